@@ -1,9 +1,9 @@
 namespace kvo.client;
 
-/// <summary>How a character's pictures lie, and what face it makes.</summary>
+/// <summary>How the pictures of characters are placed, and which faces they make.</summary>
 public sealed partial class GameDataFactory
 {
-    /// <summary>Without a row the picture lies in the middle, as large as it is.</summary>
+    /// <summary>Reads how a picture is placed and scaled. Without a row it is neither moved nor scaled.</summary>
     public void SetCharacterOffset(int resourceId, int skinType, cUnitOffsetDataTable.Type type, Placement place)
     {
         var offset = DataBaseManager.Instance.LoadFromCache<cUnitOffsetDataTable>(
@@ -23,7 +23,7 @@ public sealed partial class GameDataFactory
     }
 
     /// <summary>
-    /// Where a unit wears one kind of marker. Without a row the marker stays where the template has it.
+    /// Reads where a unit has one kind of marker. Without a row the marker stays where the template has it.
     /// </summary>
     public void SetUnitUIOffset(int unitId, cCharacterUIOffsetDataTable.Type type, Placement place) =>
         SetOffset(UnitOffsets.GetData(unitId, type), place);
@@ -34,7 +34,7 @@ public sealed partial class GameDataFactory
     public Vector3 GetEnemyUIOffsetPosition(int enemyId, cCharacterUIOffsetDataTable.Type type) =>
         EnemyOffsets.GetOffsetPosition(enemyId, type);
 
-    /// <summary>The face that somebody makes while he speaks; an empty row when he has none.</summary>
+    /// <summary>The face that a character makes while speaking; an empty row when there is none.</summary>
     public cEmoteData GetEmoteData(int id)
     {
         if (DataBaseManager.Instance.LoadFromCache<cEmoteDataTable>("unit_emote_data.asset")?.GetData(id) is { } row)

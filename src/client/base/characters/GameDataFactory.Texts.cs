@@ -7,14 +7,15 @@ public sealed partial class GameDataFactory
         MasterData.Table<cPictureBookDataTable>(MasterDataTables.FILE_NAME_PICTURE_BOOK_DATA).GetData(index) is { } row
             ? new PictureBookData(row) : null;
 
-    /// <summary>A character's motions, as a copy that its owner may change.</summary>
+    /// <summary>The motions of a character, as a copy that the caller may change.</summary>
     public cMotionData? GetMotionData(int id) =>
         MasterData.Table<cMotionDataTable>(MasterDataTables.FILE_NAME_MOTION_DATA).GetData(id) is { } row
             ? new cMotionData { motionName = row.motionName, motionFrames = row.motionFrames }
             : null;
 
     /// <summary>
-    /// The tips of loading screens. Missing ones aren't logged: the first loading cover comes before the tables.
+    /// The tips of loading screens. If they are missing, nothing is logged: the first loading cover comes before the
+    /// tables are loaded.
     /// </summary>
     public IReadOnlyList<cTipsData> GetTipsDataList() =>
         MasterData.Table<cTipsDataTable>(MasterDataTables.FILE_NAME_TIPS_DATA).table;
@@ -22,7 +23,8 @@ public sealed partial class GameDataFactory
     public MessageData GetMessage(int messageIndex, params object[] args) =>
         cMessageExpand.GetMessage((eMessage)messageIndex, args);
 
-    /// <summary>A text by its message's name; calls back at once when the messages are there.</summary>
+    /// <summary>A text by the name of its message. If the messages are loaded already, the callback comes at
+    /// once.</summary>
     public Routine? GetMessageDataAsync(string messageIndex, Action<MessageData> callback, params object[] args)
     {
         var tables = DataBaseManager.Instance;

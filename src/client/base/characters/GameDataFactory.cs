@@ -1,12 +1,11 @@
 namespace kvo.client;
 
 /// <summary>
-/// All cards and the tables around them. Beside this file: how characters are made from them, how they are shown, and
-/// what texts go with them.
+/// The cards of all characters and the tables that belong to them. Its other files hold growth, pictures and texts.
 /// </summary>
 public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
 {
-    /// <summary>What battles and records are made from. This class hands it on; nobody else keeps one.</summary>
+    /// <summary>The tables from which battles and records are made. This is their only copy in the client.</summary>
     public BattleTables Tables { get; private set; } = new();
 
     public RarityTable GearRarityTable { get; private set; } = new();
@@ -20,7 +19,7 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     public cTribeDataTable TribeTable => Tables.TribeTable;
     public cUnitSkinTable UnitSkinTable => Tables.UnitSkinTable;
 
-    /// <summary>Takes everything anew from the master data that was loaded.</summary>
+    /// <summary>Reads everything again from the master data that was loaded last.</summary>
     public override void Init()
     {
         var loaded = DataBaseManager.Instance;
@@ -35,7 +34,7 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     /// <summary>All units' cards, in the order in which they were loaded.</summary>
     public IEnumerable<cUnitCard> UnitCards => Tables.UnitCards;
 
-    /// <summary>The card of a unit or support unit; others have none.</summary>
+    /// <summary>The card of a unit or support unit; null for all others.</summary>
     public cUnitCard? GetUnitCard(int unitId, eBattleObjectType type) => Tables.GetUnitCard(unitId, type);
 
     /// <summary>The attribute with that id, or an empty row when there is none.</summary>
@@ -44,10 +43,10 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     public Rarity GetRarity(int rarityId) => Tables.GetRarity(rarityId);
     public Rarity GetRarity(CharacterType.RarityType rarity) => GetRarity(GetRarityId(rarity));
 
-    /// <summary>The row of a rarity. Whoever has none counts as the lowest one.</summary>
+    /// <summary>The row of a rarity. Cards without one count as the lowest.</summary>
     public int GetRarityId(CharacterType.RarityType rarity) => Tables.GetRarityId(rarity);
 
-    // Characters who belong to no player. The player's own ones are made in his folder.
+    // Characters that don't belong to the player. Those that do are created in <c>player/</c>.
     public PlayerData? CreatePlayerData(int id) => Tables.CreatePlayerData(id);
     public BomData? CreateBomData(int id) => Tables.CreateBomData(id);
     public PlayerData? CreatePlayerData(cBattleMemberData member) => Tables.CreatePlayerData(member);

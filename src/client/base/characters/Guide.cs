@@ -1,8 +1,8 @@
 namespace kvo.client;
 
-/// <summary>Suzu, who receives the player wherever something is explained, sold or counted.</summary>
+/// <summary>Suzu, the character who guides the player wherever something is explained, sold or counted.</summary>
 public static class Guide
 {
-    /// <summary>Her number among pictures, figures and voices.</summary>
+    /// <summary>The number of her pictures, figures and voices.</summary>
     public const int ResourceId = 30005;
 }

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace kvo.client;
 
-/// <summary>Loads one family of numbered assets. Clearing it unloads their bundle.</summary>
+/// <summary>Loads one family of numbered assets. Clearing it also unloads their bundle.</summary>
 public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T>
     where T : AbstractIdBasedAssetLoader<T, TAsset>, new() where TAsset : class
 {
     readonly Dictionary<int, string> m_pathDict = [];
 
-    /// <summary>The path of an asset, with one place for its id.</summary>
+    /// <summary>The path of an asset, with a placeholder for its id.</summary>
     protected abstract string PathFormat { get; }
 
     protected override void ActClear()

@@ -3,7 +3,7 @@ using kvo.engine.bundles;
 
 namespace kvo.client;
 
-/// <summary>Takes assets out of the bundles that hold them.</summary>
+/// <summary>Loads assets from bundles.</summary>
 public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
 {
     const string KeepListPath = "Font/FontDefine/DontClearFonts.asset";
@@ -37,7 +37,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         if (callback != null) yield return TakeOut<T>(bundle, path, place.File, taken => asset = taken);
         if (asset == null && callback != null && !bundle.IsLoaded)
         {
-            // A new scene has unloaded the bundle before the asset was out.
+            // The scene has changed and unloaded the bundle before the asset was loaded from it.
             yield return ExcLoadAsset(path, useCache, callback);
             yield break;
         }
@@ -105,7 +105,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         onComplete?.Invoke();
     }
 
-    /// <summary>Unloads every bundle but the kept ones. What was taken out of them goes on working.</summary>
+    /// <summary>Unloads all bundles except for those that stay loaded. Assets that were loaded from them still
+    /// work.</summary>
     public static void ClearStock()
     {
         if (KeepList is not { } keep) return;
@@ -123,7 +124,8 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
     }
 
     /// <summary>
-    /// Unloads a bundle that only one screen needs. Only the folders of the path count, so a path format will do.
+    /// Unloads a bundle that only one screen needs. Only the folders of the path are used, so a path with placeholders
+    /// works too.
     /// </summary>
     public static void UnloadAssetBundle(string path, bool unloadAllLoadedObjects)
     {
@@ -159,12 +161,14 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         done(template.Result?.Get<T>());
     }
 
-    /// <summary>What the program itself holds, so that dialogs open without a connection too.</summary>
+    /// <summary>Loads an asset that is built into the program, so that dialogs open even without a
+    /// connection.</summary>
     static T? LoadBuiltIn<T>(string path) where T : class =>
         IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>()
             : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
 
-    /// <summary>Whoever asks a template for another class wants that component of its top object.</summary>
+    /// <summary>When a template is asked for as another class than its own, that means a component of its top
+    /// object.</summary>
     static bool IsComponentOfTemplate<T>(string path) =>
         typeof(T) != typeof(SceneObject) && path.EndsWith(".prefab", StringComparison.Ordinal);
 
@@ -174,7 +178,7 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
     internal static bool IsEncrypted(string path) => path.Contains(MasterDataTables.MASTER_DATA_FOLDER);
 }
 
-/// <summary>Beginnings of the names of bundles that stay loaded.</summary>
+/// <summary>The beginnings of the names of bundles that stay loaded.</summary>
 public sealed class DontClearABList : DataAsset
 {
     List<string> m_dontRemoveAb = [];

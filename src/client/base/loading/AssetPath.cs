@@ -1,14 +1,14 @@
 namespace kvo.client;
 
 /// <summary>
-/// Which bundle holds an asset: all files of one top folder and one holding folder share one, whatever lies between.
-/// "UI/Common/Popups/Ok.prefab" lies in the bundle of "UI/Popups".
+/// Finds the bundle of an asset: its top folder and the folder that holds it form the bundle's name, whatever lies
+/// between. "UI/Common/Popups/Ok.prefab" lies in the bundle "UI/Popups".
 /// </summary>
 public readonly record struct AssetPath(string Bundle, string File)
 {
     const string Extension = ".bytes";
 
-    /// <summary>Paths of fewer than three parts, or without a file, have no bundle.</summary>
+    /// <summary>Null for paths that have fewer than three parts or name no file: they have no bundle.</summary>
     public static AssetPath? Split(string path)
     {
         var parts = path.Split('/');

@@ -4,15 +4,16 @@ using kvo.engine.web;
 
 namespace kvo.client;
 
-/// <summary>The list of all bundles, and what happens to the loaded ones when a newer list comes.</summary>
+/// <summary>The list of all bundles, and what happens to loaded ones when a newer list arrives.</summary>
 public sealed partial class BundleStock
 {
     /// <summary>
-    /// A host that accepts and then says nothing for so long counts as gone: a cover is up meanwhile.
+    /// How many seconds a host may be silent after it has accepted a connection. After that it counts as unreachable,
+    /// because a cover is shown meanwhile.
     /// </summary>
     const int SilenceSeconds = 30;
 
-    /// <summary>The hash under which each loaded bundle was listed, by its name.</summary>
+    /// <summary>For each loaded bundle, the hash that the list had for it.</summary>
     readonly Dictionary<string, string> m_versions = [];
 
     cAssetBundleData? m_fileList;
@@ -22,8 +23,8 @@ public sealed partial class BundleStock
     public cAssetBundleData? FileList => m_fileList;
 
     /// <summary>
-    /// Says that there may be newer content: the next load asks for the list again, and what has changed is loaded
-    /// anew.
+    /// Says that there may be newer content: the next load asks for the list again, and bundles that have changed are
+    /// loaded again.
     /// </summary>
     public void ClearFileList()
     {
@@ -31,7 +32,7 @@ public sealed partial class BundleStock
         m_fileList = null;
     }
 
-    /// <summary>All first loads share one request for the list.</summary>
+    /// <summary>If several loads need the list at the same time, they share one request.</summary>
     public IEnumerator LoadFileList()
     {
         if (m_fileList != null) yield break;

@@ -6,8 +6,8 @@ using kvo.engine.web;
 namespace kvo.client;
 
 /// <summary>
-/// The bundles of this run: what is being fetched, and what is loaded. Everybody who wants the same bundle at the same
-/// time waits for one download. Where they lie tells their list, in <c>BundleStock.List.cs</c>.
+/// The bundles that are loaded or being downloaded. Everybody who needs the same bundle at the same time waits for one
+/// download. The list in <c>BundleStock.List.cs</c> says where they are.
 /// </summary>
 public sealed partial class BundleStock : Singleton<BundleStock>
 {
@@ -21,7 +21,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
 
     public void ClearDownloads() => GameHost.Running.Downloads.Clear();
 
-    /// <summary>Calls back once, with the loaded bundle or with none.</summary>
+    /// <summary>Calls back once, with the loaded bundle or with null.</summary>
     public IEnumerator LoadAssetBundle(string name, bool isDependency, bool isPreload, bool isEncrypted,
         Action<Bundle?>? callback)
     {
@@ -35,8 +35,8 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         }
         callback?.Invoke(Library.Find(name));
 
-        // A bundle is in flight until all that it depends on is there. Two that depend on each other would wait for
-        // ever if a dependency weren't ready as soon as it is loaded, or had to wait until others have landed.
+        // A bundle is only ready when everything that it depends on is. A dependency counts as ready as soon as it is
+        // loaded, because two bundles that depend on each other would otherwise wait forever.
         bool IsReady() => Library.Find(name) != null && (isDependency || !m_downloadingAssetBundles.Contains(key));
         bool MustWait() => m_downloadingAssetBundles.Contains(key)
             || !isDependency && (m_downloadingAssetBundles.Count > MostAtOnce || m_downloadingSize > MostBytesAtOnce);
@@ -58,7 +58,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
             $"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
         try
         {
-            // Downloads without a version aren't kept on the disk, and enciphered ones never are.
+            // Downloads without a version aren't stored on the disk, and encrypted ones never are.
             m_versions[name] = VersionOf(key);
             yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key),
                 info?.crc ?? 0, isPreload, isEncrypted);
@@ -75,7 +75,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         }
     }
 
-    /// <param name="crc">The checksum of the file; 0 where the host tells none.</param>
+    /// <param name="crc">The checksum of the file; 0 when the host names none.</param>
     IEnumerator Download(string name, string address, string version, uint crc, bool isPreload, bool isEncrypted)
     {
         var downloads = GameHost.Running.Downloads;
@@ -85,7 +85,7 @@ public sealed partial class BundleStock : Singleton<BundleStock>
 
         if (version.Length > 0)
         {
-            // The file on the disk is damaged, so the bundle comes from the host once more.
+            // The stored file is damaged, so the bundle is downloaded again.
             downloads.Drop(address, version);
             request = downloads.Fetch(address, "");
             yield return request;

@@ -2,7 +2,8 @@ using System.Collections;
 
 namespace kvo.client;
 
-/// <summary>Fetches assets from wherever they are. Each operation ends by calling back, also when it fails.</summary>
+/// <summary>Loads assets from wherever they are. Every operation calls back at its end, also when it has
+/// failed.</summary>
 public abstract class GeneralResourceLoadExecuter
 {
     protected virtual string GetAssetsPath() => "Assets/Resources/";
@@ -10,14 +11,16 @@ public abstract class GeneralResourceLoadExecuter
     protected abstract IEnumerator ExecLoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback)
         where T : class;
 
-    /// <summary>A readable size and the number of bundles that have to be loaded ahead.</summary>
+    /// <summary>The size of the bundles that have to be loaded in advance, as a readable text, and their
+    /// number.</summary>
     public abstract IEnumerator GetDownloadSize(Action<string, int>? callback);
     protected abstract IEnumerator ExecDownloadUpdateAsset(Action? onComplete, Action<long, long>? progress);
 
     public IEnumerator LoadAsset<T>(string path, bool useCache, Action<T?>? callback) where T : class =>
         ExcLoadAsset(path, useCache, callback);
 
-    /// <summary>Loads a whole folder: one call for each asset of that kind, or a single call with none.</summary>
+    /// <summary>Loads a whole folder. Calls back for each asset of this kind, or once with null when there is
+    /// none.</summary>
     public IEnumerator LoadAssetAll<T>(string assetBundleName, bool useCache, Action<T?>? callback) where T : class =>
         ExecLoadAssetAll(assetBundleName, useCache, callback);
 

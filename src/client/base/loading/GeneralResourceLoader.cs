@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client;
 
 /// <summary>
-/// The one door through which everybody gets assets by their path, such as "UI/Game/Game_TargetInfoZone.prefab". A load
-/// calls back once, with the asset or with none; at once, and without a handle, when the asset is in stock.
+/// Loads all assets by their path, such as "UI/Game/Game_TargetInfoZone.prefab". Each load calls back once, with the
+/// asset or with null. If the asset is loaded already, that happens at once, and there is no routine.
 /// </summary>
 public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader>
 {
@@ -15,7 +15,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     int m_activityCounter;
     bool m_isStockFilled;
 
-    /// <summary>Whether some load hasn't called back yet.</summary>
+    /// <summary>Whether any load hasn't called back yet.</summary>
     public bool IsLoading => m_activityCounter > 0;
 
     public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class =>
@@ -30,26 +30,27 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         return null;
     }
 
-    /// <summary>Loads what needn't exist: its absence is no fault, so the log says nothing of it.</summary>
+    /// <summary>Loads an asset that may be missing without a warning in the log.</summary>
     public Routine? LoadIfItExists<T>(string path, Action<T?> callback) where T : class =>
         StartRoutine(CoActLoadStock(path, useCache: true, callback, mustExist: false));
 
     public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
         LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
 
-    /// <summary>Loads all assets of a kind in one folder: one call for each, or a single call with none.</summary>
+    /// <summary>Loads all assets of a kind in one folder. Calls back for each of them, or once with null when there is
+    /// none.</summary>
     public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true)
         where T : class =>
         StartRoutine(new AssetBundleLoadExecuter().LoadAssetAll(assetBundleName, useCache, callback));
 
-    /// <summary>An asset that was preloaded; everything else gives none.</summary>
+    /// <summary>A preloaded asset; null for all others.</summary>
     public T? LoadAssetFromCache<T>(string path) where T : class =>
         m_loadStockObjectList.GetValueOrDefault((typeof(T).Name, path)) is T asset && IsUsable(asset) ? asset : null;
 
     public T? LoadAssetFromCache<T>(string assetBundleName, string fileName) where T : class =>
         LoadAssetFromCache<T>(ConnectPackAndFileName(assetBundleName, fileName));
 
-    /// <summary>Loads an asset into the stock, from which it can be taken without waiting.</summary>
+    /// <summary>Preloads an asset, so that it can be used later without waiting.</summary>
     public Routine? PreLoadAsset<T>(string path) where T : class =>
         StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
     {
@@ -57,10 +58,10 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     }));
 
     /// <summary>
-    /// Fills the stock with what nearly every screen needs. It stays until the content changes, so only the first scene
-    /// waits for it.
+    /// Preloads what nearly every screen needs. It is kept until the content changes, so only the first scene waits
+    /// for it.
     /// </summary>
-    /// <param name="listNeeds">Names it with <see cref="AddPreload{T}"/>.</param>
+    /// <param name="listNeeds">Names the assets with <see cref="AddPreload{T}"/>.</param>
     public Routine? Preload(Action listNeeds) => StartRoutine(ExecPreload(listNeeds));
 
     public List<cPreloadResourceDataBase> GetPreloadList() => m_preloadList;
@@ -75,10 +76,11 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public void AddCacheClearAction(Action cacheClearAction) => m_cacheClearAction += cacheClearAction;
     public void RemoveCacheClearAction(Action cacheClearAction) => m_cacheClearAction -= cacheClearAction;
 
-    /// <summary>Forgets everything that was loaded. The title offers it, and preloads again.</summary>
+    /// <summary>Forgets everything that was loaded. The title screen offers this, and preloads everything
+    /// again.</summary>
     public IEnumerator CacheClear(Action? complete)
     {
-        // The keep list lies in the stock, so the bundles go first.
+        // The list of bundles that stay loaded is preloaded itself, so the bundles have to be unloaded first.
         Clear();
         m_cacheClearAction?.Invoke();
         RenewStock();
@@ -87,7 +89,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         complete?.Invoke();
     }
 
-    /// <summary>Empties the stock. The next preload fills it again.</summary>
+    /// <summary>Forgets all preloaded assets. The next preload loads them again.</summary>
     public void RenewStock()
     {
         m_loadStockObjectList.Clear();
@@ -97,8 +99,8 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     }
 
     /// <summary>
-    /// Lets go of what nothing refers to any more, and gives the machine its memory back. That takes some hundredths of
-    /// a second, so the screen should be dark.
+    /// Unloads everything that is no longer used, and gives the memory back to the system. That takes some hundredths
+    /// of a second, so the screen should be dark.
     /// </summary>
     public IEnumerator UnloadUnusedAssets()
     {
@@ -112,7 +114,8 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public Routine? DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
         StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
 
-    /// <summary>Some files have a stand-in: whole names are looked up first, then names without their ending.</summary>
+    /// <summary>The path of an asset's replacement, if it has one. Whole names are looked up first, then names without
+    /// their extension.</summary>
     public string GetReplacePathEndWith(string path)
     {
         if (m_replacePathEndWithDic.Count == 0)

@@ -3,14 +3,12 @@ using System.Collections;
 namespace kvo.client;
 
 /// <summary>
-/// What the game can't go on without. Every other asset may be missing; when one of these can't be had, the player is
-/// told, and it is tried again when he says so.
+/// Content without which the game can't go on. When an asset of it can't be loaded, the player is told and can try
+/// again. Every other asset may be missing.
 /// </summary>
 public static class NeededContent
 {
-    /// <summary>
-    /// Tells the player, and ends when he wants it to be tried again. Whoever starts the game sets it.
-    /// </summary>
+    /// <summary>Tells the player, and ends when he wants to try again. Set by whoever starts the game.</summary>
     public static Func<IEnumerator>? AskForRetry { get; set; }
 
     /// <summary>The bundle of a folder, if the content has one.</summary>
@@ -25,7 +23,7 @@ public static class NeededContent
             if (IsThere()) yield break;
 
             yield return AskForRetry?.Invoke();
-            // What is missing may have made room for a newer version.
+            // It may be missing because there is a newer version of the content.
             stock.ClearFileList();
         }
 

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace kvo.client;
 
-/// <summary>Loads a stage with its ground and its roads: a battle plays on it, quest pages show it.</summary>
+/// <summary>Loads a stage with its ground and its roads, for battles and for quest pages that show it.</summary>
 public static class StageLoader
 {
-    /// <param name="loaded">Gets null when a file is missing. The log says which.</param>
+    /// <param name="loaded">Called with null when a file is missing; the log names it.</param>
     public static IEnumerator Load(int mapId, Action<StageFiles?> loaded)
     {
         var files = new Dictionary<string, DataAsset?>();
@@ -13,7 +13,7 @@ public static class StageLoader
         yield return Get(first);
         if (files[first] is oMapStageData stage)
         {
-            // What is in stock already is there at once, and needs no waiting.
+            // What is loaded already is available at once and gives no routine to wait for.
             var loads = StageFiles.GetPaths(mapId, stage).Select(Get).OfType<Routine>().ToList();
             foreach (var load in loads) yield return load;
         }

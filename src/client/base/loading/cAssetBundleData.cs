@@ -8,12 +8,13 @@ public sealed class cAssetBundleData
     public string baseVersion = "";
     public List<cAssetBundleInfo> data = [];
 
-    /// <summary>Nothing is loaded ahead: each bundle comes when an asset in it is first asked for.</summary>
+    /// <summary>Nothing is downloaded in advance: a bundle is loaded when an asset in it is needed for the first
+    /// time.</summary>
     public List<cAssetBundleInfo> GetNeedDownloadBundleList() => [];
 
     public cAssetBundleInfo? Find(string path) => data.Find(info => info.path == path);
 
-    /// <summary>Reads the list; a bare array of bundles is one too, without a version.</summary>
+    /// <summary>Reads the list. A plain array of bundles is accepted as well; it has no version.</summary>
     /// <exception cref="JsonException">It is neither.</exception>
     public static cAssetBundleData Read(string json) =>
         JsonMapper.Read<cAssetBundleData>(json.TrimStart().StartsWith('[') ? $"{{\"data\":{json}}}" : json);
@@ -28,6 +29,6 @@ public sealed class cAssetBundleInfo
     /// <summary>32 hexadecimal digits: the bundle's version, and a part of its address.</summary>
     public string hash = "";
 
-    /// <summary>The bundles that this one needs, with those that they need in turn.</summary>
+    /// <summary>All bundles that this one needs, directly or indirectly.</summary>
     public string[] dependencies = [];
 }

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace kvo.client;
 
-/// <summary>Versions of the running program and where its content lies.</summary>
+/// <summary>The versions of the running program and the address of its content.</summary>
 public static class cConstData
 {
     static readonly string[] DataSizeUnits = ["B", "KB", "MB", "GB"];
 
     public static string NetVer { get; set; } = "";
 
-    /// <summary>The version of the content: the built-in one at first, then the server's.</summary>
+    /// <summary>The version of the content: at first the built-in one, later the one that the server names.</summary>
     public static string AbVer { get; set; } = "";
 
     public static string GetAbVersion() => AbVer;
@@ -22,7 +22,7 @@ public static class cConstData
     public static string VersionFolder(string version) =>
         $"{GetABPath()}assetbundles/ver_{version}/{GetPlatformName()}/";
 
-    /// <param name="scale">The unit in which <paramref name="size"/> is given: 0 for bytes.</param>
+    /// <param name="scale">The unit of <paramref name="size"/>: 0 for bytes, 1 for kilobytes and so on.</param>
     public static string ToHumanReadableSize(double size, int scale = 0, double standard = 1024)
     {
         while (scale < DataSizeUnits.Length - 1 && size > standard)

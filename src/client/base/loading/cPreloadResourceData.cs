@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client;
 
-/// <summary>Something to load into the stock.</summary>
+/// <summary>An asset to preload.</summary>
 public abstract class cPreloadResourceDataBase(string path)
 {
     public string Path => path;

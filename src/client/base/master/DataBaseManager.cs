@@ -3,7 +3,7 @@ using static kvo.database.MasterDataTables;
 
 namespace kvo.database;
 
-/// <summary>Finds, loads and keeps the master data. Everybody shares the same rows, so nobody changes one.</summary>
+/// <summary>Finds, loads and keeps the master data. Everybody uses the same rows, so nobody may change them.</summary>
 public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
 {
     readonly Dictionary<string, DataAsset?> m_cache = [];
@@ -14,7 +14,8 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         [DATA_FOLDER_CARD_ENEMY] = [],
     };
 
-    /// <summary>How often tables were loaded: look-ups that are older are built anew.</summary>
+    /// <summary>How many times tables have been loaded. Look-ups that were built before the last time are built
+    /// again.</summary>
     public int LoadCount { get; private set; }
 
     /// <summary>Loads the texts and settings that the title needs.</summary>
@@ -35,7 +36,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         LoadCount++;
     }
 
-    /// <summary>Loads one table and calls back once, immediately when it is there already.</summary>
+    /// <summary>Loads one table and calls back once. That happens at once if the table is loaded already.</summary>
     public IEnumerator LoadAsync<T>(string? dataAssetName, Action<T?> callback) where T : class
     {
         if (string.IsNullOrEmpty(dataAssetName))
@@ -47,7 +48,7 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         callback(m_cache.GetValueOrDefault(dataAssetName) as T);
     }
 
-    /// <summary>A table that was loaded before; nothing when it wasn't, or is of another class.</summary>
+    /// <summary>A table that is loaded; null if it isn't, or if it is of another class.</summary>
     public T? LoadFromCache<T>(string dataAssetName) where T : class => m_cache.GetValueOrDefault(dataAssetName) as T;
 
     public List<(int Id, T? Card)> LoadFromCacheSet<T>(string setName) where T : class =>

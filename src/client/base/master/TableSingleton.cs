@@ -1,8 +1,8 @@
 namespace kvo.client;
 
 /// <summary>
-/// Look-ups of master data. To write one, derive with the own type and read the tables in <see cref="Init"/>: it runs
-/// by itself at the first use, and again at the first use after the tables were loaded anew.
+/// Base of look-ups of master data. To write one, derive with the own type and read the tables in <see cref="Init"/>.
+/// That runs at the first use, and again after the tables were reloaded.
 /// </summary>
 public abstract class TableSingleton<T> : Singleton<T> where T : TableSingleton<T>, new()
 {
@@ -15,7 +15,7 @@ public abstract class TableSingleton<T> : Singleton<T> where T : TableSingleton<
             var lookUps = Singleton<T>.Instance;
             if (DataBaseManager.Exists && DataBaseManager.Instance.LoadCount != lookUps.m_loadCount)
             {
-                // The count is taken before the work, because look-ups may ask each other.
+                // The count is taken before the tables are read, because look-ups may use each other.
                 lookUps.m_loadCount = DataBaseManager.Instance.LoadCount;
                 lookUps.Init();
             }

@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Periods that come again and again. Tables name them instead of writing their dates.</summary>
+/// <summary>Named periods that repeat. Tables use their names instead of dates.</summary>
 public sealed class TermDataBase : TableSingleton<TermDataBase>
 {
     cTermTemplateTable? m_termTemplateTable;

@@ -1,12 +1,13 @@
 namespace kvo.client;
 
-/// <summary>What this machine logs in with: the only key to the player's account.</summary>
+/// <summary>The id and password with which this machine logs in. They are the only way into the player's
+/// account.</summary>
 public sealed class ClientCredential(string id, string password)
 {
     public string Id => id;
     public string Password => password;
 
-    /// <summary>Stores both parts. False when that failed; then the old pair stays.</summary>
+    /// <summary>Stores both parts together. False when that failed; the old pair stays then.</summary>
     public bool Save() =>
         cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id),
         (cSaveUtl.SaveKind.ClientCredentialPassword, password));
@@ -18,15 +19,16 @@ public sealed class ClientCredential(string id, string password)
         return string.IsNullOrEmpty(id) || string.IsNullOrEmpty(password) ? null : new ClientCredential(id, password);
     }
 
-    /// <summary>Makes room for a new pair. The old one stays beside it, in case that it is wanted after all.</summary>
+    /// <summary>Lets the pair count as missing, so that a new one can be stored. The old one is kept beside it, in
+    /// case it is needed after all.</summary>
     public static void SetAside() =>
         cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 
     public static bool Exists() => Load() != null;
 
     /// <summary>
-    /// Whether there is a pair that can't be read, as after one start with another user's rights. It may be readable
-    /// again in a moment, so nobody may take its place.
+    /// Whether there is a pair that can't be read, for example because the game once ran with another user's rights.
+    /// It may be readable later, so it must not be replaced.
     /// </summary>
     public static bool IsLocked => !Exists()
         && cSaveUtl.IsLocked(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);

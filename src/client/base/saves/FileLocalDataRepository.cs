@@ -4,21 +4,23 @@ using kvo.engine.system;
 namespace kvo.client;
 
 /// <summary>
-/// One enciphered file for each kind, named by its number. Files are written beside the old ones and put in their
-/// place; several that belong together change together, whenever the program is ended.
+/// Stores each kind of value in one encrypted file, named by its number. New files are written beside the old ones and
+/// then replace them. Several that belong together change together, even if the program ends in between.
 /// </summary>
 public sealed class FileLocalDataRepository : ILocalDataRepository
 {
-    /// <summary>Stands for "all new files are complete": whoever finds it finishes the exchange.</summary>
+    /// <summary>A file with this name says that all new files are complete. When it exists at the next start, they
+    /// replace the old ones.</summary>
     const string Marker = "complete";
     const string Next = ".next";
 
-    /// <summary>A second copy of what is saved together: it holds the only key to the player's account.</summary>
+    /// <summary>The ending of a second copy of values that are saved together, because they hold the only key to the
+    /// player's account.</summary>
     const string Second = ".second";
     const string Damaged = ".damaged";
     const string Old = ".old";
 
-    /// <summary>Kinds whose file is there but couldn't be read when last asked for.</summary>
+    /// <summary>The kinds whose file exists but couldn't be read when it was last needed.</summary>
     readonly HashSet<cSaveUtl.SaveKind> m_unread = [];
 
     static string SaveDirectory => Path.Combine(GameHost.Running.Options.DataFolder, "Save");
@@ -28,7 +30,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     static Rijndael256 Cipher =>
         new(Encoding.UTF8.GetBytes(ClientSettings.SaveKey), Encoding.UTF8.GetBytes(ClientSettings.SaveVector));
 
-    /// <summary>Finishes what an end of the program has interrupted.</summary>
+    /// <summary>Finishes a replacement of files that was interrupted by the end of the program.</summary>
     public void Initialize()
     {
         try
@@ -54,8 +56,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     }
 
     /// <summary>
-    /// All or none of them, and none when an old value couldn't be read: who believes that there is none mustn't
-    /// replace it.
+    /// Stores all values or none of them. None is stored when an old value couldn't be read, because it must not be
+    /// replaced by mistake.
     /// </summary>
     public bool SaveTogether(params (cSaveUtl.SaveKind Kind, string Value)[] values)
     {
@@ -67,7 +69,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
 
             foreach (var (kind, value) in values) AtomicFile.Write(PathOf(kind) + Next, Encipher(value));
             AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
-            // From here on the new values count, wherever they lie.
+            // From now on the new values count, wherever their files are.
             Initialize();
             foreach (var (kind, _) in values) File.Copy(PathOf(kind), PathOf(kind) + Second, overwrite: true);
             return true;
@@ -93,7 +95,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
         catch (Exception error) when (IsFileError(error))
         {
-            // It may be readable again in a moment, and it may hold the only key to the player's account.
+            // The file may be readable later, and it may hold the only key to the player's account.
             Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
             m_unread.Add(saveKind);
             return defaultValue;
@@ -132,7 +134,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
-    /// <summary>Lets values count as missing, and keeps their files under another name.</summary>
+    /// <summary>Lets values count as missing. Their files are kept under another name.</summary>
     public void SetAside(params cSaveUtl.SaveKind[] saveKinds)
     {
         try
@@ -160,7 +162,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
-    /// <summary>Puts the second copy in the place of a damaged file, which is kept beside it.</summary>
+    /// <summary>Replaces a damaged file by its second copy. The damaged one is kept beside it.</summary>
     static bool TakeSecond(cSaveUtl.SaveKind saveKind)
     {
         var path = PathOf(saveKind);

@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Keeps one value for each kind.</summary>
+/// <summary>Stores one value of each kind.</summary>
 public interface ILocalDataRepository
 {
     void Initialize();

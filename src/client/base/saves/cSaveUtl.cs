@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Small values that stay on this machine between runs.</summary>
+/// <summary>Small values that are kept on this machine between runs.</summary>
 public static class cSaveUtl
 {
     /// <summary>The kinds of saves. Their numbers are file names, so they never change.</summary>
@@ -48,7 +48,7 @@ public static class cSaveUtl
 
     static readonly FileLocalDataRepository repository = new();
 
-    /// <summary>Prepares the folder. It runs once, before anything else reads a save.</summary>
+    /// <summary>Prepares the folder. Called once, before any value is read.</summary>
     public static void Setup()
     {
         repository.Initialize();
@@ -57,16 +57,16 @@ public static class cSaveUtl
 
     public static T? Load<T>(SaveKind saveKind, T? defaultValue = default) => repository.Load(saveKind, defaultValue);
 
-    /// <summary>Stores a value. False when it couldn't be written; then the old one stays.</summary>
+    /// <summary>Stores a value. False when it couldn't be written; the old one stays then.</summary>
     public static bool Save<T>(T value, SaveKind saveKind) => repository.Save(value, saveKind);
 
-    /// <summary>Stores texts that only make sense together: all of them change, or none.</summary>
+    /// <summary>Stores texts that only make sense together: either all of them change, or none.</summary>
     public static bool SaveTogether(params (SaveKind Kind, string Value)[] values) => repository.SaveTogether(values);
 
-    /// <summary>Lets values count as missing without losing them.</summary>
+    /// <summary>Lets values count as missing without deleting them.</summary>
     public static void SetAside(params SaveKind[] kinds) => repository.SetAside(kinds);
 
-    /// <summary>Whether one of the values was there, but couldn't be read when last asked for.</summary>
+    /// <summary>Whether any of these values exists but couldn't be read when it was last needed.</summary>
     public static bool IsLocked(params SaveKind[] kinds) => repository.IsLocked(kinds);
 
     public static bool RemoveAll()

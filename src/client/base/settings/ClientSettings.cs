@@ -2,18 +2,19 @@ using kvo.api.protection;
 
 namespace kvo.client;
 
-/// <summary>What the program is told at its start: addresses, and the keys that client and content share.</summary>
+/// <summary>Settings from the start of the program: addresses, and keys that the client shares with content and
+/// server.</summary>
 public static class ClientSettings
 {
     /// <summary>The address of the content, with "/" at its end.</summary>
     public static string AssetHost { get; set; } = "";
 
     /// <summary>
-    /// Whether downloaded bundles are kept on the disk. For a host on this machine they lie there already.
+    /// Whether downloaded bundles are stored on the disk. That isn't necessary if their host runs on this machine.
     /// </summary>
     public static bool KeepsDownloads { get; set; } = true;
 
-    /// <summary>Hears that the host itself has damaged bundles; whoever made them can make them anew.</summary>
+    /// <summary>Called when the host itself has damaged bundles, so that they can be built again.</summary>
     public static Action? HostIsDamaged { get; set; }
 
     public static string GameApi { get; set; } = "";
@@ -22,16 +23,16 @@ public static class ClientSettings
     /// <summary>The game's page in a social network.</summary>
     public static string SocialPageUrl { get; set; } = "";
 
-    /// <summary>Where a newer client is to be had.</summary>
+    /// <summary>The page from which players get a newer version of the game.</summary>
     public static string StorePage { get; set; } = "";
 
-    /// <summary>How bodies are protected; the server knows the same pass phrase.</summary>
+    /// <summary>How the bodies of requests are protected. The server uses the same pass phrase.</summary>
     public static ProtectionSettings Protection { get; set; } = new();
 
-    /// <summary>Master-data bundles are stored under this key.</summary>
+    /// <summary>The key with which bundles of master data are encrypted.</summary>
     public static string BundleKey { get; set; } = "";
 
-    /// <summary>32 bytes each: what the player's save files are enciphered with.</summary>
+    /// <summary>The key with which the player's save files are encrypted, 32 bytes long.</summary>
     public static string SaveKey { get; set; } = "";
     public static string SaveVector { get; set; } = "";
 }

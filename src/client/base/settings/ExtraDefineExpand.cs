@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client;
 
-/// <summary>How the program reads the values that designers set, and how it words spans of time.</summary>
+/// <summary>Reads values that designers have set, and turns spans of time into texts.</summary>
 public static class ExtraDefineExpand
 {
     extension(ExtraDefine)
@@ -12,14 +12,14 @@ public static class ExtraDefineExpand
             ExtraDefineManager.Instance.Property.GetData(key);
         public static string GetDefineData(ExtraDefine.String key) => ExtraDefineManager.Instance.Property.GetData(key);
 
-        /// <summary>Any element; nothing of an empty list.</summary>
+        /// <summary>A random element; null for an empty list.</summary>
         public static T? RandomAt<T>(IReadOnlyCollection<T> elements) =>
             elements.Count == 0 ? default : elements.ElementAt(Random.Shared.Next(elements.Count));
 
         public static string ToShortDatePattern(DateTime date) =>
             date.ToString(D.DATE_FORMAT_BUG_REPORT_PATH, CultureInfo.InvariantCulture);
 
-        /// <summary>How long ago a player was seen.</summary>
+        /// <summary>How long ago a player was online last.</summary>
         public static string GetLastLoginTimeText(DateTime? time)
         {
             var span = ClientTime.CalcTimeSpanToNow(time);
@@ -32,7 +32,7 @@ public static class ExtraDefineExpand
             };
         }
 
-        /// <summary>How long something goes on.</summary>
+        /// <summary>How much time is left.</summary>
         public static string GetTimeLeftText(TimeSpan span) => span switch
         {
             { Days: >= 1 } => Text(eMessage.COMMON_REMAIN_DAY, span.Days),
@@ -40,7 +40,7 @@ public static class ExtraDefineExpand
             _ => Text(eMessage.COMMON_REMAIN_HOUR, span.Hours, span.Minutes),
         };
 
-        /// <summary>Days and hours, or hours and minutes; the last minute counts as a whole one.</summary>
+        /// <summary>Days and hours, or hours and minutes. Less than a minute counts as one.</summary>
         public static string GetCommonTimerText(TimeSpan span)
         {
             var hours = span.Hours > 0 ? Text(eMessage.COMMON_TIME_HOUR, span.Hours) : "";

@@ -1,14 +1,14 @@
 namespace kvo.client;
 
 /// <summary>
-/// A manager that stands in the first scene and outlives scene changes. The first one wins: a scene that brings
-/// another copy loses it at its creation. To write one, derive with the own type and fill in <see cref="ActAwake"/>.
+/// A manager that belongs to the first scene and outlives scene changes. If another scene brings a second copy, that
+/// one is removed at once. To write one, derive with the own type and fill in <see cref="ActAwake"/>.
 /// </summary>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 {
     static T? s_instance;
 
-    /// <summary>Empty only before the first scene, when nothing asks yet.</summary>
+    /// <summary>Null only before the first scene.</summary>
     public static T Instance => s_instance!;
 
     public static bool Exists => s_instance != null;

@@ -1,8 +1,6 @@
 namespace kvo.client;
 
-/// <summary>
-/// A plain object that exists once and comes into being with its first use: data holders, tables, factories.
-/// </summary>
+/// <summary>An object that exists once and is created at its first use: data holders, tables, factories.</summary>
 public abstract class Singleton<T> where T : Singleton<T>, new()
 {
     static T? s_instance;
@@ -19,7 +17,7 @@ public abstract class Singleton<T> where T : Singleton<T>, new()
         }
     }
 
-    /// <summary>Forgets the object; the next use makes a new one.</summary>
+    /// <summary>Forgets the object. The next use creates a new one.</summary>
     public void Clear()
     {
         ActClear();

@@ -1,7 +1,7 @@
 namespace kvo.client;
 
 /// <summary>
-/// A component that is made when somebody asks for it, on one shared object that outlives scene changes.
+/// A component that exists once and is created at its first use, on an object that outlives scene changes.
 /// </summary>
 public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBehaviour<T>
 {
@@ -54,7 +54,7 @@ public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBeh
     }
 }
 
-/// <summary>Marks the object that holds the singletons made on demand.</summary>
+/// <summary>The object that holds all components of this kind.</summary>
 public sealed class cSingletonManager : cSingletonBehaviour<cSingletonManager>
 {
     const string HolderName = "SingletonContainer";

@@ -3,12 +3,12 @@ using kvo.api;
 namespace kvo.client;
 
 /// <summary>
-/// Where everybody asks for the time: the server's, as clocks show it at UTC+9. A game day begins at the clock's
-/// day-change hour.
+/// The time of the server at UTC+9, which the whole client uses. A game day begins at the hour of <see
+/// cref="IClientTime.DateChangeTime"/>.
 /// </summary>
 public static class ClientTime
 {
-    /// <summary>The name of the moment at which the home has last dealt with a new game day.</summary>
+    /// <summary>The name of the moment at which the home last handled a new game day.</summary>
     public const string DayChange = "LoginBonus";
 
     static readonly Dictionary<string, DateTime> timestamps = [];
@@ -20,7 +20,7 @@ public static class ClientTime
         {
             if (s_clock != null) return s_clock;
 
-            // The next game in this process starts without this one's time.
+            // Another game in this process must not begin with this game's time.
             GameHost.AtEnd(static () =>
             {
                 timestamps.Clear();
@@ -42,23 +42,25 @@ public static class ClientTime
     public static DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
         clientTime.FromUnixTimeSeconds(seconds, allowNull);
 
-    /// <summary>A time that came in a reply. Null stands for never, or without end.</summary>
+    /// <summary>A time from a reply. Null means never, or without end.</summary>
     public static DateTime? FromWire(long seconds) => FromUnixTimeSeconds(seconds, allowNull: true);
     public static TimeSpan CalcTimeSpanFromNow(DateTime? target) => clientTime.CalcTimeSpanFromNow(target);
     public static TimeSpan CalcTimeSpanToNow(DateTime? target) => clientTime.CalcTimeSpanToNow(target);
     public static DateTime? Parse(string? text) => clientTime.Parse(text);
 
-    /// <summary>Parses a time text only once, for rows that keep the result.</summary>
+    /// <summary>Parses a text only once, for rows that keep the result.</summary>
     public static DateTime? ParseIfNull(ref DateTime? cache, string? text) => cache ??= Parse(text);
 
-    /// <summary>The period of two date texts: the present or the next one where it comes again.</summary>
+    /// <summary>The period between two dates given as texts. If it repeats, it is the present or the next
+    /// one.</summary>
     public static (DateTime? Start, DateTime? End) TermOf(string start, string end) =>
         GameCalendar.TermAt(Now, start, end);
 
     public static bool IsInTerm(string start, string end) => GameCalendar.IsInTerm(Now, start, end);
 
     /// <summary>
-    /// The same for rows that keep the period. One that is over is looked for anew, because it may come again.
+    /// Like <see cref="TermOf"/>, for rows that keep the period. It is only calculated again when it is over, because
+    /// it may repeat.
     /// </summary>
     public static (DateTime? Start, DateTime? End) TermIfOver(
         ref DateTime? startAt, string start, ref DateTime? endAt, string end)
@@ -68,11 +70,11 @@ public static class ClientTime
     }
 
     /// <summary>
-    /// The moment at which a screen last refreshed something, by a name. It is kept until the next title.
+    /// The moment at which a screen last refreshed something, by name. All of them are forgotten at the title.
     /// </summary>
     public static DateTime? TryGetTimestamp(string name) => timestamps.TryGetValue(name, out var time) ? time : null;
 
-    /// <summary>Whether the home still has to deal with the present game day.</summary>
+    /// <summary>Whether the home hasn't handled the present game day yet.</summary>
     public static bool IsDayChangeDue => TryGetTimestamp(DayChange) is not { } last || IsAheadDateInGame(last);
 
     public static void UpdateTimestampByNow(string name) => timestamps[name] = Now;
@@ -82,7 +84,10 @@ public static class ClientTime
     public static DateTime GetPrevBeginningOfDay(DateTime? origin = null) => GameCalendar.DayOf(origin ?? Now);
     public static DateTime GetNextBeginningOfDay(DateTime? origin = null) => GameCalendar.NextDay(origin ?? Now);
 
-    /// <summary>Without an origin it is that day of the present week from Sunday on, which may be still to come.</summary>
+    /// <summary>
+    /// The last such weekday before the origin. Without an origin, it is that day of the present week, which begins on
+    /// Sunday; it may lie in the future.
+    /// </summary>
     public static DateTime GetPrevBeginningOfWeek(DateTime? origin, DayOfWeek dayOfWeek) => origin is { } moment
         ? GameCalendar.WeekOf(moment, dayOfWeek)
         : GameCalendar.WeekOf(Now, DayOfWeek.Sunday).AddDays((int)dayOfWeek);
@@ -91,8 +96,8 @@ public static class ClientTime
         GetPrevBeginningOfWeek(origin, dayOfWeek).AddDays(7);
 
     /// <summary>
-    /// An origin exactly at the boundary belongs to the month before. Without an origin it is that day of the present
-    /// month, which may be still to come.
+    /// The last such day of a month before the origin. If the origin is exactly that moment, it belongs to the month
+    /// before. Without an origin, it is that day of the present month, which may lie in the future.
     /// </summary>
     public static DateTime GetPrevBeginningOfMonth(DateTime? origin, int dayOfMonth) => origin is { } moment
         ? GameCalendar.MonthOf(moment.AddTicks(-1), dayOfMonth)
@@ -102,7 +107,7 @@ public static class ClientTime
         GameCalendar.NextMonth(GetPrevBeginningOfMonth(origin, dayOfMonth), dayOfMonth);
 }
 
-/// <summary>What the game needs of a clock.</summary>
+/// <summary>The clock that the game uses.</summary>
 public interface IClientTime
 {
     /// <summary>The hour at which the game day changes.</summary>

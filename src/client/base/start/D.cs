@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Patterns in which the game shows dates, and one distance.</summary>
+/// <summary>The formats of dates in the game, and one distance.</summary>
 public static class D
 {
     /// <summary>How far above the finger a unit is drawn while it is dragged over the field.</summary>

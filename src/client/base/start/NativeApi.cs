@@ -5,16 +5,16 @@ namespace kvo.client;
 public static class NativeApi
 {
     /// <summary>
-    /// Opens web and mail addresses, nothing else: texts from outside can't start programs. "{host}/" at their beginning
-    /// stands for the host of the content.
+    /// Opens web and mail addresses, but nothing else, so that texts from outside can't start programs. "{host}/" at
+    /// the beginning stands for the host of the content.
     /// </summary>
     public static void OpenUrl(string url) => AddressOpener.Open(url.Replace("{host}/", ClientSettings.AssetHost));
 
-    /// <summary>Empties the store of downloaded bundles.</summary>
+    /// <summary>Deletes the stored bundles.</summary>
     public static void ClearCache() => BundleStock.Instance.ClearDownloads();
 }
 
-/// <summary>Opens the links of the marked-up label beside it.</summary>
+/// <summary>Opens the links in the label on the same object.</summary>
 public sealed class Hyperlink : Component, IPointerClick
 {
     public void OnPointerClick(PointerEvent pointer)
@@ -23,7 +23,7 @@ public sealed class Hyperlink : Component, IPointerClick
     }
 }
 
-/// <summary>A button that opens one address.</summary>
+/// <summary>A button that opens a web address.</summary>
 public sealed class OpenURLButton : Component
 {
     [Template] string m_url = "";

@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.client;
 
 /// <summary>
-/// Goes on from the server's time as of the last reply. Of this machine's clock only the time since then counts, which
-/// holds what it has slept.
+/// A clock that continues from the time in the server's last reply. It uses this machine's clock only for the time
+/// since then, including the time in which the machine slept.
 /// </summary>
 public class ServerBasedClientTime : IClientTime
 {
@@ -32,7 +32,7 @@ public class ServerBasedClientTime : IClientTime
 
     public bool IsInRange(DateTime? start, DateTime? end) => GameCalendar.IsInTerm(Now, start, end);
 
-    /// <summary>Moments that no calendar shows any more become the last one that it does.</summary>
+    /// <summary>Moments after the last day of the calendar become that day.</summary>
     public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
         allowNull && seconds is <= 0 or >= WireTime.NoEnd
         ? null

@@ -1,9 +1,9 @@
 namespace kvo.client;
 
-/// <summary>For which distribution a row of the tables is meant.</summary>
+/// <summary>The distribution for which a row of a table is meant.</summary>
 public static class cTargetPlatformExpand
 {
-    /// <summary>Whether a row is meant for this distribution, which is sold through the platform's store.</summary>
+    /// <summary>Whether a row is meant for this distribution, the one of the platform's store.</summary>
     public static bool IsTargetEnvironment(TargetPlatform platform)
     {
         if (Enum.IsDefined(platform))
@@ -14,7 +14,7 @@ public static class cTargetPlatformExpand
     }
 }
 
-/// <summary>For which distribution an object of a template is meant.</summary>
+/// <summary>The distribution for which an object of a template is meant.</summary>
 public sealed class PlatformCondition
 {
     public enum Target { Any = 0, Android = 1, IOS = 2, Browser = 3, AndroidOrIOS = 4 }
@@ -29,7 +29,7 @@ public sealed class PlatformCondition
         target is not (Target.IOS or Target.Browser) && restricted != RESTRICTED.Yes && store != Store.No;
 }
 
-/// <summary>Shows its object only where one of its conditions holds.</summary>
+/// <summary>Shows its object only if one of its conditions is fulfilled.</summary>
 public sealed class PlatformConditionalActivator : Component
 {
     [Template] List<PlatformCondition> conditions = [];

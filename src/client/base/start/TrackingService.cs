@@ -3,7 +3,8 @@ using System.Globalization;
 namespace kvo.client;
 
 /// <summary>
-/// Reports a few milestones. There is no service to report to: the one that is here writes them into the log.
+/// Reports a few milestones of a player's progress. There is no service for that here: the only implementation writes
+/// them into the log.
 /// </summary>
 public abstract class TrackingService
 {
@@ -19,7 +20,7 @@ public abstract class TrackingService
         GameHost.AtEnd(static () => m_instance = null);
     }
 
-    /// <summary>Begins to report, after asking for leave where a platform wants that.</summary>
+    /// <summary>Begins to report, after asking the player where the platform requires that.</summary>
     public static void Start()
     {
         var instance = m_instance;
@@ -55,7 +56,7 @@ public abstract class TrackingService
     }
 }
 
-/// <summary>Asks the player whether he may be tracked, on platforms that want that.</summary>
+/// <summary>Asks the player for permission to track him, on platforms that require it.</summary>
 public abstract class TrackingRequest
 {
     public abstract void Request(Action? onComplete);

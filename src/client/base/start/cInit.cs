@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>Prepares what must be there before the first scene is loaded.</summary>
+/// <summary>Prepares what has to exist before the first scene is loaded.</summary>
 public static class cInit
 {
     public static void Bootstrap()

@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>The versions that the program was built with.</summary>
+/// <summary>The versions with which the program was built.</summary>
 public sealed class oAppConfig : DataAsset
 {
     [Template] string m_networkVer = "1.0.0";

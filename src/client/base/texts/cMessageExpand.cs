@@ -1,6 +1,6 @@
 namespace kvo.client;
 
-/// <summary>The texts that the program shows by itself, by their ids.</summary>
+/// <summary>The texts that the program itself needs, by their ids.</summary>
 public static class cMessageExpand
 {
     static readonly Dictionary<eBuffType, eMessage> BuffMessages = new()
@@ -44,7 +44,8 @@ public static class cMessageExpand
         [eBuffType.EntanglementInvalid] = eMessage.FLY_TEXT_BUFF_INVALID_ENTANGLEMENT,
     };
 
-    /// <summary>The program's own copy of the texts serves until the messages have loaded.</summary>
+    /// <summary>The text for an id, with its title. Before the messages have loaded, it comes from a copy in the
+    /// program.</summary>
     public static MessageData GetMessage(eMessage common, params object[] args)
     {
         var table = (DataBaseManager.Exists
@@ -53,10 +54,11 @@ public static class cMessageExpand
         return new MessageData(table == null ? new cMessageData() : table.GetData(common), args);
     }
 
-    /// <summary>Only the text, for places that show no title.</summary>
+    /// <summary>The text for an id without its title.</summary>
     public static string GetText(eMessage common, params object[] args) => GetMessage(common, args).message;
 
-    /// <summary>The text that flies up when a buff takes effect; many kinds have none.</summary>
+    /// <summary>The text that appears over a fighter when a buff takes effect. Many kinds of buffs have
+    /// none.</summary>
     public static MessageData GetBuffMessage(eBuffType type, params object[] args) =>
         BuffMessages.TryGetValue(type, out var message)
             ? GetMessage(message, args) : new MessageData(new cMessageData(), args);

@@ -1,6 +1,6 @@
 namespace kvo;
 
-/// <summary>Fills the label beside it from the messages, once, when it is created.</summary>
+/// <summary>Fills the label on the same object from the messages, once, when it is created.</summary>
 public sealed class cTextLocalize : Component
 {
     [Template] string m_textKey = "";

@@ -4,12 +4,13 @@ using System.Text;
 
 namespace kvo.client;
 
-/// <summary>Small operations on data that many look-ups share.</summary>
+/// <summary>Small operations on data that many look-ups need.</summary>
 public static class cDataUtl
 {
     static readonly DateTime Endless = new(9999, 12, 31, 23, 59, 59);
 
-    /// <summary>A missing key gets the default and keeps it, whatever default the next caller brings.</summary>
+    /// <summary>The value of a key. A missing key is added with the default value, which it keeps even if the next
+    /// caller has another default.</summary>
     public static TValue? GetData<TKey, TValue>(IDictionary<TKey, TValue?>? param, TKey key, TValue? def = default)
         where TKey : notnull
     {
@@ -25,7 +26,7 @@ public static class cDataUtl
         if (param != null) param[key] = value;
     }
 
-    /// <summary>Picks at most so many elements in random order. Each enumeration draws anew.</summary>
+    /// <summary>Picks up to this many elements in random order. Each enumeration picks anew.</summary>
     public static IEnumerable<T> Random<T>(IEnumerable<T> source, int count)
     {
         ArgumentNullException.ThrowIfNull(source);
@@ -35,11 +36,11 @@ public static class cDataUtl
     public static int ToInt(string? val, int defaultVal = 0) =>
         int.TryParse(val, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaultVal;
 
-    /// <summary>Whether at least one of the flags is there completely.</summary>
+    /// <summary>Whether the value contains at least one of these flags completely.</summary>
     public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum =>
         flags.Any(flag => param.HasFlag(flag));
 
-    /// <summary>Joins parts by "_". A missing part still adds its sign once something stands before it.</summary>
+    /// <summary>Joins texts with "_". An empty part after the first one still adds its separator.</summary>
     public static string MakeKeyString(params object?[]? args0)
     {
         var key = new StringBuilder();
@@ -53,12 +54,12 @@ public static class cDataUtl
 
     public static string GetParentName(Type t0) => t0.Name;
 
-    /// <summary>The name of the bundle of a path. Callers write the path in lower case.</summary>
+    /// <summary>The name of a path's bundle. The path has to be in lower case.</summary>
     public static string GetAssetBundleName(string path) => GetMD5String(path.Replace('/', '-'));
 
     public static string GetMD5String(string source) =>
         Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(source)));
 
-    /// <summary>Whether a date isn't set, or stands for no end.</summary>
+    /// <summary>Whether a date isn't set, or stands for "no end".</summary>
     public static bool IsExpireDate(DateTime time) => time <= DateTime.MinValue || time >= Endless;
 }

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace kvo.client;
 
 /// <summary>
-/// Pictures by path. A picture is hidden until it has come, and a newer wish for the same place makes an older one
-/// void.
+/// Loads pictures by their path. A view is hidden until its picture has loaded, and a newer request for the same view
+/// replaces an older one.
 /// </summary>
 public static class cImageUtl
 {
@@ -13,7 +13,8 @@ public static class cImageUtl
     sealed class Wish { public string Path = ""; }
 
     /// <summary>
-    /// What has come before shows at once: in a list that scrolls, the same faces pass again and again.
+    /// Pictures that were loaded before are shown at once, because the same faces appear again and again while a list
+    /// scrolls.
     /// </summary>
     static readonly Dictionary<string, WeakReference<Sprite>> Known = [];
 
@@ -53,7 +54,7 @@ public static class cImageUtl
         });
     }
 
-    /// <summary>Pictures may be others from now on.</summary>
+    /// <summary>Forgets all pictures, because they may have changed.</summary>
     public static void Forget() => Known.Clear();
 
     public static void SetSortingOrder(DrawComponent? renderer, int order)
@@ -61,7 +62,8 @@ public static class cImageUtl
         if (renderer != null) renderer.Order = order;
     }
 
-    /// <summary>Apart from its caller, which then allocates nothing for a picture that is known.</summary>
+    /// <summary>A method of its own, so that its caller allocates nothing for a picture that is known
+    /// already.</summary>
     static Routine? Load(ImageView targetImage, string path, Action<ImageView>? callback, bool nativeSize) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
         {

@@ -1,11 +1,12 @@
 namespace kvo.client;
 
-/// <summary>Queries over lists whose ties and empty cases are fixed.</summary>
+/// <summary>Operations on lists with defined results for ties and empty lists.</summary>
 public static class cListUtl
 {
     const string MissingList = "Error:引数配列がNullです.";
 
-    /// <summary>The element with the highest key. Of equal ones the first wins; an empty list gives nothing.</summary>
+    /// <summary>The element with the highest key. Of several equal ones it is the first; null for an empty
+    /// list.</summary>
     public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi)
         where TKey : IComparable<TKey> =>
         src.Any() ? src.MaxBy(coordi) : default;
@@ -43,7 +44,7 @@ public static class cListUtl
         return true;
     }
 
-    /// <summary>Adds those that aren't there yet, and tells how many they were.</summary>
+    /// <summary>Adds the values that the list doesn't have yet, and returns their number.</summary>
     public static int AddUnique<T>(ICollection<T> list, IEnumerable<T> values)
     {
         int count = 0;

@@ -6,7 +6,7 @@ public static class cObjUtl
 {
     public static T FindOrAddComponent<T>(SceneObject obj0) where T : Component => obj0.GetOrAdd<T>();
 
-    /// <summary>Switches a component's object; a missing component is no error.</summary>
+    /// <summary>Shows or hides a component's object. The component may be null.</summary>
     public static void SetActiveExpand(Component? comp, bool isActive)
     {
         if (Life.IsAlive(comp)) comp.Object.IsActive = isActive;
@@ -18,18 +18,18 @@ public static class cTextUtl
     public static void SetText(TextLabel text, long number) =>
         text.Text = number.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Gives a number the colour that says: the player hasn't enough.</summary>
+    /// <summary>Colours a number red, which means that the player doesn't have enough.</summary>
     public static string Lacking(string number) => $"<color=#B93A5C>{number}</color>";
 }
 
 public static class cTimelineUtl
 {
-    /// <summary>Lets a track of that name act on another object.</summary>
+    /// <summary>Sets the target of a timeline's track, which is found by its name.</summary>
     public static void Bind(TimelinePlayer playable, string trackName, SceneObject? value) =>
         playable.Bind(trackName, value);
 }
 
-/// <summary>Sets single coordinates.</summary>
+/// <summary>Changes single coordinates of an object's place.</summary>
 public static class cTransformUtl
 {
     public static void SetPositionXY(Placement place, Vector2 pos) =>
@@ -55,7 +55,7 @@ public static class cTransformUtl
     public static void SetLocalScaleX(Placement place, float x) => place.LocalScale = place.LocalScale with { X = x };
     public static void SetLocalScaleZ(Placement place, float z) => place.LocalScale = place.LocalScale with { Z = z };
 
-    /// <summary>Hands an event to every handler above the object, the nearest first.</summary>
+    /// <summary>Passes an event to every handler above the object, the nearest one first.</summary>
     public static void DoParentEventSystemHandler<T, TState>(SceneObject self, TState state, Action<T, TState> action)
         where T : class
     {

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace kvo.client.flow;
 
-/// <summary>The rules for the password of a data link, which both devices check.</summary>
+/// <summary>The rules for the password of a data link, which both machines check.</summary>
 static partial class DataLinkPassword
 {
     const int MinLength = 8, MaxLength = 12;
 
-    /// <summary>The message that tells what is wrong; null when nothing is.</summary>
+    /// <summary>The message that tells what is wrong with a password; null if it is right.</summary>
     public static eMessage? Fault(string? password)
     {
         if (password is not { Length: >= MinLength }) return eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT;

@@ -1,35 +1,35 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Base of pages on which the player chooses one of many units: the first tap shows somebody, the second one takes him.
-/// To write one: say who could be chosen in <see cref="UpdateIconData"/>, what the list does in
-/// <see cref="CreateInfo"/>, and what becomes of the choice in <see cref="OnDecideButton"/>.
+/// Base of pages on which the player chooses one of many units: the first tap shows a unit, the second one takes it.
+/// To write one, list the units in <see cref="UpdateIconData"/>, set up the list in <see cref="CreateInfo"/>, and use
+/// the choice in <see cref="OnDecideButton"/>.
 /// </summary>
 public abstract class UnitChoicePage : WindowCreatePage
 {
     [Template] protected HomeSummonIconController m_scrollView = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
 
-    /// <summary>Tells who is picked.</summary>
+    /// <summary>Shows the values of the selected unit.</summary>
     [Template] SceneObject? m_dialog = null;
     [Template] cUnitStatusView? m_paramView = null;
     [Template] Button? m_detailButton = null;
 
-    /// <summary>Lit while there is somebody to take, or to take out.</summary>
+    /// <summary>Enabled while there is a unit to take or to remove.</summary>
     [Template] protected Button? m_decisionButton = null;
 
     HomeSummonIconController.AddInfo m_info = new();
 
-    /// <summary>Whom the player has paged to on the page that tells everything.</summary>
+    /// <summary>The unit to which the player has moved on the page with all details.</summary>
     cIconKeysDataUnit? m_seenLast;
 
-    /// <summary>The order of the figure, which stands behind the page.</summary>
+    /// <summary>The order of the figure, which is drawn behind the page.</summary>
     protected virtual int FigureOrder => CanvasOrder.PageFigure;
 
-    /// <summary>Whether the player has chosen to leave the place empty.</summary>
+    /// <summary>Whether the player has chosen the icon that leaves the place empty.</summary>
     protected bool IsRemovePicked { get; private set; }
 
-    /// <summary>The value at the foot of the icons is the one by which they are sorted.</summary>
+    /// <summary>Icons show the value by which they are sorted.</summary>
     protected eUnitIconFaceType FooterType =>
         m_scrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level;
 
@@ -40,15 +40,15 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected abstract ISearchContext CreateSearchContext();
 
     /// <summary>
-    /// Remembers whom the player looks at; none when there is nobody, or when he wants nobody. He is shown already, so
-    /// a page may still show somebody else.
+    /// Called when the player has selected a unit; null when there is none or the place shall stay empty. The unit is
+    /// shown already, but the page may show another one instead.
     /// </summary>
     protected abstract void Picked(cIconKeysDataUnit? unit);
 
-    /// <summary>Says whom the page begins with, each time it is shown.</summary>
+    /// <summary>Returns the unit that is selected at first, each time the page is shown.</summary>
     protected abstract cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free);
 
-    /// <summary>Everything about whom the player looks at.</summary>
+    /// <summary>Opens the page with all details of the selected unit.</summary>
     public void OnDetailButton()
     {
         if (m_scrollView.IconKeysDatas.OfType<cIconKeysDataUnit>().FirstOrDefault(static unit => unit.Selected)
@@ -59,7 +59,8 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
         HomeWindowPageUnitDetailRework.Open(unit.Id, GetNeighbour, ignoreIfExists: true);
 
-    /// <summary>Who comes so many places further. The player comes back to whom he has seen last.</summary>
+    /// <summary>The unit that lies this many places further. When the player comes back, the last one that was seen is
+    /// selected.</summary>
     protected cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
     {
         var neighbour = m_scrollView.GetShiftRightIconKeysData(unit, shift);
@@ -67,7 +68,7 @@ public abstract class UnitChoicePage : WindowCreatePage
         return neighbour;
     }
 
-    /// <summary>Once, before the page is opened.</summary>
+    /// <summary>Called once, before the page is opened.</summary>
     protected void SetupList()
     {
         SetHideBehind(true);
@@ -79,7 +80,7 @@ public abstract class UnitChoicePage : WindowCreatePage
         AddOnEnableFunction(OnPageEnable);
     }
 
-    /// <summary>Units may have grown on a page above this one.</summary>
+    /// <summary>Updates the list, because units may have grown on a page above this one.</summary>
     protected virtual void OnPageEnable()
     {
         m_info.IconData = UpdateIconData();
@@ -96,7 +97,7 @@ public abstract class UnitChoicePage : WindowCreatePage
         else Pick(FindFirst(free));
     }
 
-    /// <summary>Everything that the player owns, as records of the list.</summary>
+    /// <summary>Creates the records of the list for units that the player has.</summary>
     protected static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
         Func<int, CharacterDataBase?> create) =>
         from id in ids
@@ -107,7 +108,7 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected static IEnumerable<cIconKeysDataUnit> CreateOwnUnits() =>
         CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
 
-    /// <summary>The marks that each of the player's own units has, wherever it can be chosen.</summary>
+    /// <summary>Draws the marks that the player's own units have wherever they can be chosen.</summary>
     protected static UnitIcon? DrawMarks(cIconBase cell, int deck = 0)
     {
         if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return null;
@@ -120,7 +121,7 @@ public abstract class UnitChoicePage : WindowCreatePage
 
     protected virtual void ShowStatus(CharacterDataBase? unit) => m_paramView?.Setup(unit as PlayerData);
 
-    /// <summary>Shows the figure and the values of a unit; without one the last figure leaves.</summary>
+    /// <summary>Shows the figure and the values of a unit; null removes the last figure.</summary>
     protected void ShowUnit(CharacterDataBase? unit)
     {
         if (m_detailButton != null) m_detailButton.Interactable = unit != null;

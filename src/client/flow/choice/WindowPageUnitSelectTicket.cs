@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>Whom a ticket shall bring: one of those that the shop gives for it.</summary>
+/// <summary>The player chooses a unit in exchange for a ticket, from those that the shop offers for it.</summary>
 public sealed class WindowPageUnitSelectTicket : UnitChoicePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
@@ -8,12 +8,12 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     readonly OrderedDictionary<int, cShopData> m_unitCardShopDataPair = [];
     int m_selectUnitCardId;
 
-    /// <summary>Gets the goods that bring whom the player has chosen. Whoever opened the page exchanges them.</summary>
+    /// <summary>Called with the offer for the chosen unit. Whoever opened the page makes the exchange.</summary>
     public Action<cShopData>? OnDecisionAction { get; set; }
 
     protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;
 
-    /// <param name="unitSelectTicketRid">The ticket as the server calls it.</param>
+    /// <param name="unitSelectTicketRid">The server's id of the ticket.</param>
     public static void Open(string unitSelectTicketRid, int sortingOrder,
         Action<WindowPageUnitSelectTicket> callback) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitSelectTicket>("UI/Unit/Unit_Select_Ticket", page =>
@@ -26,7 +26,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
             callback(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    /// <summary>Shows once more who will come, before the ticket is gone.</summary>
+    /// <summary>Shows the chosen unit once more before the ticket is used.</summary>
     public override void OnDecideButton()
     {
         if (!m_unitCardShopDataPair.TryGetValue(m_selectUnitCardId, out var chosen)) return;
@@ -58,7 +58,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
 
     protected override void Picked(cIconKeysDataUnit? unit) => m_selectUnitCardId = unit?.Id ?? 0;
 
-    /// <summary>Nobody here belongs to the player yet. Whom he has looked at is the one to decide about.</summary>
+    /// <summary>The player doesn't have these units yet. The one that was looked at last is selected.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit)
     {
         Picked(unit);

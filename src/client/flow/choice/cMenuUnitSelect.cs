@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>A short choice among some of the player's units: a tap takes one.</summary>
+/// <summary>A short list of the player's units. A tap chooses one.</summary>
 public sealed class cMenuUnitSelect : WindowCreatePage
 {
     [Template] HomeSummonIconController m_unitScrollView = null!;
@@ -8,13 +8,13 @@ public sealed class cMenuUnitSelect : WindowCreatePage
 
     public Action<cIconKeysDataUnit>? OnIconSelectAction { get; set; }
 
-    /// <summary>Gets each icon that is drawn: marks and values belong here.</summary>
+    /// <summary>Called for each icon that is drawn, to set marks and values.</summary>
     public Action<cIconBase>? OnIconDrawAction { get; set; }
 
-    /// <summary>Says who comes last in the list.</summary>
+    /// <summary>True for units that come last in the list.</summary>
     public Func<cIconKeysData, bool>? OnIconDropoffFunc { get; set; }
 
-    /// <param name="setup">Says what the choice is about, before the list is drawn.</param>
+    /// <param name="setup">Called before the list is drawn, for example to set its title.</param>
     public static void Open(IEnumerable<cIconKeysDataUnit> units, WindowPageController.ParentType parentType,
         int sortingOrder, Action<cMenuUnitSelect> setup) =>
         WindowPageManager.Instance.CreateWindowAsync<cMenuUnitSelect>("UI/Menu/Menu_UnitSelect.prefab", menu =>

@@ -1,8 +1,8 @@
 namespace kvo.client.flow;
 
-/// <summary>The player's decks on somebody else's page, such as the one before a battle.</summary>
+/// <summary>Shows the player's decks on another page, such as the one before a battle.</summary>
 public interface IDeckView
 {
-    /// <param name="quest">For which the deck is wanted: not everywhere may units be borrowed.</param>
+    /// <param name="quest">The quest for which the deck is needed: units can't be borrowed for every quest.</param>
     void Setup(QuestData quest);
 }

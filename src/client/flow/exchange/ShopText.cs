@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>How the shop writes numbers.</summary>
+/// <summary>The shop's formats for numbers.</summary>
 static class ShopText
 {
     public static string Commas(long number) => cMessageExpand.GetText(eMessage.SHOP_COMMA_NUMBER, number);

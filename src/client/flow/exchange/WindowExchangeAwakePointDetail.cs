@@ -1,7 +1,8 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// A fruit for one awakening point of a unit. The server takes one at a time, so there is nothing to count.
+/// Exchanges a fruit for one awakening point of a unit. The server accepts only one at a time, so no number can be
+/// chosen.
 /// </summary>
 public sealed class WindowExchangeAwakePointDetail : WindowExchangeDetail
 {
@@ -13,7 +14,7 @@ public sealed class WindowExchangeAwakePointDetail : WindowExchangeDetail
 
     protected override long MostAtOnce => Math.Min(1, base.MostAtOnce);
 
-    /// <param name="targetUnitId">The instance id of the unit that gets the point.</param>
+    /// <param name="targetUnitId">The number of the player's unit that gets the point.</param>
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder, int shopId, int targetUnitId,
         Action<WindowExchangeAwakePointDetail>? callback) =>
         Create(TemplatePath, parentType, sortingOrder, shopId, callback,

@@ -11,7 +11,7 @@ public partial class WindowExchangeDetail
     [Template] TextLabel m_beforePriceItemValueText = null!;
     [Template] TextLabel m_afterPriceItemValueText = null!;
 
-    /// <summary>Shown for all currencies but stones, which have a line for each of their two kinds.</summary>
+    /// <summary>Shown for all currencies but stones, for which each kind has its own line.</summary>
     [Template] SceneObject m_possession = null!;
     [Template] CostViewDiv m_freeCoin = null!;
     [Template] CostViewDiv m_paidCoin = null!;
@@ -24,7 +24,7 @@ public partial class WindowExchangeDetail
     [Template] TextLabel m_playerRankAfterText = null!;
     [Template] ToastFastObject m_fastToast = null!;
 
-    /// <summary>How many times the player has room for each reward.</summary>
+    /// <summary>For each reward, how many purchases the player has room for.</summary>
     Dictionary<cReward, long> m_priceMaxValueLimit = [];
 
     long FirstCount => m_shopData.shopItems.Rewards.FirstOrDefault()?.Count ?? 0;
@@ -43,7 +43,7 @@ public partial class WindowExchangeDetail
             ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT);
         m_staminaImage.IsActive = m_shopData.IsStamina;
         m_playerRankImage.IsActive = m_shopData.IsPlayerExp;
-        // The slip has three lines: what the player gains says more than what the shelf still holds.
+        // There is room for three lines, and what the player gains is more important than the shop's stock.
         if (m_shopData.IsStamina || m_shopData.IsPlayerExp) m_stockRoot.IsActive = false;
         SetupRemainingPurchaseMaxNum();
         SetupPriceCount(Count);
@@ -52,7 +52,7 @@ public partial class WindowExchangeDetail
 
     public void OnSliderChangeValue() => SetupPriceCount(Count);
 
-    /// <param name="value">Added to what is chosen; the slider keeps its limits.</param>
+    /// <param name="value">Added to the chosen number, within the limits of the slider.</param>
     public void ForceSliderAdd(int value) => m_slider.Value += value;
 
     protected override void SetupPriceItem(cShopData row)
@@ -66,7 +66,8 @@ public partial class WindowExchangeDetail
         m_slider.Max = MostAtOnce;
     }
 
-    /// <summary>What goes to the presents waits there until there is room.</summary>
+    /// <summary>Rewards that are sent to the present box have no limit, because they wait there until there is
+    /// room.</summary>
     protected virtual void SetupRemainingPurchaseMaxNum() =>
         m_priceMaxValueLimit = m_shopData.present_box ? [] : m_shopData.GetPriceRewardMaxValueLimit();
 
@@ -90,7 +91,7 @@ public partial class WindowExchangeDetail
     }
 
     /// <summary>
-    /// Goes back to as many as the player has room for, and tells him why. True when that was needed.
+    /// Reduces the number to what the player has room for, and tells why. True if that was necessary.
     /// </summary>
     protected virtual bool ActionPriceLimit(int purchaseNum)
     {

@@ -1,9 +1,9 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// How many of something the player wants, and what becomes of his purse. Whoever opens it may say what the button
-/// does instead of exchanging.
-/// <para><c>.Preview.cs</c> holds what is shown while he chooses.</para>
+/// Lets the player choose how many of something to buy, and shows what he will have afterwards. Whoever opens it can
+/// replace the purchase by an action.
+/// <para><c>.Preview.cs</c> shows the result before the purchase.</para>
 /// </summary>
 public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
 {
@@ -11,16 +11,16 @@ public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
 
     [Template] SceneObject m_exchange = null!;
 
-    /// <summary>Everything about the price. Callers that take something else hide it.</summary>
+    /// <summary>Everything about the price. Hidden by callers who take something else.</summary>
     [Template] SceneObject m_resourceContentArea = null!;
 
-    /// <summary>Gets how many were exchanged.</summary>
+    /// <summary>Called with the number that was exchanged.</summary>
     public Action<int>? OnCompleteExchangeEvent { get; set; }
 
-    /// <summary>Takes the place of the exchange; the window closes afterwards.</summary>
+    /// <summary>Called instead of the exchange. The window closes afterwards.</summary>
     public Action? OnForceExChange { get; set; }
 
-    /// <summary>Gets the exchange and decides whether it takes place.</summary>
+    /// <summary>Called with the exchange, to decide whether it takes place.</summary>
     public Action<Action>? ConfirmExchange { get; set; }
 
     int Count => (int)m_slider.Value;

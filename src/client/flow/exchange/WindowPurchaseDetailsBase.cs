@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Base of the windows on which somebody decides about goods: what they are, how many he has, how many are left.
+/// Base of the windows in which the player decides about goods: a description, how many he has, and how many are left.
 /// </summary>
 public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 {
@@ -10,7 +10,7 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
     [Template] TextLabel m_itemName = null!;
     [Template] TextLabel m_itemDescription = null!;
 
-    /// <summary>Shows how many the player has; what is used up as it comes has no such number.</summary>
+    /// <summary>Shows how many the player has. Hidden for goods that take effect at once.</summary>
     [Template] SceneObject m_itemPoss = null!;
     [Template] TextLabel m_itemPossName = null!;
     [Template] protected SceneObject m_stockRoot = null!;
@@ -20,7 +20,7 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 
     protected cShopData m_shopData = new();
 
-    /// <summary>How many the player can pay for, and may have.</summary>
+    /// <summary>The most that the player can buy at once: what he can pay for, and what the shop allows.</summary>
     protected virtual long MostAtOnce =>
         Math.Max(0, m_shopData.CanPurchaseNum(m_shopData.GetPriceItem()?.GetPossNum() ?? 0, m_shopData.price));
 

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.flow;
 
-/// <summary>Loads lists of other players into the player's state, and remembers when.</summary>
+/// <summary>Loads lists of other players into the player's state, and remembers when that was.</summary>
 public static class FriendLists
 {
     const string Follows = "UpdateFriends", Followers = FriendState.FollowersTimestamp,
@@ -15,7 +15,7 @@ public static class FriendLists
         Load(Follows, reply => Server.GetFollowFriends(reply, null),
             static (token, reply) => Server.GetFollowFriendsByToken(token, reply, null));
 
-    /// <summary>Everybody whom the page of friends shows, as far as the lists are older than that.</summary>
+    /// <summary>Loads all lists of the friends' page that are older than this.</summary>
     public static IEnumerator LoadOlderThan(TimeSpan age)
     {
         if (IsOlder(Follows, age)) yield return LoadFollows();
@@ -40,7 +40,7 @@ public static class FriendLists
             hasAnswer = false;
             yield return next?.Invoke(token, Remember);
         }
-        // Whatever broke off is asked for again.
+        // Lists whose request has failed are requested again the next time.
         if (hasAnswer) ClientTime.UpdateTimestampByNow(list);
 
         void Remember(ResponseDataBase reply) => (token, hasAnswer) = (reply.sequenceToken, true);

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>Asks whether to follow a player, and shows the unit that he lent.</summary>
+/// <summary>Asks whether to follow a player, and shows the unit that this player has lent.</summary>
 public sealed class WindowFollowMessagePopup : WindowMessagePopup
 {
     const string TemplatePath = "UI/Common/Common_FollowMessagePopup.prefab";

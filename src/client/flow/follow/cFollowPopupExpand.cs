@@ -5,7 +5,7 @@ public static class cFollowPopupExpand
 {
     extension(WindowMessagePopupManager)
     {
-        /// <summary>Yes follows the player, unless the follow list is full.</summary>
+        /// <summary>Asks whether to follow a player, unless the player's list is full.</summary>
         public static Routine? OpenFollowPopup(int orderInLayer, UnitBasisData? unitBasisData, string playerCode,
             int rank, string playerName,
             Action? decide, Action? cancel, Action<WindowMessagePopup>? callback = null)

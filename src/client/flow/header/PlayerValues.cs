@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>The player's values that both headers show, and a way to follow their changes.</summary>
+/// <summary>The player's values that both headers show, and callbacks for their changes.</summary>
 static class PlayerValues
 {
     public static long Gold => cWalletManager.Instance.GetValue("point", "gold");
@@ -22,7 +22,7 @@ static class PlayerValues
     }
 }
 
-/// <summary>Hides some objects and gives the action that switches each as it was.</summary>
+/// <summary>Hides some objects and returns an action that restores their state.</summary>
 static class HiddenObjects
 {
     public static Action Hide(params SceneObject[] objects)

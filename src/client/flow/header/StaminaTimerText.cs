@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.flow;
 
-/// <summary>Countdowns such as "26:05:09" as words; "--:--:--" says that nothing is counted.</summary>
+/// <summary>Turns countdowns such as "26:05:09" into words; "--:--:--" means that nothing is counted.</summary>
 public static class StaminaTimerText
 {
     const string Nothing = "----";

@@ -55,7 +55,7 @@ public sealed class cFooter : Component
             tab.DrawObject.StartFade(tab.Category == category ? Color.White : Color.Clear, LightSteps, 1, null);
     }
 
-    /// <summary>Shows or hides the footer. While it is switched off, the wish waits until it is on again.</summary>
+    /// <summary>Shows or hides the footer. While its object is hidden, this takes effect later.</summary>
     public void PlayShowAnimation(bool isShow)
     {
         if (isShow == m_isShow) return;
@@ -76,7 +76,7 @@ public sealed class cFooter : Component
         if (m_shopAttention != null) m_shopAttention.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
     }
 
-    /// <summary>Marks the tab when a unit's story waits to be read.</summary>
+    /// <summary>Marks the tab of the stories when there is a new story to read.</summary>
     public void SetStoryAttention()
     {
         if (m_storyAttention == null) return;

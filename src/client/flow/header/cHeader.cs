@@ -1,12 +1,9 @@
 namespace kvo.client.flow;
 
-/// <summary>
-/// Who the player is and what he has, across the top of the home. It listens to the player's state and is never out of
-/// date.
-/// </summary>
+/// <summary>The player's name, rank and possessions at the top of the home. It follows the player's state.</summary>
 public sealed class cHeader : Component
 {
-    /// <summary>The parts of the header that a tab wants to see.</summary>
+    /// <summary>The parts of the header that are shown with a tab.</summary>
     [Flags]
     public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16,
         SimpleStone = 32 }
@@ -44,7 +41,7 @@ public sealed class cHeader : Component
     public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 
-    /// <summary>Hides the header and gives the action that shows again what was visible.</summary>
+    /// <summary>Hides the header and returns an action that restores it.</summary>
     public Action HideUI() => HiddenObjects.Hide(m_hideUIObjects);
 
     public void AddAdvanceView(params SceneObject[] objects) => m_simpleHeader.AddAdvanceView(objects);
@@ -77,7 +74,7 @@ public sealed class cHeader : Component
         m_expBar.Value = user.ExpPercentage;
         m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? ""
             : cMessageExpand.GetText(eMessage.HEADER_NEXT_RANK, user.NextExp - user.Exp);
-        // A long name takes the whole line.
+        // A long name needs the whole line, so the experience to the next rank is hidden.
         m_nextExp.Enabled = m_userName.TextSize.X <= m_userName.Place.Size.X;
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
     }

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>The small header: each home state picks its parts, and pages may add some of their own.</summary>
+/// <summary>The small header. Each home state chooses its parts, and pages may add their own.</summary>
 public sealed class cHeaderSimple : Component
 {
     public sealed class ViewSet

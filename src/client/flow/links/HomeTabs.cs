@@ -1,8 +1,8 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// The home's tabs, and how each begins when nobody asks for anything special. A new tab is a line here and a button in
-/// the footer's template.
+/// The tabs of the home, each with the command that shows it. A new tab needs a line here and a button in the footer's
+/// template.
 /// </summary>
 public static class HomeTabs
 {
@@ -21,7 +21,7 @@ public static class HomeTabs
         [eHomeStateData.Deck] = static () => new DeckStateController.StateCmd(),
     };
 
-    /// <summary>Null for a state that isn't entered this way, such as the menu.</summary>
+    /// <summary>Null for a state that has no tab, such as the menu.</summary>
     public static WindowStateManager.SceneStateCmd? CommandOf(eHomeStateData state) =>
         Commands.GetValueOrDefault(state)?.Invoke();
 }

@@ -1,9 +1,8 @@
 namespace kvo.scene;
 
 /// <summary>
-/// Turns what a banner or a mission says about a place in the game into the command that leads there. A quest that
-/// isn't open leads to its category, a category without open quests to the quest entrance. Null means that the link
-/// leads nowhere.
+/// Turns the target of a banner or mission into the command that leads there. A quest that isn't open leads to its
+/// category, and a category without open quests to the first quest page. Null when the target doesn't exist.
 /// </summary>
 public static class StateCommandBuilder
 {

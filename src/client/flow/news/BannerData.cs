@@ -1,12 +1,12 @@
 namespace kvo.client.flow;
 
-/// <summary>A picture that leads to some place of the game.</summary>
+/// <summary>A picture that leads to a place in the game.</summary>
 public interface IBannerData
 {
     string ImagePath { get; }
     BannerLocation Location { get; }
 
-    /// <summary>The place to which it leads: a transition category, with a text for it.</summary>
+    /// <summary>The category of the target. A text says more about it.</summary>
     int Transition { get; }
     string Option { get; }
 }

@@ -9,7 +9,7 @@ public interface INewsData
     DateTimeOffset PostedDateTime { get; }
 }
 
-/// <summary>A news entry. The two priorities order the list.</summary>
+/// <summary>A news entry. The list is sorted by the two priorities.</summary>
 public sealed record NewsData(string Id, DateTimeOffset PostedDateTime, NewsTag Tag, string Title, string Message,
     int Prw1, int Prw2) : INewsData;
 
@@ -17,6 +17,6 @@ public interface INewsDataRepository
 {
     IEnumerable<INewsData> GetNewsDataList();
 
-    /// <summary>Asks for the news; one of the two callbacks comes.</summary>
+    /// <summary>Loads the news. One of the two callbacks is called.</summary>
     void UpdateAsync(Action<INewsDataRepository>? onComplete, Action<Exception>? onError);
 }

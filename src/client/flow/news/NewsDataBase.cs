@@ -34,7 +34,7 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
         }
     }
 
-    /// <summary>The banner of a festival comes and goes with it.</summary>
+    /// <summary>The banner of a festival is only shown during the festival.</summary>
     static bool IsOpen(cBannerData row) => row.transition != (int)TransitionCategory.QuestEvent
         || EventDataBase.Instance.FindEventData(festival => festival.tag == row.option) is not { IsReleased: false };
 

@@ -1,8 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>
-/// The player's options on this machine. Volumes are heard at once; everything is saved when the page closes.
-/// </summary>
+/// <summary>The options of this machine. A volume changes at once; everything is saved when the page closes.</summary>
 public sealed class OtherOptionPage : WindowCreatePage
 {
     const string TITLE_OPTION_VOICE = "Voice/ch_30005_General_Basic_30005_028/30005_028.wav";
@@ -11,7 +9,7 @@ public sealed class OtherOptionPage : WindowCreatePage
 
     [Template] cToggleButtonGroup m_cutin = null!;
 
-    // Only where something can send push messages.
+    // Only where push messages can be sent.
     [Template] cToggleButtonGroup? m_notifiStaminaMax = null;
     [Template] cToggleButtonGroup? m_notifiActivity = null;
 
@@ -31,7 +29,8 @@ public sealed class OtherOptionPage : WindowCreatePage
         WindowPageManager.Instance.OpenDialog<OtherOptionPage>(
             "UI/Menu/Menu_Option.prefab", static page => page.Setup(isTitleVoice: false));
 
-    /// <param name="isTitleVoice">The title knows no voices yet: it has one file for the preview.</param>
+    /// <param name="isTitleVoice">Whether the title opens the page. The voices aren't loaded there, so one file is
+    /// used as a sample.</param>
     public void Setup(bool isTitleVoice)
     {
         m_IsTitleVoice = isTitleVoice;

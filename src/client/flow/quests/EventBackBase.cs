@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Base of what a festival's background can do. The page of its quests brings each of them the festival that it shows.
+/// Base of components in a festival's background. The page of its quests tells each of them which festival it shows.
 /// </summary>
 public abstract class EventBackBase : Component
 {

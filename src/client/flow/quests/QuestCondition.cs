@@ -1,10 +1,10 @@
 namespace kvo.client.flow;
 
-/// <summary>What the player lacks for a quest that he can see already.</summary>
+/// <summary>Why the player can't enter a quest that is visible already.</summary>
 static class QuestCondition
 {
-    /// <summary>Says what is missing: the player's own level, or a character whom the quest is about. Null when nothing
-    /// is.</summary>
+    /// <summary>The missing condition: the player's rank, or a character whom the quest is about. Null when nothing is
+    /// missing.</summary>
     public static string? Missing(QuestData quest)
     {
         string? missing = quest.LacksRank ? $"プレイヤーLv {quest.NeedRank}" : MissingCharacter(quest);

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>One of the stars that a quest can bring.</summary>
+/// <summary>One of the stars that can be won in a quest.</summary>
 public sealed class QuestStar
 {
     public ImageView star = null!;

@@ -1,9 +1,10 @@
 namespace kvo.client.flow;
 
-/// <summary>A list of quests of any length. One is chosen; a tap chooses another and tells the page.</summary>
+/// <summary>A list of quests of any length. One quest is selected; a tap selects another one and tells the
+/// page.</summary>
 public sealed class QuestViewController : Component
 {
-    /// <summary>What a page lists, and what a tap does.</summary>
+    /// <summary>The quests of a list, and the action of a tap.</summary>
     public sealed class AddInfo
     {
         public IEnumerable<QuestData> QuestDataArray = [];
@@ -20,7 +21,7 @@ public sealed class QuestViewController : Component
 
     readonly List<cQuestContent> m_contents = [];
 
-    /// <summary>Rows that wait until their kind is needed again.</summary>
+    /// <summary>Rows that aren't used at the moment, by their kind.</summary>
     readonly Dictionary<Type, Stack<cQuestContent>> m_contentCacheDict = [];
     List<cQuestContentData> m_questData = [];
     AddInfo m_nowPlacementData = new();
@@ -28,7 +29,7 @@ public sealed class QuestViewController : Component
 
     public bool CanShift => m_questData.Count > 1;
 
-    /// <param name="contentOriginGetter">The row of a quest that needs another one than the usual.</param>
+    /// <param name="contentOriginGetter">Returns the row to copy for a quest that needs a special one.</param>
     public void Setup(Func<QuestData, cQuestContent?>? contentOriginGetter)
     {
         m_scrollContentOrigin.Object.IsActive = false;
@@ -45,7 +46,7 @@ public sealed class QuestViewController : Component
         m_scroll.Setup(m_questData);
     }
 
-    /// <summary>Chooses a quest and scrolls to it. Whoever was chosen before stays so.</summary>
+    /// <summary>Selects a quest and scrolls to it. Quests that were selected before stay selected.</summary>
     public void Select(QuestData quest)
     {
         int index = m_questData.FindIndex(node => node.Data.Id == quest.Id);
@@ -53,7 +54,7 @@ public sealed class QuestViewController : Component
 
         m_questData[index].Selected = true;
         ShowSelection();
-        // The row above stays in sight: behind a quest that has been won, it is the new one.
+        // The row above stays visible, because it holds the next quest after a victory.
         m_scroll.ScrollTo(m_questData[Math.Max(0, index - 1)]);
     }
 
@@ -63,7 +64,8 @@ public sealed class QuestViewController : Component
         ShowSelection();
     }
 
-    /// <summary>Marks all that can be played, where a list tells nothing else.</summary>
+    /// <summary>Selects all quests that can be played, for lists in which the selection has no other
+    /// meaning.</summary>
     public void SetAllUnlockedSelected()
     {
         foreach (var node in m_questData) node.Selected = node.Data.IsUnlocked;
@@ -79,11 +81,12 @@ public sealed class QuestViewController : Component
         return first;
     }
 
-    /// <summary>The row that shows the quest now.</summary>
+    /// <summary>The row that shows the quest at the moment.</summary>
     public cQuestContent? FindQuestContent(QuestData quest) =>
         m_contents.Find(row => row.Object.IsActive && row.Data.Data.Id == quest.Id);
 
-    /// <summary>Chooses a neighbour: after the last comes the first. Null when the quest isn't in the list.</summary>
+    /// <summary>Selects the quest that lies this many places further. The first one follows the last. Null when the
+    /// quest isn't in the list.</summary>
     public QuestData? GetShiftData(QuestData currentData, int shift)
     {
         int index = m_questData.FindIndex(node => node.Data.Id == currentData.Id);
@@ -120,7 +123,7 @@ public sealed class QuestViewController : Component
         cTransformUtl.SetLocalPositionXY(row.Place, position + new Vector2(half.X, -half.Y));
     }
 
-    /// <summary>Gives the row at a place, or another one where that is of the wrong kind.</summary>
+    /// <summary>Returns the row for a position, or a new one if that is of the wrong kind.</summary>
     cQuestContent TakeRow(cQuestContent origin, int index)
     {
         if (index < m_contents.Count)

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>How far the player has come in a quest.</summary>
+/// <summary>The player's stars in a quest.</summary>
 public sealed class cQuestClearStatus : Component
 {
     [Template] SceneObject? m_new = null;

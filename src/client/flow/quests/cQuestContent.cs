@@ -3,8 +3,7 @@ using System.Globalization;
 namespace kvo.client.flow;
 
 /// <summary>
-/// A quest in a list: what it is, what it takes, how far the player has come there. Long lists use each row for several
-/// quests.
+/// A quest in a list, with its cost and the player's result. In long lists a row is used for several quests.
 /// </summary>
 public class cQuestContent : Component
 {
@@ -12,12 +11,12 @@ public class cQuestContent : Component
     [Template] QuestStar[] m_starts = [];
     [Template] cQuestClearStatus m_clearStatus = null!;
 
-    /// <summary>How much stamina it takes, or how many keys.</summary>
+    /// <summary>The cost in stamina or keys.</summary>
     [Template] TextLabel m_stamina = null!;
     [Template] ImageView m_staminaImage = null!;
     [Template] ImageView m_keyImage = null!;
 
-    /// <summary>Says what the player lacks: somebody whom the quest is about, or a level.</summary>
+    /// <summary>Names what the player lacks: a character whom the quest is about, or a level.</summary>
     [Template] SceneObject m_battleMember = null!;
     [Template] TextLabel m_questCharaName = null!;
     [Template] SceneObject[] m_select = [];

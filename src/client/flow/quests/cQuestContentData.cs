@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
-/// <summary>A quest's place in a list.</summary>
-/// <param name="size">Of its row, with the gap below it.</param>
+/// <summary>The entry of a quest in a list.</summary>
+/// <param name="size">The size of its row, with the gap below it.</param>
 public sealed class cQuestContentData(QuestData quest, Vector2 size) : IRecycleScrollNode
 {
     public static readonly Vector2 DEFAULT_ICON_SIZE = new(425f, 110f);

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Tells the player that his rank has risen, and what that brings. Whoever can raise it calls <see cref="UpdateRank"/>
-/// when he is done.
+/// Tells the player that his rank has risen, and what that brings. Call <see cref="UpdateRank"/> after everything that
+/// can raise it.
 /// </summary>
 public sealed class WindowPlayerRankupPage : WindowCreatePage
 {
@@ -33,8 +33,8 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
     [Template] Canvas? m_windowCanvas = null;
     [Template] Particles? m_particle = null;
 
-    /// <param name="callback">Comes when the player has closed the page, or at once when his rank is the old
-    /// one.</param>
+    /// <param name="callback">Called when the player has closed the page, or at once when the rank hasn't
+    /// changed.</param>
     public static void UpdateRank(Action? callback, WindowPageController.ParentType pageParentType,
         int? sortingOrder = null)
     {

@@ -4,13 +4,12 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Celebrates what the last reply has brought: new units introduce themselves, then everything is told, then whether
-/// the player's rank has risen. Whoever hands something out lets <see cref="Show"/> run when the reply is there; who
-/// has words of his own for it takes the steps one by one.
+/// Celebrates what the last reply has brought: new units introduce themselves, the rewards are listed, and a new rank
+/// is announced. Call <see cref="Show"/> after the reply, or the single steps for other texts.
 /// </summary>
 public static class Celebration
 {
-    /// <param name="order">The order of the popups, as <see cref="WindowPageRewardItemViewBase.Open"/> takes it.</param>
+    /// <param name="order">The order of the popups, as for <see cref="WindowPageRewardItemViewBase.Open"/>.</param>
     public static IEnumerator Show(IReadOnlyList<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
         ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>Makes one controller for each tab, each on a canvas of its own, before the first one is shown.</summary>
+/// <summary>Creates one controller for each tab, each on its own canvas, before the first one is shown.</summary>
 public sealed partial class HomeScene
 {
     const int WindowStateControllerCanvasOrderIncrement = 10;
@@ -28,10 +28,10 @@ public sealed partial class HomeScene
             SceneObject? template = null;
             yield return GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(
                 cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
-            // A state without a template isn't built yet; whoever wants to go there is told so.
+            // A state without a template isn't built yet. The player is told so when he wants to go there.
             if (template != null) waking.Add(AddState(state, template, order));
         }
-        // A canvas switches its object off when it is ready: after that the first state may begin.
+        // A new canvas hides its object when it is ready, so the first state has to wait for that.
         foreach (var routine in waking) yield return routine;
     }
 

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.flow;
 
 /// <summary>
-/// The scene of all menus: header, footer and one controller for each home state. It only makes, orders and switches
-/// them; <c>HomeScene.States.cs</c> holds the making. What the screens show is the states' own business.
+/// The scene of all menus, with header, footer and one controller for each home state. It only creates, orders and
+/// switches them; <c>HomeScene.States.cs</c> creates them. The states themselves decide what they show.
 /// </summary>
 public sealed partial class HomeScene : BaseScene
 {
@@ -14,7 +14,8 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
 
-    /// <summary>Where the next home begins, for whoever leaves it and wants to come back to his own page.</summary>
+    /// <summary>The state with which the next home begins, so that the player comes back to the page that he has
+    /// left.</summary>
     public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
 
     public cHeader Header => m_header;
@@ -22,8 +23,8 @@ public sealed partial class HomeScene : BaseScene
     public override ePreloadType PreloadType => ePreloadType.Home;
 
     /// <summary>
-    /// A state without a way of its own through the footer, such as the menu,
-    /// is ignored. The home leads back from pages that lie above it.
+    /// Changes to a tab. A state that has none, such as the menu, is ignored. The way back from pages above leads to
+    /// the home.
     /// </summary>
     public void ChangeState(eHomeStateData state)
     {
@@ -34,7 +35,7 @@ public sealed partial class HomeScene : BaseScene
 
     public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
 
-    /// <summary>Hides the home's header while a page with a layout of its own is open.</summary>
+    /// <summary>Hides the home's header while a page with its own header is open.</summary>
     public static void HideHeaderBehind(WindowPage page)
     {
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
@@ -44,7 +45,7 @@ public sealed partial class HomeScene : BaseScene
         page.AddStartCloseFunction(() => showAgain?.Invoke());
     }
 
-    // What buttons of several screens open
+    // Actions of buttons that several screens have.
 
     public void OpenProfile() => MyProfilePage.Open();
     public void OpenFriend() =>
@@ -77,7 +78,7 @@ public sealed partial class HomeScene : BaseScene
         m_footer.SetStoryAttention();
         m_header.Object.IsActive = true;
         while (GetStateManager.IsChanging) yield return null;
-        // Whoever comes back to a page that doesn't exist lands here all the same.
+        // Without this, nothing would be shown after coming back to a page that doesn't exist.
         if (GetStateManager.GetNowState == eHomeStateData.None) ChangeState(eHomeStateData.Home);
     }
 
@@ -89,7 +90,7 @@ public sealed partial class HomeScene : BaseScene
 
     protected override bool ActOnBackFunction()
     {
-        // A story above the home takes its own steps back.
+        // A story above the home handles the back key itself.
         if (SceneChanger.Instance.GetNowScene().SceneType == SceneType.Scenario) return false;
         if (m_header.ShowsStaminaRecoverTimer)
         {

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>How much to restore, what that costs, and what stamina will be then.</summary>
+/// <summary>Lets the player choose how much stamina to restore, and shows the price and the result.</summary>
 public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
 {
     [Template] cIconBase m_icon = null!;
@@ -11,7 +11,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     [Template] TextLabel m_now = null!;
     [Template] TextLabel m_max = null!;
 
-    /// <summary>Shows what it costs. Free and paid stones have one each, made from the first.</summary>
+    /// <summary>The views of the price. Free and paid stones have one each, copied from the first.</summary>
     [Template] List<CostViewDiv> m_costView = [];
     [Template] SceneObject m_addCostView = null!;
     [Template] CostViewDiv m_stamina = null!;
@@ -41,7 +41,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     public void Setup(cIconKeysDataWallet wallet, Action? restored)
     {
         (m_iconData, m_restored, m_staminaPrice) = (wallet, restored, cShopListItemStamina.PriceOf(wallet));
-        // Stones restore everything at once.
+        // Stones always restore all of the stamina.
         m_sliderRoot.IsActive = !wallet.WalletData.IsStone;
         m_stoneDescText.IsActive = wallet.WalletData.IsStone;
         m_icon.Setup(wallet);
@@ -91,7 +91,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         }
     }
 
-    /// <summary>Shows a number to use and its price. Free stones go before those that were paid for.</summary>
+    /// <summary>Shows the number of items to use and its price. Free stones are spent before paid ones.</summary>
     void SetItemName(int num)
     {
         m_num = num;
@@ -107,7 +107,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     }
 
     /// <summary>
-    /// Shows stamina before and after. It comes back by itself meanwhile, so that less may have room.
+    /// Shows the stamina before and after. As it also recovers by itself, the allowed number may become smaller.
     /// </summary>
     void SetStamina()
     {

@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Says that stamina is short and offers some. What the player wanted goes on when he has restored it.
+/// Says that there isn't enough stamina, and leads to what restores it. Afterwards the player's action continues.
 /// </summary>
 public sealed class WindowPurchaseStaminaConfirmPage : WindowCreatePage
 {
@@ -10,7 +10,7 @@ public sealed class WindowPurchaseStaminaConfirmPage : WindowCreatePage
     int m_purchaseOrder;
     Action? m_retry;
 
-    /// <param name="purchaseOrder">Of the page with the choices.</param>
+    /// <param name="purchaseOrder">The order of the page that offers stamina.</param>
     public static void Open(Action? retry, int orderInLayer, int purchaseOrder) =>
         WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaConfirmPage>("UI/Stamina/StaminaConfirm.prefab",
             page => page.Setup(retry, orderInLayer, purchaseOrder), onlyOnce: true);

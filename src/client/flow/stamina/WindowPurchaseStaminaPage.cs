@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>All that restores stamina: stones, then the potions that the player has.</summary>
+/// <summary>Everything that restores stamina: stones, and the potions that the player has.</summary>
 public sealed class WindowPurchaseStaminaPage : WindowCreatePage
 {
     /// <summary>Copied for each choice.</summary>
@@ -8,8 +8,8 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
     [Template] SceneObject m_contents = null!;
     Action? m_restored;
 
-    /// <param name="restored">For a player who came here because something else needs stamina: then the page goes with
-    /// the first restore.</param>
+    /// <param name="restored">Called after the first purchase, which also closes the page. For players who need
+    /// stamina for something else.</param>
     public static void Open(int orderInLayer, Action? restored) =>
         WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaPage>("UI/Stamina/StaminaRecoveryItemList.prefab",
             page => page.Setup(orderInLayer, restored), onlyOnce: true);

@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>A way to restore stamina. It can't be chosen while it would give more than the player can hold.</summary>
+/// <summary>A way to restore stamina. It is disabled if it would give more than the player can have.</summary>
 public sealed class cShopListItemStamina : Component
 {
     [Template] cIconBase m_icon = null!;
@@ -15,11 +15,11 @@ public sealed class cShopListItemStamina : Component
     Action<cIconKeysDataWallet, int>? m_onUseButton;
     int m_staminaPrice;
 
-    /// <summary>How many of something are used up for one restore.</summary>
+    /// <summary>How many items are needed for one purchase.</summary>
     public static int PriceOf(cIconKeysDataWallet wallet) =>
         wallet.WalletData.IsStone ? ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_StaminaPrice) : 1;
 
-    /// <param name="onUseButton">Gets what is to be used, and its price.</param>
+    /// <param name="onUseButton">Called with the item to use, and its price.</param>
     public void Setup(cIconKeysDataWallet iconData, Action<cIconKeysDataWallet, int> onUseButton, int orderInLayer)
     {
         (m_iconData, m_onUseButton, m_staminaPrice) = (iconData, onUseButton, PriceOf(iconData));
@@ -41,7 +41,7 @@ public sealed class cShopListItemStamina : Component
         UserData.Instance.SubScribe(_ => UpdateButtonState(), this, UserData.Param.Stamina);
     }
 
-    // Stones may be short: whoever wants to use them is told so.
+    // Stones can be chosen even if there aren't enough of them, so that a message can say so.
     void UpdateButtonState()
     {
         long owned = m_iconData.GetPossNum();

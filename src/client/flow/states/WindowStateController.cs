@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Base of the home states. A state goes through: initialise (first entry only), resources, start; then it is current;
-/// then end. Fill in <see cref="ActLoadingResources"/> and <see cref="ActLoadingStart"/>, open the base page with
-/// <see cref="ActChangeMainState"/>, and read the command in <see cref="WindowController.ActSubFunction"/>.
+/// Base of the home states. A state is initialised at the first entry, loads its resources, starts, is shown, and
+/// ends. To write one, fill in <see cref="ActLoadingResources"/> and <see cref="ActLoadingStart"/>, open the base page
+/// with <see cref="ActChangeMainState"/>, and read the command in <see cref="WindowController.ActSubFunction"/>.
 /// </summary>
 public abstract class WindowStateController : WindowController
 {
@@ -43,7 +43,7 @@ public abstract class WindowStateController : WindowController
         if (mInitFlag) ActLoadingFinalize();
     }
 
-    // The phases run on the canvas manager: this object is switched off for some of them.
+    // The routines run on the canvas manager, because this object is hidden during some of them.
     public override Routine? LoadingResources() => CanvasManager.Instance.StartRoutine(ActLoadingResources());
 
     public override Routine? LoadingStart()
@@ -62,7 +62,7 @@ public abstract class WindowStateController : WindowController
 
     public override Routine? LoadingEnd() => CanvasManager.Instance.StartRoutine(ExecLoadingEnd());
 
-    /// <summary>Opens the state's base page; everything above it closes with the state.</summary>
+    /// <summary>Opens the base page of the state. All pages above it close together with the state.</summary>
     protected void ActChangeMainState(WindowPage stateBasePage, int hierarchy, bool isBackToHome,
         WindowPageManager.Adjunct adjunct)
     {
@@ -77,7 +77,8 @@ public abstract class WindowStateController : WindowController
             WindowPageController.ParentType.State, false);
     }
 
-    /// <summary>Loads for this state; when asked, what arrives after the player has left is dropped.</summary>
+    /// <summary>Loads something for this state. The result can be dropped if the player has left the state
+    /// meanwhile.</summary>
     protected Routine? LoadAssetAsync<T>(string path, Action<T?>? callback, bool ignoreIfStateChanged) where T : class
     {
         var watch = new StateWatch();

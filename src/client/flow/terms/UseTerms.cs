@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>
-/// Whether the player has accepted the terms of use that hold now, and the popups that show them. One object per use.
-/// </summary>
+/// <summary>Checks whether the player has accepted the present terms of use, and shows them.</summary>
 public sealed class UseTerms
 {
     const int NotAgreed = -1;

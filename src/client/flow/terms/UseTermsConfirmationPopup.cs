@@ -1,6 +1,6 @@
 namespace kvo.client.flow;
 
-/// <summary>Asks for agreement before the first login. Closing it any other way than by OK agrees to nothing.</summary>
+/// <summary>Asks the player to accept the terms before the first login. Only the OK button accepts them.</summary>
 public sealed class UseTermsConfirmationPopup : WindowCreatePage
 {
     Action? agreeUseTerms;

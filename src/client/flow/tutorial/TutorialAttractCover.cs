@@ -1,12 +1,12 @@
 namespace kvo.client.flow;
 
-/// <summary>Leaves one button, and Suzu beside it, who says what it is for.</summary>
+/// <summary>Darkens everything but one button. Suzu stands beside it and explains what it is for.</summary>
 public sealed class TutorialAttractCover : Component
 {
     public const string TemplatePath = "UI/Common/TutorialAttractCover.prefab";
 
     /// <summary>
-    /// Where the words stand, seen from the middle of the screen, so that they hide nothing that matters.
+    /// The places of some texts, from the middle of the screen, so that they hide nothing important.
     /// </summary>
     static readonly Dictionary<eMessage, Vector2> Places = new()
     {
@@ -37,7 +37,7 @@ public sealed class TutorialAttractCover : Component
 
     public void Setup(SceneObject target) => m_tutorialButtonCover.Setup(target);
 
-    /// <summary>Without a message nobody speaks.</summary>
+    /// <summary>Shows Suzu with a text, or neither if there is no text.</summary>
     public void SetupCharacter(eMessage message)
     {
         m_characterRoot.IsActive = message != eMessage.NONE;

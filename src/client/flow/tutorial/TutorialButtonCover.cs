@@ -1,6 +1,7 @@
 namespace kvo.client.flow;
 
-/// <summary>Darkens the screen but for one place: four bars around it, which take all touches, and a ring.</summary>
+/// <summary>Darkens the screen except for one place. It consists of four bars around that place, which block touches,
+/// and a ring.</summary>
 public sealed class TutorialButtonCover : Component
 {
     const float Far = 4000f;
@@ -10,10 +11,10 @@ public sealed class TutorialButtonCover : Component
     [Template] SceneObject Right = null!;
     [Template] SceneObject Bottom = null!;
 
-    /// <summary>The ring around the hole.</summary>
+    /// <summary>The ring around the bright place.</summary>
     [Template] SceneObject StencilWrite = null!;
 
-    /// <summary>Darkens the corners of the hole, which are round.</summary>
+    /// <summary>Darkens the corners of the bright place, which is round.</summary>
     [Template] SceneObject CoverImage = null!;
 
     public void Setup(SceneObject around)
@@ -26,8 +27,8 @@ public sealed class TutorialButtonCover : Component
         SetupLocalRect(Rect.FromCorners(Vector2.Min(one, other), Vector2.Max(one, other)), viewMask: true);
     }
 
-    /// <param name="rect">The hole, seen from the middle of the screen.</param>
-    /// <param name="viewMask">Without it nothing but darkness is seen.</param>
+    /// <param name="rect">The bright place, from the middle of the screen.</param>
+    /// <param name="viewMask">False darkens everything.</param>
     public void SetupLocalRect(Rect rect, bool viewMask)
     {
         Lay(Top, new Rect(-Far, rect.Top, 2f * Far, Far));

@@ -1,11 +1,11 @@
 namespace kvo.client.flow;
 
-/// <summary>The way through the first hour.</summary>
+/// <summary>The order of scenes and pages in the tutorial.</summary>
 public sealed partial class TutorialManager
 {
     const int FirstQuest = 10000, SecondQuest = 10001, ThirdQuest = 10002;
 
-    /// <summary>Who joins after the second and the third battle, and where in the deck.</summary>
+    /// <summary>The units that join after the second and the third battle, and their places in the deck.</summary>
     static readonly (int Card, int Slot) AfterSecond = (6, 2), AfterThird = (57, 3);
 
     TutorialAttractCover? m_currentTutorialButtonCover;
@@ -15,7 +15,7 @@ public sealed partial class TutorialManager
 
 
     /// <summary>
-    /// Moves to the next scene of the tutorial. False when none follows, so that the caller goes on by himself.
+    /// Changes to the next scene of the tutorial. False when there is none, so that the caller decides where to go.
     /// </summary>
     public bool MoveNextScene()
     {
@@ -28,14 +28,15 @@ public sealed partial class TutorialManager
             case eTutorialStep.Battle_Quest1: StartQuest(FirstQuest); return true;
             case eTutorialStep.Battle_Quest2: StartQuest(SecondQuest); return true;
             case eTutorialStep.Battle_Quest3: StartQuest(ThirdQuest); return true;
-            // The game was left between the battle and this.
+            // The player left the game between the battle and the new unit.
             case eTutorialStep.Battle_Quest2_Deck: GoHomeWith(AfterSecond); return true;
             case eTutorialStep.Battle_Quest3_Deck: GoHomeWith(AfterThird); return true;
             default: return false;
         }
     }
 
-    /// <summary>After one of the first battles somebody joins. The call comes at once when nobody does.</summary>
+    /// <summary>After some of the first battles a unit joins the player. The callback comes at once when none
+    /// does.</summary>
     public void AddUnitAfterBattle(Action goOn)
     {
         if (CurrentTutorialStep == eTutorialStep.Battle_Quest2_Deck) SlotAdd(AfterSecond.Card, AfterSecond.Slot, goOn);
@@ -44,7 +45,7 @@ public sealed partial class TutorialManager
         else goOn();
     }
 
-    /// <summary>Darkens everything but a button, and lets Suzu say what it is for. A touch on it ends that.</summary>
+    /// <summary>Darkens everything but a button, and lets Suzu explain it. A touch on the button ends that.</summary>
     public void SetupTutorial(Button? button, eMessage message)
     {
         if (button == null) return;
@@ -66,7 +67,7 @@ public sealed partial class TutorialManager
         });
     }
 
-    /// <summary>False when there was none.</summary>
+    /// <summary>Removes the cover. False when there was none.</summary>
     public bool DeleteTutorialButtonCover()
     {
         if (!Life.IsAlive(m_currentTutorialButtonCover)) return false;
@@ -76,7 +77,7 @@ public sealed partial class TutorialManager
         return true;
     }
 
-    /// <summary>Points at the tab that comes next.</summary>
+    /// <summary>Points at the tab that comes next in the tutorial.</summary>
     public void FooterAttractCover(eHomeStateData homeCategory, eMessage message)
     {
         if (SceneChanger.Instance.GetNowScene() is HomeScene home)

@@ -3,15 +3,15 @@ using ServerData;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Where the player stands in the tutorial, and which guides are due after it.
-/// The server counts the steps; here follows from them what comes next.
-/// <para><c>.Steps.cs</c> leads from scene to scene, and to the button that comes next.</para>
+/// The player's progress in the tutorial, and the explanations that follow later. The server counts the steps; the
+/// next one is derived from them here.
+/// <para><c>.Steps.cs</c> leads from scene to scene and points at buttons.</para>
 /// </summary>
 public sealed partial class TutorialManager : Singleton<TutorialManager>
 {
     const string BossChallenge = "boss_challenge_unlock";
 
-    /// <summary>The step that follows each one that the server knows as done.</summary>
+    /// <summary>For each step that the server counts as done, the one that follows.</summary>
     static readonly Dictionary<int, eTutorialStep> NextSteps = new()
     {
         [0] = eTutorialStep.Battle_Quest1,
@@ -26,7 +26,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         [900] = eTutorialStep.Trans_Last_Home,
     };
 
-    /// <summary>The guides, in the order in which they are offered.</summary>
+    /// <summary>Explanations of features, in the order in which they are offered.</summary>
     static readonly (string Key, ExtraDefine.Int UnlockQuest, ExtraDefine.String HelpId)[] Guides =
     [
         ("class_change_unlock", ExtraDefine.Int.Game_AfterTutorial_ClassChange_UnlockQuest,
@@ -47,7 +47,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
 
     public eTutorialStep Convert(int progress) => NextSteps.GetValueOrDefault(progress, eTutorialStep.End);
 
-    /// <summary>The banners that are there: during the tutorial only the one that belongs to it.</summary>
+    /// <summary>The banners that can be drawn from. During the tutorial that is only its own one.</summary>
     public IEnumerable<cGachaEnclosureDataGroup> FindTutorialGachaDataGroup(
         IEnumerable<cGachaEnclosureDataGroup> groups)
     {
@@ -55,14 +55,14 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return IsEndTutorial ? groups : groups.Where(group => group.EnclosureId == first);
     }
 
-    /// <summary>Points at a button on the way to the two quests that the player has to find by himself.</summary>
+    /// <summary>Points at a button on the way to one of the two quests that the player has to find himself.</summary>
     public void PointOnWayToQuest(Button? button, eMessage toQuest4, eMessage toQuest5)
     {
         if (CurrentTutorialStep == eTutorialStep.Trans_Quest4) SetupTutorial(button, toQuest4);
         if (CurrentTutorialStep == eTutorialStep.Trans_Quest5) SetupTutorial(button, toQuest5);
     }
 
-    /// <summary>Whether a tab rests because the present step leads to another one.</summary>
+    /// <summary>Whether a tab is disabled because the tutorial leads to another one.</summary>
     public bool TutorialFooterBlock(eHomeStateData key) => CurrentTutorialStep switch
     {
         <= eTutorialStep.Battle_Quest4 or eTutorialStep.Trans_Quest5 => key != eHomeStateData.Quest,
@@ -72,7 +72,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         _ => false,
     };
 
-    // Guides: each is shown once, when the quest that opens its feature has been cleared
+    // Explanations are shown once each, when the quest has been won that opens their feature.
 
     public bool IsTutorialBrowsing(string key) => UserData.Instance.TutorialPrefs.IsBrowsing(key);
 
@@ -83,13 +83,13 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return ServerAccessManager.Instance.UpdatePrefs(prefs, _ => complete?.Invoke(), null);
     }
 
-    /// <summary>Whether a guide is due: its quest has been cleared, and nobody has read it yet.</summary>
+    /// <summary>Whether an explanation is due: its quest has been won, and the player hasn't read it.</summary>
     public bool QuestUnlockBrowsingTutorial(string key, int questId) => !IsTutorialBrowsing(key) && IsClear(questId);
 
-    /// <summary>Whether a feature is open: its quest has been cleared, and its guide was read.</summary>
+    /// <summary>Whether a feature is open: its quest has been won, and the explanation was read.</summary>
     public bool QuestUnlockTutorial(string key, int questId) => IsTutorialBrowsing(key) && IsClear(questId);
 
-    /// <summary>Offers the guide to borrowed units when it is due.</summary>
+    /// <summary>Offers the explanation of borrowed units when it is due.</summary>
     public bool AfterTutorialUnlockRental(Action<string, string>? callback)
     {
         const string key = "rental_unlock";
@@ -100,7 +100,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return true;
     }
 
-    /// <summary>Offers the first guide that is due, by its key and its help; false when none is.</summary>
+    /// <summary>Offers the first explanation that is due, by its key and its help text. False when none is.</summary>
     public bool AfterTutorialUnlockQuest(Action<string, string>? callback)
     {
         if (!IsEndTutorial) return false;

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace kvo.client.flow;
 
-/// <summary>Lets somebody who hasn't begun yet leave the tutorial out.</summary>
+/// <summary>Lets new players skip the tutorial.</summary>
 public static class TutorialSkipper
 {
     static bool CanSkip => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest1;
 
     /// <summary>Ends when the player has answered.</summary>
-    /// <param name="callback">Gets whether he wants to skip it.</param>
+    /// <param name="callback">Called with true if the player wants to skip it.</param>
     public static IEnumerator AskTutorialSkip(Action<bool> callback)
     {
         if (!CanSkip) yield break;
@@ -39,7 +39,7 @@ public static class TutorialSkipper
         cMessageExpand.GetText(eMessage.COMMON_CANCEL_BUTTON), yes);
 }
 
-/// <summary>Asks a new player whether he wants to be shown how it goes.</summary>
+/// <summary>Asks new players whether they want to play the tutorial.</summary>
 public sealed class cPopupTutorialSkip : WindowCreatePage
 {
     Action m_onBeginTutorial = null!;

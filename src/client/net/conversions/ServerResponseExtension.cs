@@ -5,8 +5,8 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// From the records of the wire to the client's own. Of a change set only what belongs to the player counts: its scope
-/// reads "player@" and his code. Before his code is known, nothing does.
+/// Converts records of the server into those of the client. Of all changes only the player's own are used: their scope
+/// is "player@" followed by the player's code. Before that code is known, none are used.
 /// </summary>
 public static class ServerResponseExtension
 {
@@ -44,7 +44,7 @@ public static class ServerResponseExtension
     public static MissionState UserScoped(ScopedMissionRecord[]? records, ScopedMissionCounter[]? counters) =>
         ToMissionState(OwnList(records), OwnList(counters));
 
-    /// <summary>Missions that the tables don't know are left out.</summary>
+    /// <summary>Leaves out missions that aren't in the tables.</summary>
     public static MissionState ToMissionState(
         IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
         (records ?? [])
@@ -54,7 +54,7 @@ public static class ServerResponseExtension
             .Select(static counter =>
             new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
 
-    /// <summary>Without counters the operation's own state stays.</summary>
+    /// <summary>Without counters, the state of the operation's own reply stays.</summary>
     public static GachaState? UserScopedGachaState(this ScopedLimitCounter[]? records, GachaState? baseState) =>
         records.UserScoped() is { } counters ? counters.ToGachaState(baseState) : baseState;
 
@@ -73,11 +73,11 @@ public static class ServerResponseExtension
         return state;
     }
 
-    /// <summary>Without stories the operation's own state stays.</summary>
+    /// <summary>Without stories, the state of the operation's own reply stays.</summary>
     public static StoryState? UserScopedStoryState(this ScopedStory[]? records, StoryState? baseState) =>
         OwnList(records) is { } stories ? stories.ToStoryState(baseState) : baseState;
 
-    /// <summary>Their ids are like "story.2.1001.7". Others are left out.</summary>
+    /// <summary>The ids of stories look like "story.2.1001.7". All others are left out.</summary>
     public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) =>
         (baseState ?? new StoryState()).Update(stories.Select(ToStory).OfType<player.Story>());
 
@@ -100,7 +100,7 @@ public static class ServerResponseExtension
         player.is_following, player.is_follower, profile.followers, isRecommended,
         ClientTime.FromWire(profile.login_at));
 
-    /// <summary>Three slots, null where he lends nothing.</summary>
+    /// <summary>The three units that a player lends; null for an empty place.</summary>
     public static List<ServerData.PlayerUnit?> GetRentalUnits(this SocialPlayerInfo player) =>
         player.rental_units is { } slots ? [ToUnit(slots.s1), ToUnit(slots.s2), ToUnit(slots.s3)] : [];
 
@@ -108,7 +108,7 @@ public static class ServerResponseExtension
         new FriendState()
             .UpdateByFriends((players ?? []).Select(player => player.ToFriend(isRecommended)).OfType<Friend>());
 
-    /// <summary>Units that others lend, grouped by their owners. The texts stand in the order of the owners.</summary>
+    /// <summary>Units that other players lend, grouped by their owners. The texts are in the same order.</summary>
     public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit>? units, SocialPlayerProfile[] owners,
         kvo.api.PlayerText[] texts) =>
         new FriendState().UpdateByFriends((units ?? []).GroupBy(static unit => unit.player_code ?? "").Select(group =>
@@ -125,13 +125,14 @@ public static class ServerResponseExtension
     public static ServerData.PlayerUnit? ToUnit(string? json) =>
         ReadUnit(json) is { } unit ? new ServerData.PlayerUnit(unit) : null;
 
-    /// <summary>Units that are lent travel as text, and as nothing where a slot is empty.</summary>
+    /// <summary>A lent unit from its text; null for an empty place.</summary>
     internal static kvo.api.PlayerUnit? ReadUnit(string? json) =>
         json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json)
             ?? throw new FormatException("A unit's text is empty.");
 
 
-    /// <summary>Null without a list, which is something else than an empty one.</summary>
+    /// <summary>The player's own entries of all lists. Null if there is no list at all, which is different from an
+    /// empty one.</summary>
     static List<T>? OwnList<T>(IScoped<T[]>[]? records) => Own(records)?.SelectMany(static list => list).ToList();
 
     static IEnumerable<T>? Own<T>(IScoped<T>[]? records) where T : class =>

@@ -3,12 +3,12 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Brings what a reply has changed into the stores that keep it.</summary>
+/// <summary>Applies the changes of a reply to the objects that hold the player's state.</summary>
 static class ChangeSet
 {
     /// <summary>
-    /// Reads the changes that come beside the operation's own reply, which isn't replaced. All is read before anything
-    /// is applied.
+    /// Reads the changes that come beside the operation's own reply, which they don't replace. Everything is read
+    /// before anything is applied.
     /// </summary>
     public static void Fill(ResponseDataBase data, SyncData changes)
     {
@@ -28,7 +28,8 @@ static class ChangeSet
         data.storyState = changes.story_record.UserScopedStoryState(data.storyState);
     }
 
-    /// <summary>Equipment and attachable abilities come among the items, but have stores of their own.</summary>
+    /// <summary>Equipment and abilities that units can carry arrive among the items. They are separated here, because
+    /// the player's state holds them elsewhere.</summary>
     public static void Split(ResponseDataBase data)
     {
         if (data.item == null) return;

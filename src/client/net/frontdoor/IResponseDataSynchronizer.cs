@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Which part of a reply belongs into which store.</summary>
+/// <summary>Decides which part of a reply changes which part of the player's state.</summary>
 public interface IResponseDataSynchronizer
 {
     Action<UserMetaData> SyncMetaData { get; }

@@ -2,20 +2,20 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.client.net;
 
-/// <summary>One call of an operation, as the queue of the front door sees it.</summary>
+/// <summary>One call of an operation in the queue of <see cref="ServerAccessManager"/>.</summary>
 public interface IServerRequestService
 {
     IRequestOkv Request { get; }
 
-    /// <summary>Whether a failure ends the call without a word to anybody.</summary>
+    /// <summary>Whether a failure ends the call without a message and without a callback.</summary>
     bool IgnoreError { get; }
 
-    /// <summary>Whether the server wants the same request once more.</summary>
+    /// <summary>Whether the server wants to get the same request once more.</summary>
     bool NeedContinue { get; }
 
-    /// <summary>Whether sending again makes sense: no reply came at all.</summary>
+    /// <summary>Whether the request can be sent again, because no reply came at all.</summary>
     bool CanRetry { get; }
 
-    /// <summary>Ends with one of the two handlers, or with neither when it was cancelled.</summary>
+    /// <summary>Calls one of the two handlers at the end, or none if the call was cancelled.</summary>
     Task Execute(IKvoServerRequestService client, CancellationToken token);
 }

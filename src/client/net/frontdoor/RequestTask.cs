@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.net;
 
-/// <summary>A call in the queue of the front door.</summary>
+/// <summary>A call in the queue of <see cref="ServerAccessManager"/>.</summary>
 sealed class RequestTask(IServerRequestService service)
 {
     readonly TaskCompletionSource m_source = new();
@@ -11,10 +11,10 @@ sealed class RequestTask(IServerRequestService service)
 
     public IServerRequestService Service => service;
 
-    /// <summary>The fault with which the call failed last.</summary>
+    /// <summary>The last error of the call.</summary>
     public Exception? Error { get; set; }
 
-    /// <summary>The routine on which the caller waits.</summary>
+    /// <summary>The routine with which the caller waits for the end.</summary>
     public Routine? WaitOn(Component frontDoor) => m_wait = frontDoor.StartRoutine(WaitForEnd());
 
     public Task Execute(IKvoServerRequestService client)
@@ -26,7 +26,7 @@ sealed class RequestTask(IServerRequestService service)
     public void Cancel() => m_cancellation.Cancel();
     public void End() => m_source.TrySetResult();
 
-    /// <summary>Takes the call out of the queue: it never starts, and whoever waits for it ends here, too.</summary>
+    /// <summary>Removes the call from the queue. It never starts, and everybody who waits for it goes on.</summary>
     public void Drop() => m_wait?.Stop();
 
     IEnumerator WaitForEnd()

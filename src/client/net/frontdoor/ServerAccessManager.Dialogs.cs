@@ -3,8 +3,9 @@ using System.Collections;
 namespace kvo.client.net;
 
 /// <summary>
-/// What the player is asked when a call fails. The call waits under its cover meanwhile, so no touch beside a dialog
-/// closes it, and one that went with its home state comes back. Only a new scene spares the player the answer.
+/// The dialogs after a failed call. The call waits under its cover until the player has answered, so a touch beside
+/// the dialog doesn't close it, and if the dialog closes together with its screen, it is opened again. Only a change
+/// of scenes ends it without an answer.
 /// </summary>
 public sealed partial class ServerAccessManager
 {
@@ -63,7 +64,7 @@ public sealed partial class ServerAccessManager
         public bool IsWaiting => !IsAnswered && Life.IsAlive(m_page);
 
         /// <summary>
-        /// Whether the dialog can be opened again. A page whose template is missing won't come the next time either.
+        /// Whether the dialog can be opened again. If its template is missing, another try wouldn't help.
         /// </summary>
         public bool MayComeBack => !IsAnswered && m_page != null;
 

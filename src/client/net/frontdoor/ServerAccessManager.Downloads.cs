@@ -4,8 +4,8 @@ using kvo.engine.web;
 namespace kvo.client.net;
 
 /// <summary>
-/// Loads texts that lie somewhere on the web. They come beside the queue, and nothing of the session goes with the
-/// question.
+/// Downloads texts from web addresses. That happens outside of the queue, and without any data of the player's
+/// session.
 /// </summary>
 public sealed partial class ServerAccessManager
 {

@@ -4,7 +4,7 @@ using kvo.engine.system;
 
 namespace kvo.client.net;
 
-/// <summary>What happens when a call doesn't simply succeed.</summary>
+/// <summary>Handles every result of a call other than plain success.</summary>
 public sealed partial class ServerAccessManager
 {
     const int Ok = 200;
@@ -13,7 +13,7 @@ public sealed partial class ServerAccessManager
     const float ParkingSeconds = 30f;
 
     /// <summary>
-    /// The requests that aren't sent once the game day has changed, because what they ask for depends on it.
+    /// Requests that aren't sent after the game day has changed, because their result depends on the day.
     /// </summary>
     static readonly HashSet<Type> disallowedRequestTypesInDateChange =
     [
@@ -22,7 +22,7 @@ public sealed partial class ServerAccessManager
         typeof(KvoDrawGachaRequest), typeof(KvoExchangeShopItemRequest), typeof(KvoReceiveMissionRewardRequest),
     ];
 
-    /// <summary>Whether the game day has changed and the home hasn't dealt with that yet.</summary>
+    /// <summary>Whether the game day has changed and the home hasn't handled that yet.</summary>
     static bool IsDateChanged =>
         ClientTime.TryGetTimestamp(ClientTime.DayChange) is { } last && ClientTime.IsAheadDateInGame(last);
 
@@ -35,7 +35,7 @@ public sealed partial class ServerAccessManager
             return;
         }
         if (!task.Service.CanRetry) DropWaiting();
-        // The player needs his dialog whatever the caller makes of the failure: without it the cover would stay for
+        // The dialog has to be shown even if the caller's handler throws, because otherwise the cover would stay for
         // good.
         try { onError?.Invoke(error); }
         catch (Exception fault) { Log.Error(fault, $"what follows the failure of {task.Service.Request.API}"); }
@@ -53,14 +53,14 @@ public sealed partial class ServerAccessManager
         }
     }
 
-    /// <summary>Tells the player that the server is closed. The same request isn't sent again for a while.</summary>
+    /// <summary>Tells the player that the server is closed. The same request isn't sent again for some time.</summary>
     void OnMaintenance(RequestTask task)
     {
         var type = task.Service.Request.GetType();
         if (errorTaskCache.TryAdd(type, task)) StartRoutine(Unpark(type));
         OpenMaintenanceDialog(cMessageExpand.GetMessage(eMessage.TITLE_MAINTENANCE, Application.ProductName), () =>
         {
-            // A title that has let the player in takes no more touches: it has to begin anew.
+            // After the player has entered, the title screen accepts no more touches, so it has to begin again.
             if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }
                 || UserData.Instance.MetaData != null)
                 MoveTo(SceneType.Title);
@@ -69,8 +69,8 @@ public sealed partial class ServerAccessManager
     }
 
     /// <summary>
-    /// The account was taken to another machine, or the server has lost it. The
-    /// player can begin anew; what he logged in with is kept beside.
+    /// The server doesn't know the account: it was moved to another machine or lost. The player can begin a new one;
+    /// the old id and password are kept.
     /// </summary>
     void OnUnknownLogin(RequestTask task) => OpenQuestion(cMessageExpand.GetMessage(eMessage.LOGIN_UNKNOWN), () =>
     {
@@ -85,7 +85,8 @@ public sealed partial class ServerAccessManager
     }
 
     /// <summary>
-    /// Asks the player to get a newer client. Nothing goes on with this one, so the notice comes back whatever he does.
+    /// Asks the player to get a newer version of the game. This one can't go on, so the message opens again whatever
+    /// the player does.
     /// </summary>
     void OnClientVersionChange() =>
         OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
@@ -109,7 +110,8 @@ public sealed partial class ServerAccessManager
             () => EndTask(task));
     }
 
-    /// <summary>Tells the player that the server did something else than was asked for, before he goes on.</summary>
+    /// <summary>Tells the player that the server did something other than what was asked for. The caller goes on
+    /// afterwards.</summary>
     void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) =>
         OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {
@@ -141,7 +143,7 @@ public sealed partial class ServerAccessManager
 
     static IEnumerator Move(SceneType scene)
     {
-        // A scene whose set-up has failed must be there before it can be left.
+        // A scene can only be left after it has been entered completely, even if its set-up has failed.
         while (SceneChanger.Instance.IsChanging) yield return null;
         SceneChanger.Instance.MoveScene(scene);
     }

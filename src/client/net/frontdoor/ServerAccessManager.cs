@@ -8,16 +8,16 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// The only way to the game's server. Every operation is one method: it returns a routine that ends when the call is
-/// over, calls <c>onSuccess</c> with what the reply brought (the player's state has it already), and <c>onError</c>
-/// before the player is asked what to do about a failure. One request runs at a time, in the order of the calls.
+/// The only way to the game's server. Every operation is one method. It returns a routine that ends when the call is
+/// over. <c>onSuccess</c> gets the reply after the player's state was updated; <c>onError</c> is called before the
+/// player is asked what to do about a failure. Requests are sent one at a time, in the order of the calls.
 /// <para>To add an operation, write one more method beside those of its topic.</para>
 /// </summary>
 public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessManager>
 {
     const int DefaultTimeout = 5;
 
-    /// <summary>How many entries a page has when a list is read to its end.</summary>
+    /// <summary>The number of entries in a page, for lists that are read to their end.</summary>
     const int PageSize = 100;
 
     readonly CoreLifetimeScope m_scope = new();
@@ -37,14 +37,12 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         }
     }
 
-    /// <summary>Reports for developers: what was sent, what came back, what failed.</summary>
+    /// <summary>Reports for developers: requests, replies and failures.</summary>
     public Observable<LogEvent> Events => m_scope.Container.GetRequiredService<Subject<LogEvent>>();
 
     public bool IsConnecting => reservedTasks.Count > 0 || runningTasks.Count > 0;
 
-    /// <summary>
-    /// Begins with the address from the program's settings, which holds until the server names another one.
-    /// </summary>
+    /// <summary>Begins with the address from the program's settings. The server may name another one later.</summary>
     public void Setup() => URL = string.IsNullOrEmpty(url) ? ClientSettings.GameApi : url;
 
     public IEnumerator Connecting()
@@ -52,7 +50,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         while (IsConnecting) yield return null;
     }
 
-    /// <summary>Breaks the running call off and drops those that wait: nobody hears of either again.</summary>
+    /// <summary>Cancels the running call and all waiting ones. None of them calls back any more.</summary>
     public void ClearTasks()
     {
         while (runningTasks.Count > 0)
@@ -84,15 +82,15 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         StartTask(oldest.Value);
     }
 
-    // Writes the first report a frame later, when whoever shows reports is listening.
+    // Writes the first report one frame later, because listeners are added meanwhile.
     IEnumerator Greet()
     {
         yield return null;
         m_scope.Container.GetRequiredService<Subject<LogEvent>>().OnNext(new LogEvent("Initialize OkvServerService."));
     }
 
-    /// <param name="fill">Takes over what a success brings beside its change set.</param>
-    /// <param name="isApplied">Without it the player's state stays as it is.</param>
+    /// <param name="fill">Reads the values of a successful reply that aren't part of its change set.</param>
+    /// <param name="isApplied">False leaves the player's state as it is.</param>
     Routine? Request<TRequest, TData, TResponseData>(IRequestFor<TRequest, TData> request,
         Action<TResponseData>? onSuccess, Action<Exception>? onError,
         Action<TResponseData, TData> fill, bool ignoreError = false, bool isApplied = true)
@@ -102,7 +100,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
             (result, reply) => fill(result, DataOf<TData>(reply)),
             isApplied ? new ResponseDataSynchronizer() : null, ignoreError), onSuccess, onError);
 
-    /// <param name="fill">What a success means beside its change set, whatever the reply says.</param>
+    /// <param name="fill">Called after a success, for operations whose reply has no values of its own.</param>
     Routine? Request<TRequest, TResponseData>(TRequest request, Action<TResponseData>? onSuccess,
         Action<Exception>? onError,
         Action<TResponseData>? fill = null, bool ignoreError = false)
@@ -142,7 +140,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         _ = task.Execute(client);
     }
 
-    /// <summary>Ends a call and lowers its cover, unless another call holds the cover by now.</summary>
+    /// <summary>Ends a call and lowers its cover, unless another call uses the cover by now.</summary>
     bool StopTask(RequestTask task)
     {
         if (!runningTasks.Remove(task)) return false;
@@ -180,7 +178,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         }
     }
 
-    /// <summary>Sends the call again on the next frame, before all others that wait.</summary>
+    /// <summary>Sends the call again in the next frame, before all others in the queue.</summary>
     void SendAgain(RequestTask task)
     {
         if (StopTask(task)) reservedTasks.AddLast(task);
@@ -190,9 +188,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
 
     static T DataOf<T>(IResponseOkv reply) where T : class => Needed((reply as SuccessReply<T>)?.data, "data");
 
-    /// <summary>
-    /// Gives a part of a reply that must be there: a success without what was asked for is a failure.
-    /// </summary>
+    /// <summary>Returns a part of a reply that must not be missing: without it the call counts as failed.</summary>
     static T Needed<T>(T? part, [CallerArgumentExpression(nameof(part))] string name = "") where T : class =>
         part ?? throw new ServerCallException($"The reply is a success without its {name}.");
 }

@@ -5,11 +5,11 @@ using ServerData;
 namespace kvo.client.net;
 
 /// <summary>
-/// Sends a request and turns its reply into what the caller gets. In this order: the operation's own fields, the game's
-/// clock, the player's state, the caller.
+/// Sends a request and handles its reply in this order: the operation's own values, the game's clock, the player's
+/// state, the caller.
 /// </summary>
-/// <param name="fill">Takes over what a success says beside its change set.</param>
-/// <param name="synchronizer">Without one the player's state stays as it is.</param>
+/// <param name="fill">Reads the values of a successful reply that aren't part of its change set.</param>
+/// <param name="synchronizer">Null leaves the player's state as it is.</param>
 public sealed class ServerRequestService<TRequest, TResponseData>(
     TRequest request, Action<TResponseData, IResponseOkv>? fill, IResponseDataSynchronizer? synchronizer,
     bool ignoreError = false) : IServerRequestService
@@ -37,7 +37,7 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
         }
         catch (Exception error)
         {
-            // A call that was given up isn't anybody's any more, however it ends.
+            // After a call was cancelled, nobody is interested in its result.
             if (token.IsCancellationRequested) return;
 
             Log.Error(error, request.API);

@@ -1,6 +1,7 @@
 namespace kvo.client.net;
 
-/// <summary>The kinds of lines in the request log, and above them the commands to the view that shows it.</summary>
+/// <summary>The kinds of lines in the request log. The higher values are commands for the view that shows the
+/// log.</summary>
 [Flags]
 public enum LogEventType
 {

@@ -3,7 +3,7 @@ using kvo.engine.system;
 
 namespace kvo.client.net;
 
-/// <summary>Shows what the server client reports, line by line above the game, for those who work on it.</summary>
+/// <summary>Shows the reports of the server client above the game, for developers.</summary>
 public sealed class LogPresenter : Component
 {
     static readonly Dictionary<LogEventType, Color> Colors = new()
@@ -32,10 +32,10 @@ public sealed class LogPresenter : Component
 
     readonly Queue<SceneObject> _logQueue = new();
 
-    /// <summary>A new line has its place after a frame; then the list shows it.</summary>
+    /// <summary>The list scrolls to a new line some frames later, because the line has no place before that.</summary>
     int m_framesToFollow;
 
-    /// <summary>Makes the view, before the first scene or at any time after it.</summary>
+    /// <summary>Creates the view. It can be called at any time, even before the first scene.</summary>
     public static void Show() =>
         GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/log")!.Copy().MakePersistent();
 

@@ -3,13 +3,13 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Start, login and what belongs to an account.</summary>
+/// <summary>Starting the game, login and account.</summary>
 public sealed partial class ServerAccessManager
 {
     const string Provider = "play_store";
     const string ClientVariation = "cl.play_store.app.n";
 
-    /// <summary>Asks which server to use from now on. When the reply names none, it is this one.</summary>
+    /// <summary>Asks which server to use from now on. If the reply names none, it stays this one.</summary>
     public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess,
         Action<Exception>? onError = null) =>
         Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(
@@ -45,7 +45,7 @@ public sealed partial class ServerAccessManager
             result.pwd = data.psw ?? "";
         });
 
-    /// <summary>Logs in. What the reply brings goes with every later request.</summary>
+    /// <summary>Logs in. Later requests are sent with the values of the reply.</summary>
     public Routine? LoginByClientCredential(ClientCredential credential, string token,
         Action<LoginByClientCredentialResponse>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoLoginByClientCredentialRequest(Provider, credential.Id, credential.Password, ClientVariation,
@@ -53,7 +53,8 @@ public sealed partial class ServerAccessManager
             onSuccess, onError, static (_, data) => Configuration.LogIn(data.access_token, data.kdfp));
 
     /// <summary>
-    /// Prepares the player on the server. It isn't retried alone, because it needs the login before it.
+    /// Prepares the player on the server. It isn't sent again by itself after a failure, because it needs the login
+    /// before it.
     /// </summary>
     public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
     {
@@ -114,7 +115,7 @@ public sealed partial class ServerAccessManager
                     eMessage.SERIAL_CODE_FAILURE_RESTRICTED,
                 UseSerialCodeResponse200Data.EnumRejectedReason.OUT_OF_TERM => eMessage.SERIAL_CODE_FAILURE_EXPIRED,
                 UseSerialCodeResponse200Data.EnumRejectedReason.LIMIT_OVER => eMessage.SERIAL_CODE_FAILURE_COUNT_OVER,
-                // A refusal for a reason that nobody knows is one all the same.
+                // A refusal with an unknown reason is still a refusal.
                 _ => data.successes == null ? eMessage.NETWORK_ERROR_UNKNOWN : 0,
             };
         });

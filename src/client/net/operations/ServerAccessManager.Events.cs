@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Missions, the growth of event units, and bingo.</summary>
+/// <summary>Missions, the growth of festival units, and bingo.</summary>
 public sealed partial class ServerAccessManager
 {
     public Routine? GetMissions(int categoryId, Action<GetMissionsResponseData>? onSuccess,

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>The player himself: profile, preferences, wallet, stamina.</summary>
+/// <summary>The player's profile, preferences, wallet and stamina.</summary>
 public sealed partial class ServerAccessManager
 {
     public Routine? GetPlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -15,14 +15,14 @@ public sealed partial class ServerAccessManager
             result.stamina = new StaminaModule(First(data.modules?.stamina));
         });
 
-    /// <summary>Reads the reply without changing the player's state: the account may be another one's.</summary>
+    /// <summary>Reads a player without changing the player's state, because the account may be another one.</summary>
     public Routine? GetPlayerForAccountDeletion(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetPlayerRequest(["experience"]), onSuccess, onError, FillPlayer, isApplied: false);
 
     public Routine? GetWallets(Action<GetWalletsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets);
 
-    /// <summary>Only to be looked at: the player's state doesn't change.</summary>
+    /// <summary>Reads wallets without changing the player's state.</summary>
     public Routine? GetWalletsForAccountDeletion(Action<GetWalletsResponseData>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetWalletAllRequest(0), onSuccess, onError, FillWallets, isApplied: false);
@@ -53,7 +53,7 @@ public sealed partial class ServerAccessManager
             result.sheets = [.. Needed(data.sheets).Select(static sheet => new LoginBonusStatus(sheet))]);
 
     /// <summary>
-    /// Changes the name that the account was made with. What others see is changed by <see
+    /// Changes the name of the account. The name that other players see is changed by <see
     /// cref="UpdateSocialUserText"/>.
     /// </summary>
     public Routine? UpdatePlayerName(string name, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
@@ -64,8 +64,7 @@ public sealed partial class ServerAccessManager
         });
 
     /// <summary>
-    /// Changes the name that others see, or what the player tells them. The player's state has it together with the
-    /// server.
+    /// Changes the name or the text that other players see. The player's state is updated after the reply.
     /// </summary>
     public Routine? UpdateSocialUserText(string key, string text, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError)
@@ -84,7 +83,7 @@ public sealed partial class ServerAccessManager
         bool ignoreError = false) =>
         Request(new KvoVisitHomeRequest(0), onSuccess, onError, ignoreError: ignoreError);
 
-    /// <summary>Restores stamina with stones, or with the potion that is named.</summary>
+    /// <summary>Restores stamina with stones or with the given potion.</summary>
     public Routine? RestoreStamina(cWalletData wallet, int count, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) => wallet.IsStone
         ? Request(new KvoRestoreStaminaByCoinRequest(count), onSuccess, onError)

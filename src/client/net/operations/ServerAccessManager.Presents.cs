@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>The present box and what was in it.</summary>
+/// <summary>The present box and its history.</summary>
 public sealed partial class ServerAccessManager
 {
     public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess,
@@ -61,7 +61,8 @@ public sealed partial class ServerAccessManager
     static PlayerPresentReject ToReject(MessageRejectedReason reason) =>
         new(reason.inbox ?? "", reason.no, reason.reason ?? "");
 
-    /// <summary>A present that was received is kept as text, in this form and with this spelling.</summary>
+    /// <summary>A received present, as it is stored as text. The spelling of the fields is part of the
+    /// format.</summary>
     sealed class History
     {
         public string inbox = "";

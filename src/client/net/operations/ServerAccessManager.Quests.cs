@@ -4,11 +4,11 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Quests, stories and the records of battles.</summary>
+/// <summary>Quests, stories and recorded battles.</summary>
 public sealed partial class ServerAccessManager
 {
     /// <summary>
-    /// Asks for the player's records of quests. Category 0 stands for all of them, chapter 0 for the whole category.
+    /// Asks for the player's results in quests. Category 0 means all of them, chapter 0 the whole category.
     /// </summary>
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess,
         Action<Exception>? onError) =>
@@ -30,7 +30,7 @@ public sealed partial class ServerAccessManager
         {
             result.txid = data.txid ?? "";
             result.drop_list = [.. Needed(data.drop_list).Select(static drop => new DropItemData(drop))];
-            // The battle looks for its drops in the player's state, also when it is begun again.
+            // The battle reads its treasures from the player's state, also when it is started again.
             UserData.Instance.SetDropItems(result.drop_list);
             result.sub_skill_list = [.. Needed(data.sub_skill_list).Select(static order => new PlayerSubSkill(order))];
         });

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Draws, shop, and how often something limited was used.</summary>
+/// <summary>Draws, the shop, and how often something limited was used.</summary>
 public sealed partial class ServerAccessManager
 {
     public const string LimitCounterKey_ShopSpecialFavor = ShopState.SpecialFavorRange;
@@ -27,14 +27,14 @@ public sealed partial class ServerAccessManager
         Request(new KvoDrawGachaRequest(gachaId, count), onSuccess, onError, static (result, data) =>
             result.AddRewards(Needed(data.main_prizes), data.extra_prizes, data.rnd_extra_prizes));
 
-    /// <param name="messageNo">The number of the present that holds the box, or 0.</param>
+    /// <param name="messageNo">The number of the present that contains the box, or 0.</param>
     public Routine? OpenLootBox(OpenLootBoxRequest.EnumSource source, string lootBoxGachaId, int messageNo,
         Action<DrawGachaResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoOpenLootBoxRequest(source.ToString(), lootBoxGachaId, messageNo), onSuccess, onError,
             static (result, data) =>
             result.AddRewards(Needed(data.main_prizes), data.extra_prizes, data.rnd_extra_prizes));
 
-    /// <summary>Asks how often the player has drawn. Without names it asks for all banners.</summary>
+    /// <summary>Asks how often the player has drawn. Without names it covers all banners.</summary>
     public Routine? GetGachaState(IEnumerable<string>? rangeNames, int pageSize, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         GetLimitCounter(rangeNames ?? ["gacha"], pageSize, onSuccess, onError);

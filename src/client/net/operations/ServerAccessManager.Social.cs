@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Other players.</summary>
+/// <summary>Requests about other players.</summary>
 public sealed partial class ServerAccessManager
 {
     const int FriendsPageSize = 25;

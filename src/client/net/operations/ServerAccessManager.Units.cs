@@ -4,10 +4,10 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Units, support units, what they learn and wear, and decks.</summary>
+/// <summary>Units, support units, their abilities and costumes, and decks.</summary>
 public sealed partial class ServerAccessManager
 {
-    /// <summary>The section under which the server keeps decks.</summary>
+    /// <summary>The name under which the server stores decks.</summary>
     public static readonly string UnitDeckSection = "unit_deck";
 
     public Routine? GetUnits(Action<GetUnitsResponseData>? onSuccess, Action<Exception>? onError) =>
@@ -22,7 +22,7 @@ public sealed partial class ServerAccessManager
         Request(new KvoGetSkinAllRequest(0), onSuccess, onError,
             static (result, data) => result.skins = Needed(data.skins));
 
-    /// <summary>Feeds a unit with things from the wallet; other materials are left out.</summary>
+    /// <summary>Raises a unit's level with items of the wallet. Other materials are left out.</summary>
     public Routine? ReinforceUnit(int instanceId, IEnumerable<UnitCommonDataManager.MaterialData> materials,
         Action<ReinforceUnitResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoEnhanceUnitRequest(instanceId, ToOrders(materials)), onSuccess, onError,
@@ -100,7 +100,7 @@ public sealed partial class ServerAccessManager
                 slots.s3 }.Select(static text => ServerResponseExtension.ReadUnit(text)?.instance_id ?? 0)];
         });
 
-    /// <summary>Names the three units that others may borrow, with 0 for an empty slot.</summary>
+    /// <summary>Sets the three units that other players may borrow, with 0 for an empty place.</summary>
     public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoUpdateSocialRentalUnitsRequest(
@@ -112,7 +112,7 @@ public sealed partial class ServerAccessManager
             where item != null
             select new ResourceOrder(item.WalletData.Rid, (int)material.Num)];
 
-    /// <summary>Writes a deck as the server wants it. Places count among the slots that are filled.</summary>
+    /// <summary>A deck in the server's format. Its places are numbered without the empty ones.</summary>
     internal static string[] SlotTexts(DeckData deck)
     {
         var texts = deck.GetSlots().Where(static id => id > 0)

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Another store has accounts of its own. They don't exist on this platform.</summary>
+/// <summary>Accounts of another store, which don't exist on this platform.</summary>
 public sealed partial class ServerAccessManager
 {
     public static Routine? VantorLogin(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)

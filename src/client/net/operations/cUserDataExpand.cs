@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>What the player's state asks the server for, and what it makes of the answer.</summary>
+/// <summary>Operations of the player's state that need the server.</summary>
 public static class cUserDataExpand
 {
     const string SpecialFavorsTimestamp = "UpdateSpecialFavors";
@@ -33,8 +33,7 @@ public static class cUserDataExpand
         // Costumes
 
         /// <summary>
-        /// Changes a costume at once, and puts the old one back when the server refuses. It may still agree when it is
-        /// asked again.
+        /// Changes a costume at once, and restores the old one if the server refuses. The player may try again then.
         /// </summary>
         public Routine? UpdateEquipSkin(int unitId, int skinId)
         {
@@ -50,7 +49,8 @@ public static class cUserDataExpand
 
         // Shop
 
-        /// <summary>Asks for the player's special offers, at most once a minute unless they are needed now.</summary>
+        /// <summary>Asks for the player's special offers. That happens at most once a minute, unless they are needed
+        /// now.</summary>
         public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
         {
             if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last
@@ -73,8 +73,8 @@ public static class cUserDataExpand
     extension(BattleLogCache cache)
     {
         /// <summary>
-        /// Gives the list of battles, at once when it is there. After a failure nothing is called: the player has been
-        /// told.
+        /// Returns the list of recorded battles, at once when it is loaded. After a failure there is no callback,
+        /// because the player has been told.
         /// </summary>
         public void LoadInfoAsync(Action<IReadOnlyList<BattleLogInfo>> onCompleted)
         {

@@ -31,7 +31,8 @@ public sealed class IssueClientCredentialResponse : ResponseDataBase
 }
 
 /// <summary>
-/// What a login brings goes to <see cref="kvo.client.net.Configuration"/>; the caller only hears of the success.
+/// The values of a login are stored in <see cref="kvo.client.net.Configuration"/>. The caller only learns that it was
+/// successful.
 /// </summary>
 public sealed class LoginByClientCredentialResponse : ResponseDataBase;
 
@@ -45,7 +46,7 @@ public sealed class ConfirmDataLinkPasswordResponseData : ResponseDataBase
     public int rank;
     public long loginAt;
 
-    /// <summary>The message for the player when the request was refused.</summary>
+    /// <summary>The message for the player if the request was refused.</summary>
     public eMessage rejectedReason;
 }
 
@@ -55,6 +56,6 @@ public sealed class UseSerialCodeResponseData : ResponseDataBase
 {
     public string? campaignCode;
 
-    /// <summary>The message for the player when the code was refused; 0 when it wasn't.</summary>
+    /// <summary>The message for the player if the code was refused; 0 if it was accepted.</summary>
     public eMessage error;
 }

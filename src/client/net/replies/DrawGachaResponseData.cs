@@ -2,20 +2,21 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>What a draw or a box gave, as flat lists.</summary>
+/// <summary>The results of a draw or a box, as flat lists.</summary>
 public sealed class DrawGachaResponseData : ResponseDataBase
 {
     public readonly List<ItemData> mainPrizes = [];
     public readonly List<ItemData> bonusPrizes = [];
     public readonly List<ItemData> rndBonusPrizes = [];
 
-    /// <summary>What prizes turned into on their way to the player, and what that turned into in turn.</summary>
+    /// <summary>What the player got in place of prizes, for example because he had them already, and in place of
+    /// these.</summary>
     public readonly List<ItemData> derivedPrizes = [];
 
     public IEnumerable<ItemData> AllPrizes =>
         mainPrizes.Concat(bonusPrizes).Concat(rndBonusPrizes).Concat(derivedPrizes);
 
-    /// <summary>Replaces what an earlier reply to the same request gave.</summary>
+    /// <summary>Replaces the results of an earlier reply to the same request.</summary>
     public void AddRewards(IEnumerable<GachaPrizeResult> gachaMainPrizes, ResourceDeliverResult[]? extraPrizes,
         ResourceDeliverResult[]? rnd_extra_prizes)
     {

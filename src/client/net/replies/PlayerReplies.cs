@@ -9,13 +9,13 @@ public sealed class UpdateLoginBonusResponseData : ResponseDataBase
 
 public sealed class FriendSearchResponseData : ResponseDataBase
 {
-    /// <summary>The player who was found; null when nobody has that code.</summary>
+    /// <summary>The player with the code that was asked for; null if there is none.</summary>
     public Friend? friend;
 }
 
 public sealed class GetPresentsResponseData : ResponseDataBase
 {
-    /// <summary>The token that asks for the next page; empty on the last one.</summary>
+    /// <summary>The token with which the next page is requested; empty on the last page.</summary>
     public string? seqToken;
     public PresentItem[] items = [];
 }

@@ -5,20 +5,21 @@ namespace ServerData;
 
 public sealed class GetQuestsResponseData : ResponseDataBase
 {
-    /// <summary>The token that asks for the next page; empty on the last one.</summary>
+    /// <summary>The token with which the next page is requested; empty on the last page.</summary>
     public string? seqToken;
 }
 
 public sealed class StartQuestResponseData : ResponseDataBase
 {
-    /// <summary>The number under which the end of this run is reported.</summary>
+    /// <summary>The name of this run, with which its end is reported.</summary>
     public string txid = "";
     public List<DropItemData> drop_list = [];
     public List<PlayerSubSkill> sub_skill_list = [];
 }
 
 /// <summary>
-/// What a quest gave, whether it was fought or left to the units. Without a report there are no lists.
+/// What a quest has brought, whether it was played or left to the units. The lists are null if the reply has no
+/// report.
 /// </summary>
 public abstract class FinishQuestResponseBase : ResponseDataBase
 {
@@ -31,7 +32,7 @@ public abstract class FinishQuestResponseBase : ResponseDataBase
     public List<ItemData>? loot_rewards;
     public List<ItemData>? auto_generate;
 
-    /// <summary>The rewards of the runs that nobody fought.</summary>
+    /// <summary>The rewards of the runs that the units have played alone.</summary>
     public List<ItemData>? delegate_rewards;
     public List<PlayerSubSkill>? sub_skill_rewards;
 }

@@ -9,16 +9,16 @@ public sealed class GetGachaListResponseData : ResponseDataBase
 
 public sealed class GetGachaProbabilitiesResponseData : ResponseDataBase
 {
-    /// <summary>The chance of each prize by its number, as a text that is shown as it is.</summary>
+    /// <summary>The chance of each prize by its number, as text for the player.</summary>
     public Dictionary<int, string?> probabilities = [];
 
-    /// <summary>The chance of each rarity, by the last word of its id.</summary>
+    /// <summary>The chance of each rarity, by the last word of the rarity's id.</summary>
     public Dictionary<string, string?> rarityProbabilities = [];
 }
 
 public sealed class ExchangeShopItemResponseData : ResponseDataBase
 {
-    /// <summary>The content of the item. It stays empty, because that stands in the tables.</summary>
+    /// <summary>The content of the item. Always empty here, because it is in the tables.</summary>
     public List<cReward>? rewards;
 }
 

@@ -17,13 +17,13 @@ public sealed class ClassChangeResponseData : ResponseDataBase
 
 public sealed class ReinforceUnitResponseData : ResponseDataBase
 {
-    /// <summary>The unit after it has learnt.</summary>
+    /// <summary>The unit after the change.</summary>
     public PlayerUnit enforceUnit = null!;
 }
 
 public sealed class ReinforceBomResponseData : ResponseDataBase
 {
-    /// <summary>The support unit after it has learnt.</summary>
+    /// <summary>The support unit after the change.</summary>
     public PlayerUnit enforceBom = null!;
 }
 

@@ -2,7 +2,7 @@ using kvo.api.protection;
 
 namespace kvo.client.net;
 
-/// <summary>Enciphers bodies with the password that the login brought.</summary>
+/// <summary>Encrypts bodies with the password from the login.</summary>
 public sealed class AesHttpClient(HttpExchange exchange, ISecretString password) : HttpClientBase(exchange,
     BodyProtection.Aes)
 {

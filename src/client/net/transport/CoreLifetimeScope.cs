@@ -3,7 +3,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace kvo.client.net;
 
-/// <summary>What the server client is made of, once for a running game.</summary>
+/// <summary>The parts of the server client. They exist once for each running game.</summary>
 public sealed class CoreLifetimeScope : IDisposable
 {
     readonly ServiceProvider m_services = new ServiceCollection()
@@ -14,7 +14,7 @@ public sealed class CoreLifetimeScope : IDisposable
         .AddSingleton<IKvoServerResponseService, KvoServerResponseService>()
         .BuildServiceProvider();
 
-    // Nobody asks for the one that only listens.
+    // This part only listens and is never asked for, so it has to be created explicitly.
     public CoreLifetimeScope() => m_services.GetRequiredService<IKvoServerResponseService>();
 
     public IServiceProvider Container => m_services;

@@ -3,7 +3,7 @@ using kvo.engine.web;
 
 namespace kvo.client.net;
 
-/// <summary>Sends and receives; how a body is protected is for those that derive from it.</summary>
+/// <summary>Sends requests and receives replies. Derived classes protect the bodies.</summary>
 public abstract class HttpClientBase(HttpExchange exchange, int protection) : IHttpClient
 {
     byte[] m_responsePayload = [];
@@ -41,7 +41,7 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
         return request;
     }
 
-    /// <summary>The text of a refusal, which tells its reason if one can read it.</summary>
+    /// <summary>The text of a refusal, which contains its reason if it is readable.</summary>
     static string TextOf(WebReply reply) => reply.Body.Length > 0 && reply.Header(BodyProtection.ProtocolHeader) == null
         ? $"{reply.Error}\n{reply.Text}"
         : reply.Error;

@@ -1,9 +1,9 @@
 namespace kvo.client.net;
 
-/// <summary>One exchange with the server, in the protection that the operation wants.</summary>
+/// <summary>One exchange with the server, with the kind of protection that the operation needs.</summary>
 public interface IHttpClient
 {
-    /// <summary>The status of the reply; 0 when none came.</summary>
+    /// <summary>The status of the reply; 0 when there was none.</summary>
     int HttpStatusCode { get; }
 
     /// <summary>The headers of the reply. Names and values are in lower case.</summary>
@@ -11,7 +11,7 @@ public interface IHttpClient
 
     List<Exception> Errors { get; }
 
-    /// <summary>The length of the reply's body as it came.</summary>
+    /// <summary>The length of the reply's body as it was transferred.</summary>
     int ResponseBytes { get; }
 
     Task Execute(CancellationToken token);

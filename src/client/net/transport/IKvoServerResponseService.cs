@@ -1,4 +1,4 @@
 namespace kvo.client.net;
 
-/// <summary>Listens to all that comes back from the server. Nobody asks it anything.</summary>
+/// <summary>Listens to all replies of the server.</summary>
 public interface IKvoServerResponseService;

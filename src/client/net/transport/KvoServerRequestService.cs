@@ -8,8 +8,8 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.client.net;
 
 /// <summary>
-/// Knows addresses, body protection and status codes, and nothing of operations, queues or the player. What a failure
-/// means is for the front door to decide, from the record's status and reply.
+/// Handles addresses, the protection of bodies, and status codes. It knows nothing of operations, queues or the
+/// player. <see cref="ServerAccessManager"/> decides what a failure means, from the record's status and reply.
 /// </summary>
 public sealed class KvoServerRequestService(
     Subject<LogEvent> log, Subject<FinishedRequest> finished, Subject<IResponseOkv> replies) : IKvoServerRequestService
@@ -84,7 +84,7 @@ public sealed class KvoServerRequestService(
         replies.OnNext(record.Response!);
     }
 
-    /// <summary>A new token goes with the next request, whatever the reply's body is like.</summary>
+    /// <summary>Reads a reply. A new token is used from the next request on, even if the body can't be read.</summary>
     static void Receive(IRequestOkv record, Type type, IHttpClient client, string url)
     {
         if (record.IsRequiredAuthToken

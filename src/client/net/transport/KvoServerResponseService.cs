@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace kvo.client.net;
 
-/// <summary>Tells developers of each request how it ended, how long it took, and how much came back.</summary>
+/// <summary>Reports each request to developers: how it ended, how long it took, and how much was
+/// transferred.</summary>
 public sealed class KvoServerResponseService(
     Subject<FinishedRequest> requests, Subject<LogEvent> log) : IKvoServerResponseService, IDisposable
 {

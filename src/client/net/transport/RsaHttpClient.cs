@@ -4,7 +4,8 @@ using kvo.api.protection;
 namespace kvo.client.net;
 
 /// <summary>
-/// For the requests before the login: each signed with a key pair of its own, for which the server enciphers the reply.
+/// Protects requests before the login. Each is signed with its own pair of keys, and the server encrypts the reply
+/// with it.
 /// </summary>
 public sealed class RsaHttpClient(HttpExchange exchange) : HttpClientBase(exchange, BodyProtection.Rsa)
 {

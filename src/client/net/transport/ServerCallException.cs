@@ -1,4 +1,4 @@
 namespace kvo.client.net;
 
-/// <summary>Says why a call to the server came to nothing.</summary>
+/// <summary>The reason why a call to the server has failed.</summary>
 public sealed class ServerCallException(string message, Exception? inner = null) : Exception(message, inner);

@@ -1,6 +1,12 @@
 namespace kvo.client.ui;
 
-/// <summary>Wraps everything visible that the game moves, fades, animates or removes after a time. All times are update steps: fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false). <para>This file holds what all kinds have in common, <c>GeneralDrawObject.Fade.cs</c> the fades. Each kind overrides the operations for colour, order and animation that its renderer has; <see cref="CreateGeneral(SceneObject)"/> picks the kind.</para></summary>
+/// <summary>
+/// Wraps everything visible that the game moves, fades, animates or removes after a time. All times are update steps:
+/// fixed steps, or frames after <see cref="SetFixedUpdateFlag"/> (false).
+/// <para>This file holds what all kinds have in common, <c>GeneralDrawObject.Fade.cs</c> the fades. Each kind
+/// overrides the operations for colour, order and animation that its renderer has; <see
+/// cref="CreateGeneral(SceneObject)"/> picks the kind.</para>
+/// </summary>
 public partial class GeneralDrawObject : Component
 {
     sealed class MoveParameter(Vector3 power, float time)

@@ -1,6 +1,11 @@
 namespace kvo.client.ui;
 
-/// <summary>A list of any length in a scroll view. It lays out all entries once. Whenever the view has moved far enough, it tells its owner which entries are visible. <see cref="cPoolingScroll"/> also manages the cells. <para>The content's pivot is its upper left corner. The list calculates by itself how far beyond the view entries are kept ready, unless its template sets margins.</para></summary>
+/// <summary>
+/// A list of any length in a scroll view. It lays out all entries once. Whenever the view has moved far enough, it
+/// tells its owner which entries are visible. <see cref="cPoolingScroll"/> also manages the cells.
+/// <para>The content's pivot is its upper left corner. The list calculates by itself how far beyond the view entries
+/// are kept ready, unless its template sets margins.</para>
+/// </summary>
 public class cRecycleScroll : Component
 {
     public enum ScrollDirection { Vertical = 0, Horizon = 1 }

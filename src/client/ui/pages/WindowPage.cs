@@ -2,7 +2,12 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens, closes, is covered by another page and comes back to the front; the page says what happens then. <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para></summary>
+/// <summary>
+/// Base of everything that opens over a screen: full pages, dialogs, popups. The page manager decides when it opens,
+/// closes, is covered by another page and comes back to the front; the page says what happens then.
+/// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
+/// let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
+/// </summary>
 public abstract partial class WindowPage : Component
 {
     [Template] int m_headerCustomId;

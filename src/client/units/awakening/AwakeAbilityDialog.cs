@@ -2,7 +2,11 @@ using kvo.api;
 
 namespace kvo.client.units;
 
-/// <summary>Shows the five abilities that a unit can awaken with its points, each as a lantern. To choose others, the player resets all of them. <para><c>.Item.cs</c> turns fruits into points.</para></summary>
+/// <summary>
+/// Shows the five abilities that a unit can awaken with its points, each as a lantern. To choose others, the player
+/// resets all of them.
+/// <para><c>.Item.cs</c> turns fruits into points.</para>
+/// </summary>
 public sealed partial class AwakeAbilityDialog : WindowCreatePage
 {
     /// <param name="Id">The place, from 1 on.</param>

@@ -2,7 +2,11 @@ using kvo.api;
 
 namespace kvo.client.units;
 
-/// <summary>Shows the player's decks, one at a time, and lets the player change them. Each change is sent at once. A page puts the part "kit/deck.view" into its template and calls <see cref="Setup"/>. <para><c>.Edit.cs</c> changes a whole deck, <c>.Units.cs</c> shows its units.</para></summary>
+/// <summary>
+/// Shows the player's decks, one at a time, and lets the player change them. Each change is sent at once. A page puts
+/// the part "kit/deck.view" into its template and calls <see cref="Setup"/>.
+/// <para><c>.Edit.cs</c> changes a whole deck, <c>.Units.cs</c> shows its units.</para>
+/// </summary>
 public sealed partial class HomeDeckViewController : Component, IDeckView
 {
 

@@ -1,6 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>Everything about one unit, and the ways in which it can grow. Every screen that shows units leads here. <para><c>.Entry.cs</c> opens the page, <c>.Growth.cs</c> holds what makes the unit stronger.</para></summary>
+/// <summary>
+/// Everything about one unit, and the ways in which it can grow. Every screen that shows units leads here.
+/// <para><c>.Entry.cs</c> opens the page, <c>.Growth.cs</c> holds what makes the unit stronger.</para>
+/// </summary>
 public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
 {
     const float VoiceFade = 0.2f;

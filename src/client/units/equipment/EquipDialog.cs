@@ -1,6 +1,11 @@
 namespace kvo.client.units;
 
-/// <summary>The four pieces of equipment that the unit's class asks for. A unit that wears them all at the highest level can change its class, which asks for four others. <para><c>.Wear.cs</c> puts them on, <c>.Quests.cs</c> leads to where they are found, <c>.ClassChange.cs</c> changes the class.</para></summary>
+/// <summary>
+/// The four pieces of equipment that the unit's class asks for. A unit that wears them all at the highest level can
+/// change its class, which asks for four others.
+/// <para><c>.Wear.cs</c> puts them on, <c>.Quests.cs</c> leads to where they are found, <c>.ClassChange.cs</c> changes
+/// the class.</para>
+/// </summary>
 public sealed partial class EquipDialog : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;

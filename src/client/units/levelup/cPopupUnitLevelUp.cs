@@ -1,6 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>Raises a unit's level with items that give experience. The player sees the new values before deciding. <para><c>.Auto.cs</c> chooses items automatically, <c>.Moment.cs</c> shows the result.</para></summary>
+/// <summary>
+/// Raises a unit's level with items that give experience. The player sees the new values before deciding.
+/// <para><c>.Auto.cs</c> chooses items automatically, <c>.Moment.cs</c> shows the result.</para>
+/// </summary>
 public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 {
     const string MaterialCategory = "unit_exp";

@@ -1,6 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>All units and support units of the player. The first tap on a unit selects it, the second one opens its page. <para><c>.Lock.cs</c> locks units.</para></summary>
+/// <summary>
+/// All units and support units of the player. The first tap on a unit selects it, the second one opens its page.
+/// <para><c>.Lock.cs</c> locks units.</para>
+/// </summary>
 public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 {
     enum TabType { None = 0, Unit = 1, Bom = 2 }

@@ -1,6 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>All abilities that the player has, to choose one for a place of a unit. <para><c>.Moves.cs</c> gives the chosen one to the unit.</para></summary>
+/// <summary>
+/// All abilities that the player has, to choose one for a place of a unit.
+/// <para><c>.Moves.cs</c> gives the chosen one to the unit.</para>
+/// </summary>
 public sealed partial class AttachAbilityDialog : WindowCreatePage
 {
     const string SearchId = "AttachSubSkill";

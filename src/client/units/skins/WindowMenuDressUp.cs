@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>The costumes of a unit. A tap on one describes it and says how to get it. <para><c>.Choice.cs</c> holds what can be done with the one that was tapped.</para></summary>
+/// <summary>
+/// The costumes of a unit. A tap on one describes it and says how to get it.
+/// <para><c>.Choice.cs</c> holds what can be done with the one that was tapped.</para>
+/// </summary>
 public sealed partial class WindowMenuDressUp : WindowCreatePage
 {
     /// <summary>Copied for each costume on its hanger.</summary>

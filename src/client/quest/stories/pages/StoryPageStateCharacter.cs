@@ -1,6 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The book of stories: a character on the left, and the character's stories on the right. <para><c>.Units.cs</c> and <c>.Islanders.cs</c> list the characters.</para></summary>
+/// <summary>
+/// The book of stories: a character on the left, and the character's stories on the right.
+/// <para><c>.Units.cs</c> and <c>.Islanders.cs</c> list the characters.</para>
+/// </summary>
 public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPageStateData>
 {
 

@@ -1,6 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The profile of a unit: its looks, its description, and its voice. <para><c>.Voices.cs</c> holds the voice.</para></summary>
+/// <summary>
+/// The profile of a unit: its looks, its description, and its voice.
+/// <para><c>.Voices.cs</c> holds the voice.</para>
+/// </summary>
 public sealed partial class StoryPageStateDetail : StoryPageStateBase<StoryPageStateDetailData>
 {
     const int ProfileTab = 0, VoiceTab = 1;

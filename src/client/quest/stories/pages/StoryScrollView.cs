@@ -1,6 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The stories of one unit or islander. After each story the next one is offered. <para><c>.Locks.cs</c> tells why a story can't be read yet, and leads to what opens it.</para></summary>
+/// <summary>
+/// The stories of one unit or islander. After each story the next one is offered.
+/// <para><c>.Locks.cs</c> tells why a story can't be read yet, and leads to what opens it.</para>
+/// </summary>
 public sealed partial class StoryScrollView : Component
 {
     const int ManyStories = 3;
