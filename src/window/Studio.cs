@@ -39,7 +39,9 @@ public sealed class Studio : IDisposable
         LetGo();
     }
 
-    /// <summary>The device lets go of what nobody uses any more when it shows a frame, which it never does here.</summary>
+    /// <summary>
+    /// The device lets go of what nobody uses any more when it shows a frame, which it never does here.
+    /// </summary>
     static void LetGo()
     {
         Device.SetRenderTarget(null);

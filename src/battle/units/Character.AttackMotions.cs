@@ -56,7 +56,9 @@ public abstract partial class Character
         return motions;
     }
 
-    /// <summary>Of the further motions 1 to 6. Somebody who strikes more often in a row ends with the ordinary one.</summary>
+    /// <summary>
+    /// Of the further motions 1 to 6. Somebody who strikes more often in a row ends with the ordinary one.
+    /// </summary>
     protected static AttackMotion GetExtraMotion(int extraMotionId) =>
         extraMotionId <= ExtraMotions ? AttackMotion.Extra1 + (extraMotionId - 1) : AttackMotion.Normal;
 

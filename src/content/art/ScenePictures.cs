@@ -114,7 +114,9 @@ public static class ScenePictures
         Layers = [.. large.Layers.Select(layer => layer.Under(SKMatrix.CreateScale(scale, scale)))],
     };
 
-    /// <summary>Cuts a picture to the shape of a screen. Of a banner the right side stays, where people stand.</summary>
+    /// <summary>
+    /// Cuts a picture to the shape of a screen. Of a banner the right side stays, where people stand.
+    /// </summary>
     static Sketch? Film(Sketch? large)
     {
         if (large == null) return null;

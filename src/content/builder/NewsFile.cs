@@ -14,7 +14,9 @@ static partial class NewsFile
     static readonly string[] Tags = ["none", "maintenance", "update", "gacha", "event", "campaign", "bug", "etc"];
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten.</summary>
+    /// <summary>
+    /// Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten.
+    /// </summary>
     public static byte[] Write(string file, string text, TableErrors errors)
     {
         var stream = new MemoryStream();

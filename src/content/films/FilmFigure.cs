@@ -10,7 +10,9 @@ namespace kvo.content.films;
 /// <param name="Loop">The moment from which the movement begins again.</param>
 sealed record FilmFigure(IReadOnlyList<IReadOnlyList<Layer>> Moments, int Loop)
 {
-    /// <summary>How many moments a second has; the page smooths between them. Clips count twice as many frames.</summary>
+    /// <summary>
+    /// How many moments a second has; the page smooths between them. Clips count twice as many frames.
+    /// </summary>
     public const int PerSecond = 15;
 
     const int FramesPerMoment = 2;

@@ -8,7 +8,9 @@ static class SmallSound
 {
     internal static readonly int[] IndexSteps = [-1, -1, -1, -1, 2, 4, 6, 8];
 
-    /// <summary>The steps by which a sample may differ from the one before: each is a tenth larger than the last.</summary>
+    /// <summary>
+    /// The steps by which a sample may differ from the one before: each is a tenth larger than the last.
+    /// </summary>
     internal static readonly int[] Steps =
     [
         7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 19, 21, 23, 25, 28, 31, 34, 37, 41, 45, 50, 55, 60, 66, 73, 80, 88, 97,

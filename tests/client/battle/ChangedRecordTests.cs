@@ -5,7 +5,9 @@ using ServerData;
 
 namespace kvo.client.tests.battle;
 
-/// <summary>Records come from a server and may hold anything: each is refused with a reason, or it is a battle.</summary>
+/// <summary>
+/// Records come from a server and may hold anything: each is refused with a reason, or it is a battle.
+/// </summary>
 public sealed class ChangedRecordTests() : PlayerTest(RealContent.Assets)
 {
     const int Quest = 10103, Steps = 500;

@@ -40,7 +40,9 @@ public sealed class FilmTests
         Assert.Equal(["ひとつ。　ふたつ。"], shot.Words);
     }
 
-    /// <summary>A chord, packed and unpacked as the page does it: what differs is 30 dB softer than the chord.</summary>
+    /// <summary>
+    /// A chord, packed and unpacked as the page does it: what differs is 30 dB softer than the chord.
+    /// </summary>
     [Fact]
     public void Small_sounds_hardly_differ_from_large_ones()
     {

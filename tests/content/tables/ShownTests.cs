@@ -5,7 +5,9 @@ using kvo.tests.content.art;
 
 namespace kvo.tests.content.tables;
 
-/// <summary>What the game can do and no content shows would break unseen. Each of these has to be met by players.</summary>
+/// <summary>
+/// What the game can do and no content shows would break unseen. Each of these has to be met by players.
+/// </summary>
 public sealed class ShownTests
 {
     static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());

@@ -31,7 +31,9 @@ public sealed class EveryButton
         Assert.True(TouchAll(game, way, mustAnswer: true) > 15);
     }
 
-    /// <summary>Somebody with the longest name who owns all that there is, and nearly as much of it as can be.</summary>
+    /// <summary>
+    /// Somebody with the longest name who owns all that there is, and nearly as much of it as can be.
+    /// </summary>
     [Theory, InlineData(null), InlineData("Left/Tiles/Friends"), InlineData("Footer/Unit"), InlineData("Footer/Story")]
     [InlineData("Footer/Gacha"), InlineData("Footer/Shop"), InlineData("Footer/Mission"), InlineData("Footer/Deck")]
     public void Leads_to_what_can_be_read_however_much_one_has(string? way)

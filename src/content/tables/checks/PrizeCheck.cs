@@ -3,7 +3,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>The prizes of a draw share its hundred percent: whoever joins them takes his part from the others.</summary>
+/// <summary>
+/// The prizes of a draw share its hundred percent: whoever joins them takes his part from the others.
+/// </summary>
 static class PrizeCheck
 {
     public static void Run(SheetBook book, TableErrors errors)
