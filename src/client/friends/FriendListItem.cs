@@ -1,6 +1,6 @@
 namespace kvo.client.friends;
 
-/// <summary>A card of another player: who he is, and the three units that he lends.</summary>
+/// <summary>The card of another player, with the three units that this player lends.</summary>
 public sealed class FriendListItem : ScrollContentBase<FriendListNode>
 {
     const int Slots = 3;

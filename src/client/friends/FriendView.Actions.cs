@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace kvo.client.friends;
 
-/// <summary>Following, and searching by the code that a player has told.</summary>
+/// <summary>Follows players, and searches for a player by code.</summary>
 public sealed partial class FriendView
 {
     const int LongestCode = 12;
@@ -13,7 +13,7 @@ public sealed partial class FriendView
     public event Action? OnFollowAction;
     public event Action? OnRemoveFollowAction;
 
-    /// <summary>With the reason.</summary>
+    /// <summary>Raised with the reason.</summary>
     public event Action<string>? OnSearchFailed;
     public event Action<string>? OnFriendProfileAction;
 
@@ -25,7 +25,8 @@ public sealed partial class FriendView
     public void OnSearch() => StartRoutine(Search());
 
     /// <summary>
-    /// Shows whether the player follows him now. Whoever was found stays on the screen; the other lists change.
+    /// Updates the card of a player after following or unfollowing. Search results stay on the screen, the other lists
+    /// change.
     /// </summary>
     public void Refresh(string playerCode, Action? changed = null)
     {

@@ -1,7 +1,7 @@
 namespace kvo.client.friends;
 
 /// <summary>
-/// Other players in four lists. It shows whom the player's state knows; whoever uses it loads them.
+/// Other players in four lists. It shows those whom the player's state holds; the page that uses this view loads them.
 /// <para><c>.Actions.cs</c> holds following and searching.</para>
 /// </summary>
 public sealed partial class FriendView : Component
@@ -20,10 +20,10 @@ public sealed partial class FriendView : Component
     [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
     [Template] cToggleButton[] m_tabToggleButtons = [];
 
-    /// <summary>On sorts by level, off by the last login.</summary>
+    /// <summary>On: sorted by rank. Off: sorted by the last login.</summary>
     [Template] cToggleButton m_toggleSortTypeButton = null!;
 
-    /// <summary>On begins with the smallest.</summary>
+    /// <summary>On: the smallest value comes first.</summary>
     [Template] cToggleButton m_toggleSortButton = null!;
     [Template] CategoryScroll m_recycleScroll = null!;
     [Template] CategoryScroll m_followerRecycleScroll = null!;
@@ -47,7 +47,7 @@ public sealed partial class FriendView : Component
             Prepare(scroll);
     }
 
-    /// <param name="selectTab">None stays where it is.</param>
+    /// <param name="selectTab">None to keep the present tab.</param>
     public void SetupFriendList(eFriendViewTab selectTab) => SelectTab(selectTab, isForcedUpdate: true);
 
     void Prepare(CategoryScroll scroll)
@@ -119,7 +119,7 @@ public sealed partial class FriendView : Component
     }
 }
 
-/// <summary>Somebody in a list.</summary>
+/// <summary>A player in a list.</summary>
 public sealed class FriendListNode(string playerCode, Vector2 size) : IRecycleScrollNode
 {
     public string FriendPlayerCode => playerCode;

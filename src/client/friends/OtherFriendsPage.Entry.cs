@@ -6,7 +6,7 @@ public sealed partial class OtherFriendsPage
 {
     const string TemplatePath = "UI/Menu/Menu_Friend.prefab";
 
-    /// <param name="initSelectTab">None begins with friends who follow each other.</param>
+    /// <param name="initSelectTab">None for the tab with mutual friends.</param>
     public static void Open(Action<OtherFriendsPage>? callback = null,
         eFriendViewTab initSelectTab = eFriendViewTab.None) =>
         WindowPageManager.Instance.CreateWindowAsync<OtherFriendsPage>(TemplatePath, page =>

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace kvo.client.friends;
 
-/// <summary>A small card of another player and one of his units. No screen shows it yet.</summary>
+/// <summary>A small card of another player with one unit. No screen uses it yet.</summary>
 public sealed class cFriendListCell : Component
 {
     [Template] TextLabel m_nickname = null!;
 
-    /// <summary>The same unit and its level, large and small.</summary>
+    /// <summary>The icons of the same unit and its level, large and small.</summary>
     [Template] cIconBase[] m_icons = [];
     [Template] TextLabel[] m_levels = [];
     [Template] TextLabel m_unitName = null!;
@@ -28,7 +28,7 @@ public sealed class cFriendListCell : Component
     }
 }
 
-/// <summary>Shows who follows whom: one of four marks.</summary>
+/// <summary>Shows who follows whom with one of four marks.</summary>
 public sealed class cFollowStateView : Component
 {
     [Template] SceneObject noneView = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>How likely one prize is.</summary>
+/// <summary>The chance of one prize.</summary>
 public sealed class CharaRateView : Component
 {
     [Template] TextLabel m_name = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>All prizes of a rarity.</summary>
+/// <summary>All prizes of one rarity with their chances.</summary>
 public sealed class CharaRateViewList : Component
 {
     [Template] ImageView m_icon = null!;

@@ -3,7 +3,7 @@ using ServerData;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// One draw. It remembers what the player had before, sends the request, and tells from the reply who is new.
+/// One draw. It remembers what the player had before, sends the request, and finds out from the reply what is new.
 /// </summary>
 sealed class GachaDraw
 {
@@ -31,12 +31,12 @@ sealed class GachaDraw
     public cGachaEnclosureData Gacha { get; }
     public cGachaStateData State { get; }
 
-    /// <summary>Whether somebody has come whom the banner shows.</summary>
+    /// <summary>Whether the draw has brought one of the units that the banner advertises.</summary>
     public bool IsPickup { get; private set; }
 
     /// <summary>
-    /// Pays and draws. No touch gets through until the caller takes the cover down, unless the request fails: then the
-    /// player is asked what to do.
+    /// Pays and draws. All touches are blocked until the caller removes the cover. If the request fails, the player is
+    /// asked what to do.
     /// </summary>
     public void Send(Action onDrawn)
     {
@@ -48,7 +48,7 @@ sealed class GachaDraw
             Read(reply);
             onDrawn();
         }, _ => covers.SetInputCover(false));
-        // On a new day nothing is sent.
+        // After a change of the game day the request isn't sent.
         if (request == null) covers.SetInputCover(false);
     }
 
@@ -63,9 +63,9 @@ sealed class GachaDraw
     }
 
     /// <summary>
-    /// Tells of each prize whether it is new or awakens somebody. The second copy in one draw awakens the first.
+    /// Whether each prize is new or awakens a unit that the player has. The second copy in one draw awakens the first.
     /// </summary>
-    /// <param name="awakenings">How far the player's units were awake before, by their cards.</param>
+    /// <param name="awakenings">The awakenings of the player's units before the draw, by card.</param>
     internal static IEnumerable<cGachaStateData.Data> GetMainPrizes(IEnumerable<ItemData> prizes,
         Dictionary<int, int> awakenings)
     {

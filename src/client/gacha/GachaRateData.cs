@@ -1,14 +1,14 @@
 namespace kvo.client.gacha;
 
-/// <summary>How likely each prize of a table is, as the server says it.</summary>
+/// <summary>The chances of all prizes in a table, from the server.</summary>
 public sealed class GachaRateData
 {
     public sealed record Prize(cIconKeysData Icon, string Rate, bool IsPickup);
 
-    /// <param name="Rate">The chance of all prizes of that rarity together.</param>
+    /// <param name="Rate">The total chance of all prizes of this rarity.</param>
     public sealed record RarityRate(Rarity Rarity, string Rate, Prize[] Prizes);
 
-    /// <param name="prizes">The table that the chances are about: they only name its numbers.</param>
+    /// <param name="prizes">The table of the prizes. The chances only contain their numbers.</param>
     public GachaRateData(IEnumerable<cGachaPrizeData> prizes, ServerData.GetGachaProbabilitiesResponseData reply)
     {
         var known = new List<Prize>();

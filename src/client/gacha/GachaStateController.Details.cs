@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.gacha;
 
-/// <summary>Who may come, before anybody pays.</summary>
+/// <summary>Shows before the draw which units it can bring.</summary>
 public sealed partial class GachaStateController
 {
     void ShowGachaDetail(cGachaEnclosureDataGroup group) =>
@@ -19,7 +19,7 @@ public sealed partial class GachaStateController
         if (usual != null) cGachaRate.Open(usual, last, Gacha.GetDetailData(gacha.enclosure_id));
     }
 
-    /// <summary>Opens everybody of a banner, one beside the other.</summary>
+    /// <summary>Opens the pages of all units of a banner, side by side.</summary>
     void ShowGachaUnitDetail(cGachaEnclosureDataGroup group)
     {
         var gacha = Representative(group);
@@ -37,7 +37,7 @@ public sealed partial class GachaStateController
         }, isShiftCharaId: true);
     }
 
-    /// <summary>The draw that stands for a banner: the one that brings most at once.</summary>
+    /// <summary>The draw that represents a banner: the one with the most prizes.</summary>
     static cGachaEnclosureData Representative(cGachaEnclosureDataGroup group) => group.Enclosure
         .OrderByDescending(static gacha => gacha.draw).ThenByDescending(static gacha => gacha.priority).First();
 

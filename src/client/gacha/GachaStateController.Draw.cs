@@ -1,16 +1,16 @@
 namespace kvo.client.gacha;
 
-/// <summary>From a button over the question to the people who come.</summary>
+/// <summary>From the button of a draw to its result.</summary>
 public sealed partial class GachaStateController
 {
-    /// <summary>Whether a draw is sent or shown. Then the back button doesn't leave the page below it.</summary>
+    /// <summary>Whether a draw is being sent or shown. The back button doesn't close the page below it then.</summary>
     bool m_isGachaOutsideRangeBackButton;
 
-    /// <summary>Called by the result, which handles the back button itself.</summary>
+    /// <summary>Called by the result, which handles the back button by itself.</summary>
     public void ClearOutsideRangeBackButton() => m_isGachaOutsideRangeBackButton = false;
 
-    /// <param name="batchNum">How many the button has promised.</param>
-    /// <param name="bgmId">The music to go on with afterwards.</param>
+    /// <param name="batchNum">The number of prizes on the button.</param>
+    /// <param name="bgmId">The music that is played afterwards.</param>
     void DrawGacha(cGachaEnclosureData gacha, long batchNum, int bgmId)
     {
         m_isGachaOutsideRangeBackButton = false;
@@ -30,7 +30,8 @@ public sealed partial class GachaStateController
             page.OpenAsTopDialog();
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    /// <summary>Whether a banner is still open. If it isn't, the player is told and the banners come anew.</summary>
+    /// <summary>Whether a banner is still open. If not, the player is told, and the banners are loaded
+    /// again.</summary>
     bool ValidateTerm(cGachaEnclosureData gacha)
     {
         if (gacha.IsInTerm) return true;

@@ -3,12 +3,12 @@ using System.Collections;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// The draws of the home: banners at the left, and the page of the one that is chosen. <c>.Draw.cs</c> leads from a
-/// button to the people who come, <c>.Details.cs</c> tells beforehand who may come, and how often.
+/// The screen for draws: banners on the left, and the page of the selected one. <c>.Draw.cs</c> draws and shows the
+/// result, <c>.Details.cs</c> shows all prizes and their chances.
 /// </summary>
 public sealed partial class GachaStateController : WindowStateController
 {
-    /// <param name="id">The banner to show first, if any.</param>
+    /// <param name="id">The banner that is shown first, or null.</param>
     public sealed class StateCmd(string? id) : WindowStateManager.SceneStateCmd(eHomeStateData.Gacha)
     {
         public string? Id => id;
@@ -21,7 +21,7 @@ public sealed partial class GachaStateController : WindowStateController
     [Template] cToggleButtonGroup m_toggleButtons = null!;
     [Template] ScrollView m_bannerScroll = null!;
 
-    /// <summary>The parts of the tab that leave the screen during a draw.</summary>
+    /// <summary>The parts of the tab that disappear during a draw.</summary>
     [Template] MotionObject[] m_motionObjects = [];
 
     readonly List<(cGachaEnclosureDataGroup Group, cGachaBanner Banner)> m_banner = [];
@@ -30,7 +30,7 @@ public sealed partial class GachaStateController : WindowStateController
 
     static GachaDataBase Gacha => GachaDataBase.Instance;
 
-    /// <summary>Builds the banners anew and opens the page of one of them.</summary>
+    /// <summary>Loads the banners and opens the page of one of them.</summary>
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
         m_shownPlace = 0;
@@ -74,7 +74,8 @@ public sealed partial class GachaStateController : WindowStateController
             static group => !Has(group, Ticket) && !Has(group, Tutorial))?.EnclosureId ?? "";
     }
 
-    /// <summary>Tickets are used where they lie, and the first draw of all comes only once.</summary>
+    /// <summary>Whether a draw has a banner. Tickets are used where they are kept, and the tutorial's draw can be made
+    /// only once.</summary>
     static bool HasBanner(cGachaEnclosureDataGroup group) => !Has(group, Ticket)
         && !(TutorialManager.Instance.CurrentTutorialStep >= eTutorialStep.Trans_Quest5 && Has(group, Tutorial));
 
@@ -101,7 +102,7 @@ public sealed partial class GachaStateController : WindowStateController
             ShowChosenBanner();
         }, ignoreIfStateChanged: true);
 
-    /// <summary>Whoever comes from elsewhere sees the banner that he has asked for.</summary>
+    /// <summary>Shows the banner that the command names.</summary>
     void ShowChosenBanner()
     {
         m_bannerScroll.Content.Object.Get<LayoutGroup>()?.LayoutNow();
@@ -120,13 +121,13 @@ public sealed partial class GachaStateController : WindowStateController
         }, ignoreIfStateChanged: true);
         if (page == null) yield break;
 
-        // Nobody sees it while its buttons load.
+        // The page is hidden until its buttons have loaded.
         page.Object.SetParent(page.GetPageObject());
         yield return page.Setup(m_banner.FindIndex(entry => entry.Group == group), group, DrawGacha, ShowGachaDetail,
             ShowGachaUnitDetail);
         if (m_shownId != gachaId || !Object.IsEffective)
         {
-            // The player has chosen another one, or gone.
+            // The player has selected another banner or left the tab.
             page.GetPageObject().Destroy();
             yield break;
         }

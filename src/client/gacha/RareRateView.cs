@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>How likely a rarity is.</summary>
+/// <summary>The chance of one rarity.</summary>
 public sealed class RareRateView : Component
 {
     [Template] ImageView m_icon = null!;

@@ -3,7 +3,8 @@ using System.Collections;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// A draw outside of the tab, such as that of a ticket from a present: nobody is asked, and nobody may draw again.
+/// A draw outside of the tab, for example with a ticket from a present. There is no question before it, and the player
+/// can't draw again.
 /// </summary>
 public sealed class SimpleGachaPlay
 {
@@ -14,7 +15,7 @@ public sealed class SimpleGachaPlay
     /// <summary>Whether the player has left the result.</summary>
     public bool IsEnd { get; set; }
 
-    /// <summary>Uses a ticket up, and ends when the player has seen who came.</summary>
+    /// <summary>Uses a ticket, and ends when the player has seen the result.</summary>
     public static IEnumerator PlayTicket(string ticketName)
     {
         var draws = GachaDataBase.Instance.GetEnclosures(isAll: true).SelectMany(static group => group.Enclosure)

@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>One of the banners beside the page, with the day on which it ends.</summary>
+/// <summary>One of the banners beside the page, with the date of its end.</summary>
 public sealed class cGachaBanner : Component
 {
     [Template] cToggleButtonBase m_button = null!;
@@ -9,7 +9,7 @@ public sealed class cGachaBanner : Component
 
     public cToggleButtonBase Button => m_button;
 
-    /// <summary>The place among the banners, which load in any order.</summary>
+    /// <summary>Its position among the banners, which may load in any order.</summary>
     public int SiblingIndex { get; set; }
 
     public void Setup(cGachaEnclosureDataGroup group)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.gacha;
 
-/// <summary>One way to draw: how many come, and what it costs now.</summary>
+/// <summary>One way to draw, with the number of prizes and the present price.</summary>
 public sealed class cGachaButton : Component
 {
     [Template] Button m_button = null!;
@@ -10,7 +10,7 @@ public sealed class cGachaButton : Component
     [Template] TextLabel? m_cost = null;
     [Template] ImageView? m_costIcon = null;
 
-    /// <summary>Says that only stones that were paid for count.</summary>
+    /// <summary>Says that only paid stones can be used.</summary>
     [Template] SceneObject? m_textPaidRoot = null;
     Action<cGachaEnclosureData, long>? m_onDrawAction;
     cGachaEnclosureData m_buttonData = null!;

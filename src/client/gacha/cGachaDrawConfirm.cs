@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>Asks before anything is paid, and tells what will be left.</summary>
+/// <summary>Asks before a draw is paid for, and shows what will be left.</summary>
 public sealed class cGachaDrawConfirm : WindowCreatePage
 {
     [Template] CostViewDiv m_costViewOrigin = null!;
@@ -20,7 +20,7 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
 
     static cWalletManager Wallets => cWalletManager.Instance;
 
-    /// <param name="batchNum">How many the button has promised.</param>
+    /// <param name="batchNum">The number of prizes on the button.</param>
     public void Setup(cGachaEnclosureData gacha, long batchNum, Action onDecideAction)
     {
         (m_enclosureData, m_cost, m_onDecideAction) = (gacha, gacha.CostNum, onDecideAction);
@@ -40,14 +40,14 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
 
     public void OnDecideButton()
     {
-        // Two taps in one frame are one wish.
+        // A second tap in the same frame must not start another draw.
         var decide = m_onDecideAction;
         m_onDecideAction = null;
         decide?.Invoke();
         Close();
     }
 
-    /// <summary>Shows each purse before and after. True when they hold enough together.</summary>
+    /// <summary>Shows each currency before and after. False when the player doesn't have enough.</summary>
     bool ShowCosts()
     {
         long left = m_cost;
@@ -58,7 +58,7 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
             left -= held - after;
             var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetWalletName(m_enclosureData.CostType, name));
             row.SetCost(held, after);
-            // An empty purse that stays empty is nothing to be warned of.
+            // A currency of which the player has none anyway isn't marked red.
             row.ChangeAfterTextColor(after < 1 && held > 0 ? m_lessColor : m_fillColor);
         }
         return left < 1;
@@ -66,7 +66,7 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
 
     void ShowButtons(bool canPay)
     {
-        // Whoever lacks stones gives up; without a ticket there was nothing to give up.
+        // Without enough stones the player cancels here. Without a ticket the window can only be closed.
         bool isStone = m_enclosureData.CostName is cWalletManager.WalletName_Stone
             or cWalletManager.WalletName_StonePaid;
         m_decideButton.Object.IsActive = canPay;

@@ -1,8 +1,8 @@
 namespace kvo.client.gacha;
 
 /// <summary>
-/// What a banner brings, and how often. Draws of several have a second table for their last prize; another tab says in
-/// words what is special.
+/// The prizes of a banner with their chances. Draws of several prizes have a second table for the last one. Another
+/// tab describes special rules.
 /// </summary>
 public sealed class cGachaRate : WindowCreatePage
 {
@@ -50,7 +50,7 @@ public sealed class cGachaRate : WindowCreatePage
         });
     }
 
-    /// <summary>Shows one view for each record. They are made as they are needed, and kept.</summary>
+    /// <summary>Shows one view for each record. Views are created when they are needed, and used again.</summary>
     internal static void Fill<TView, TRecord>(List<TView> views, TRecord[] records, TView origin, SceneObject content,
         Action<TView, TRecord> show) where TView : Component
     {

@@ -2,9 +2,7 @@ using System.Collections;
 
 namespace kvo.client.gacha;
 
-/// <summary>
-/// The page of a banner: whom one may meet, what the player has to pay with, and a button for each way to draw.
-/// </summary>
+/// <summary>The page of a banner: its units, the player's currencies, and a button for each way to draw.</summary>
 public sealed class cGachaStatePageNormal : WindowCreatePage
 {
     const string GACHA_HELP_ID = "gacha_store";
@@ -15,7 +13,7 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     [Template] SceneObject? m_extraPrizeRoot = null;
     [Template] SceneObject m_buttonRoot = null!;
 
-    /// <summary>Marks the steps that are done, from the first on.</summary>
+    /// <summary>Marks the completed steps, beginning with the first.</summary>
     [Template] List<ImageView> m_stepCompleteImages = [];
 
     readonly List<(string Category, string Name, CostView View)> m_costs = [];
@@ -27,11 +25,11 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     Action<cGachaEnclosureDataGroup>? m_onDetailAction;
     Action<cGachaEnclosureDataGroup>? m_onUnitDetailAction;
 
-    /// <summary>The number of its banner; below 0 it has none.</summary>
+    /// <summary>The number of its banner; negative if it has none.</summary>
     public int Id { get; private set; }
     public cGachaEnclosureDataGroup EnclosureDataGroup => m_enclosureData;
 
-    /// <summary>Fills the page. It may open when this has ended.</summary>
+    /// <summary>Fills the page. It can be opened after that.</summary>
     public IEnumerator Setup(int id, cGachaEnclosureDataGroup group,
         Action<cGachaEnclosureData, long, int> onDrawAction, Action<cGachaEnclosureDataGroup> onDetailAction,
         Action<cGachaEnclosureDataGroup> onUnitDetailAction)
@@ -55,7 +53,7 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     public void OnDetailButton() => m_onDetailAction?.Invoke(m_enclosureData);
     public void OnUnitDetailButton() => m_onUnitDetailAction?.Invoke(m_enclosureData);
 
-    /// <summary>Leads to what the points of the draws buy.</summary>
+    /// <summary>Opens the shop that accepts the points from draws.</summary>
     public void OnExtraButton() => WindowPurchaseBase.Open(WindowPageController.ParentType.TopPopup,
         SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.GachaPointPage,
         m_gachaDetailData?.shop_tab_id ?? 0);
@@ -63,7 +61,7 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     void OnDrawButton(cGachaEnclosureData enclosure, long count) =>
         m_onDrawAction?.Invoke(enclosure, count, SoundManager.Instance.GetCurrentBgm());
 
-    /// <summary>The header shows stones and gold already.</summary>
+    /// <summary>Adds a currency, unless the header shows it already.</summary>
     void AddCost(cGachaEnclosureData enclosure)
     {
         var (type, name) = (enclosure.CostType, enclosure.CostName);

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>What the running battle can drop, and what it has dropped.</summary>
+/// <summary>What can be found in the present battle, and what has been found.</summary>
 public sealed class DropData
 {
     public sealed class Table(DropItemData dropData)
@@ -13,7 +13,7 @@ public sealed class DropData
 
     Table[] m_determinateDropItemArray = [];
 
-    /// <summary>The battle begins with what the server fixed for it.</summary>
+    /// <summary>Called at the beginning of a battle, with the treasures that the server has chosen for it.</summary>
     public void SetDropItems(IEnumerable<DropItemData> items) =>
         m_determinateDropItemArray = [.. items.Select(static item => new Table(item))];
 
@@ -27,7 +27,7 @@ public sealed class DropData
         return true;
     }
 
-    /// <summary>Puts all drops back, because the battle begins again.</summary>
+    /// <summary>Forgets what was found, because the battle begins again.</summary>
     public void ReturnDropItems()
     {
         foreach (var row in m_determinateDropItemArray) row.IsDrop = false;

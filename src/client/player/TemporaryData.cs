@@ -1,18 +1,19 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// Remembers the quest that the player went into, so that its page can tell afterwards what he won there.
+/// Remembers the quest that the player has begun, so that the quest page can tell afterwards whether its rare ability
+/// was won.
 /// </summary>
 public sealed class TemporaryData : SceneSingleton<TemporaryData>
 {
-    /// <summary>Remembers the quest before a battle. Only dungeons with rare abilities are of interest.</summary>
+    /// <summary>The state of a quest before a battle. Only dungeons with rare abilities need it.</summary>
     public sealed class CheckQuestBeforeAfter(QuestData quest)
     {
         readonly bool m_isPrevAcquiredUniqueSubSkill = quest.IsAcquiredUniqueSubSkill();
 
         public QuestData Quest => quest;
 
-        /// <summary>Whether the quest's rare ability has come in since then.</summary>
+        /// <summary>Whether the player has won the quest's rare ability since then.</summary>
         public bool CheckAfterAcquiredUniqueSubSkill => quest.Category == eQuestCategory.PremiumDungeon
             && !m_isPrevAcquiredUniqueSubSkill
             && QuestDataBase.Instance.GetDataFromId(quest.Id).IsAcquiredUniqueSubSkill();

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The quest for which the player left a unit, to fetch its equipment.</summary>
+/// <summary>The quest to which the player went from a unit's page, to find equipment for that unit.</summary>
 public sealed class UnitEquipTransitionQuestData
 {
     public int m_questId;

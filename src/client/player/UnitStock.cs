@@ -2,12 +2,13 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Units by instance id, in the order in which they first came.</summary>
+/// <summary>The player's units by their numbers, in the order in which they arrived.</summary>
 sealed class UnitStock
 {
     readonly Dictionary<int, UnitBasisData> m_units = [];
 
-    /// <summary>The units that came with the last reply. The very first reply marks nobody.</summary>
+    /// <summary>The units that arrived with the last reply. Those of the very first reply don't count as
+    /// new.</summary>
     public HashSet<int> NewFaces { get; } = [];
 
     public IReadOnlyCollection<UnitBasisData> All => m_units.Values;

@@ -14,7 +14,7 @@ public sealed partial class UserData
             m_formationData.OverwriteDeckData(team.teamId, team.teamName, team.slots.slot, team.slots.bom);
     }
 
-    /// <summary>Whether a unit stands in that deck, or in any when <paramref name="deckId"/> is below 1.</summary>
+    /// <summary>Whether a unit is part of that deck, or of any deck if <paramref name="deckId"/> is below 1.</summary>
     // Hot: every icon that scrolls by.
     public bool IsFormationSetted(int registIndex, bool isBom, int deckId)
     {

@@ -18,7 +18,7 @@ public sealed partial class UserData
         return true;
     }
 
-    /// <summary>Puts the drops back, because the same battle begins again.</summary>
+    /// <summary>Forgets what was found, because the same battle begins again.</summary>
     public void ReturnDropItems()
     {
         m_dropData.ReturnDropItems();

@@ -12,7 +12,7 @@ public sealed partial class UserData
         cSaveUtl.Load<UnitEquipTransitionQuestData>(EquipQuest);
     public void ResetUnitEquipTransQuest() => cSaveUtl.Save(new UnitEquipTransitionQuestData(), EquipQuest);
 
-    /// <summary>Whoever goes into another quest doesn't want to be led back any more.</summary>
+    /// <summary>Forgets the way back to a unit's page when the player begins another quest.</summary>
     public void ForgetUnitEquipTransQuestUnless(int questId)
     {
         if (LoadUnitEquipTransQuest() is { AnyTransitionUnit: true } saved && saved.m_questId != questId)

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The player's level follows from all the experience that he ever got.</summary>
+/// <summary>The player's rank, which follows from all experience that he has ever won.</summary>
 public sealed partial class UserData
 {
     ExpModule m_expModule = new();
@@ -14,7 +14,7 @@ public sealed partial class UserData
     public long Exp { get; set; }
     public int Level => m_level;
 
-    /// <summary>The level before those level-ups that the player hasn't been shown yet.</summary>
+    /// <summary>The rank that the player was shown last.</summary>
     public int BeforeLevel => m_beforeLevel;
     public bool IsLevelup => m_isLevelup;
 
@@ -23,7 +23,8 @@ public sealed partial class UserData
 
     public long NextExp => Table.GetNextExp(Level, 0);
 
-    /// <summary>How far the player is in his present level. The highest one has no end, so it says 0.</summary>
+    /// <summary>How much of the present rank's experience the player has, in percent. It is 0 in the highest
+    /// rank.</summary>
     public int ExpPercentage => IsMaxUserLevel(Level) ? 100 : Table.GetNextExpRate(Level, Exp);
     public int MaxStamina => cUserStatusTableData.Instance.GetMaxStamina(Level);
     public int MaxFollow => cUserStatusTableData.Instance.GetMaxFollow(Level);
@@ -38,7 +39,7 @@ public sealed partial class UserData
         if (m_userExpTableDataBase != null) CalcLevel();
     }
 
-    /// <summary>Remembers that the player has seen his new level.</summary>
+    /// <summary>Remembers that the player has been shown the new rank.</summary>
     public void CheckLevelup() => m_isLevelup = false;
 
     public int GetUserLevelByExp(long exp) => Table.GetLevel(exp);

@@ -1,11 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>Who the player is, and what the server keeps of his choices.</summary>
+/// <summary>The player's profile, and preferences that the server keeps.</summary>
 public sealed partial class UserData
 {
-    /// <summary>
-    /// The player's profile. There is none until the first reply that tells it: before that nobody is logged in.
-    /// </summary>
+    /// <summary>The player's profile; null until a reply has brought it after the login.</summary>
     public UserMetaData? MetaData { get; private set; }
 
     public HomePrefs HomePrefs { get; } = new();

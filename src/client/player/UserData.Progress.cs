@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>How far the player is in shop, draws, missions, friends, stories and bingo.</summary>
+/// <summary>The player's progress in shop, draws, missions, friends, stories and bingo.</summary>
 public sealed partial class UserData
 {
     readonly Dictionary<int, LoginBonusStatus> m_loginBonusStamps = [];
@@ -18,7 +18,7 @@ public sealed partial class UserData
     public TrainingMenuRecord TrainingMenuRecord { get; } = new();
     public UserExSkill ExSkill => field ??= new UserExSkill(this);
 
-    /// <summary>These hooks hold one listener each: the screen that shows the marks.</summary>
+    /// <summary>Each of these callbacks has one listener: the screen that shows the marks.</summary>
     public Action<MissionState>? UpdateMissionHook { get; set; }
     public Action<MissionState>? UpdateMissionPanelHook { get; set; }
     public Action<StoryState>? UpdateStoryStateHook { get; set; }

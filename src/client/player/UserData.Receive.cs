@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Whether a gift still fits below the player's limits.</summary>
+/// <summary>Whether the player has room for a reward.</summary>
 public sealed partial class UserData
 {
     public bool CanReceivePresent(PresentItem? present)
@@ -19,7 +19,7 @@ public sealed partial class UserData
             if (wallet.IsStamina) return CanStaminaReceive(count);
             return !wallet.IsPlayerExp || m_expModule.level != m_expModule.level_cap;
         }
-        // Units have no limit, and of what the tables don't know the server keeps count.
+        // Units have no limit. Things that the tables don't know are limited by the server.
         return wallets.CreateIconData(rid) is not { } icon || icon is cIconKeysDataUnit
             || icon.GetMaxPossNum() >= icon.GetPossNum() + count;
     }
@@ -27,7 +27,8 @@ public sealed partial class UserData
     public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) =>
         WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));
 
-    /// <summary>The missions whose rewards can all be received together, each one after the ones before it.</summary>
+    /// <summary>The missions whose rewards can be received together. Each reward has to fit after the ones before
+    /// it.</summary>
     public List<cMissionData> WhereReceiveMissions(IEnumerable<cMissionData> missions)
     {
         var received = new Dictionary<string, long>();

@@ -2,26 +2,28 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Stamina comes back point by point; the client counts along until the next reply tells it anew.</summary>
+/// <summary>Stamina recovers point by point. The client calculates it until the next reply brings the exact
+/// value.</summary>
 public sealed partial class UserData
 {
-    // In spite of their names the second one counts the points. The first only tells when all of them are back.
+    // Contrary to their names, the second one counts single points, and the first one the time until all have
+    // recovered.
     readonly cCountDownTimer m_staminaCounter = new();
     readonly cCountDownTimer m_staminaMaxCounter = new();
     StaminaModule m_staminamodule = new();
 
     public int Stamina => m_staminaMaxCounter.GetNum();
 
-    /// <summary>The amount up to which stamina comes back by itself.</summary>
+    /// <summary>The stamina up to which it recovers by itself.</summary>
     public int StaminaMax { get; set; }
 
-    /// <summary>The largest amount that the player can hold.</summary>
+    /// <summary>The most stamina that the player can have.</summary>
     public int StaminaMaxCap { get; set; }
 
-    /// <summary>The time until the next point comes back.</summary>
+    /// <summary>The time until the next point has recovered.</summary>
     public string StaminaCountNext => m_staminaMaxCounter.Text;
 
-    /// <summary>The time until all of it is back.</summary>
+    /// <summary>The time until all stamina has recovered.</summary>
     public string StaminaCountMax => m_staminaCounter.Text;
 
     public void SetStaminaData(StaminaModule module)
@@ -42,7 +44,8 @@ public sealed partial class UserData
     public bool CanStaminaReceive(long addStamina) => StaminaMaxCap >= addStamina + Stamina;
 
     /// <summary>
-    /// The moment of the first point that isn't in the past; <paramref name="tick"/> hears of each one that is.
+    /// The moment at which the next point recovers. <paramref name="tick"/> is called for each point that has
+    /// recovered since the last time.
     /// </summary>
     public DateTime CalcNextStaminaTime(DateTime lastTime, Action? tick)
     {
@@ -53,9 +56,9 @@ public sealed partial class UserData
         }
         long interval = m_staminamodule.recover_interval_sec * TimeSpan.TicksPerSecond;
 
-        // A point that falls on this very moment still has to come.
+        // A point that is due at this very moment counts as not recovered yet.
         long passed = Math.Max(0, (ClientTime.Now - lastTime).Ticks - 1) / interval;
-        // More than all of it can't come back, however long the player was away.
+        // However long the player was away, no more than the full stamina recovers.
         for (long i = Math.Min(passed, m_staminamodule.capacity); i > 0; i--) tick?.Invoke();
         return new DateTime(Math.Min(lastTime.Ticks + (passed + 1) * interval, DateTime.MaxValue.Ticks));
     }

@@ -2,9 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>
-/// The player's units, what they wear, and those that he lends to friends. Nothing takes a unit away.
-/// </summary>
+/// <summary>The player's units, their costumes, and those that are lent to friends. Units are never lost.</summary>
 public sealed partial class UserData
 {
     readonly UnitStock m_units = new();
@@ -13,13 +11,13 @@ public sealed partial class UserData
     List<CharacterSkin> m_CharacterSkin = [];
     int[] m_lendUnitIds = new int[3];
 
-    /// <summary>All units of the player, in the order in which they came.</summary>
+    /// <summary>All units of the player, in the order in which they arrived.</summary>
     public IReadOnlyCollection<UnitBasisData> GetAllPossUnitData() => m_units.All;
     public IReadOnlyCollection<UnitBasisData> GetAllPossBomData() => m_boms.All;
     public IEnumerable<int> GetAllUnitInvIds() => m_units.InvIds;
     public IEnumerable<int> GetAllPossUnitInvIds() => m_units.InvIds;
 
-    /// <summary>Whether the player began today. Who looks at the game first isn't told of everything at once.</summary>
+    /// <summary>Whether the player has begun today. New players aren't told everything at once.</summary>
     public bool IsFirstDay => !m_units.All.Any(static unit => ClientTime.IsAheadDateInGame(unit.Since));
     public IEnumerable<int> GetAllCharaIds() => m_units.All.Select(static unit => unit.CharaId);
 
@@ -28,7 +26,7 @@ public sealed partial class UserData
     public UnitBasisData? GetPossUnitFromCardId(int cardId) => m_units.FindCard(cardId);
     public UnitBasisData? GetPossBomFromCardId(int cardId) => m_boms.FindCard(cardId);
 
-    /// <summary>The instance id of the unit with that card, which the player must have.</summary>
+    /// <summary>The number of the player's unit with that card. The player has to have one.</summary>
     public int GetUnitIdToInvId(int cardId) => m_units.FindCard(cardId)!.InvId;
 
     public List<UnitBasisData>? GetPossUnitsFromInvIds(int[]? ids) =>
@@ -40,14 +38,14 @@ public sealed partial class UserData
     public static int UnitPossessMax =>
         ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_UnitPossessRealMax);
 
-    /// <summary>How many units there are, of how many.</summary>
+    /// <summary>The number of units and their limit, as a text.</summary>
     public string GetUnitAllPossNum() =>
         cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, m_units.All.Count, UnitPossessMax);
 
     public int GetMissionBomSkilLevel(int cardId) =>
         m_boms.FindCard(cardId) is { } bom ? bom.Skills[bom.ActiveSkillIndex].Level : 0;
 
-    /// <summary>The highest level among the units whose classes belong to that job; 0 without one.</summary>
+    /// <summary>The highest level among the player's units with this job; 0 if there is none.</summary>
     public int GetMissionJobSystemMaxLevel(int jobSystemId) => m_units.All
         .Select(static unit => GameDataFactory.Instance.CreatePlayerData(unit, isRental: false))
         .Where(unit => unit?.JobSystemId == jobSystemId)
@@ -60,17 +58,17 @@ public sealed partial class UserData
 
     public void SetBomData(IEnumerable<PlayerUnit> boms) => m_boms.Set(boms);
 
-    // Marks for what came last
+    // Marks for new units
 
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
     public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
 
 
-    /// <summary>Whether the player has met that unit only with the last reply that brought units.</summary>
+    /// <summary>Whether the last reply with units has brought this one for the first time.</summary>
     public bool IsNewcomer(int cardId) =>
         m_units.FindCard(cardId) is { } unit && m_units.NewFaces.Contains(unit.InvId);
 
-    /// <summary>Takes the mark off a unit. True when there was one.</summary>
+    /// <summary>Removes the mark from a unit. False when it had none.</summary>
     public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
     public bool HaveSeenFace(cIconKeysDataUnit keyData) => HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
 
@@ -79,9 +77,9 @@ public sealed partial class UserData
     public bool IsLocked(int invId) => m_lockFlg.GetValueOrDefault(invId);
     public void UpdateLock(int invId, bool isLocked) => m_lockFlg[invId] = isLocked;
 
-    // The unit that stands in the home
+    // The unit that is shown at home
 
-    /// <summary>The unit that stands in the home: the record itself, in spite of the name.</summary>
+    /// <summary>The unit that is shown at home. In spite of the name this is the whole record.</summary>
     public UnitBasisData HomeUnitId { get; private set; } = new(new PlayerUnit());
     public CharacterType.DrawIllust homeUnitDrawIllust { get; private set; } = CharacterType.DrawIllust.None;
 
@@ -108,7 +106,7 @@ public sealed partial class UserData
         else if (!skin.HaveSkinIds.Contains(skinId)) skin.HaveSkinIds.Add(skinId);
     }
 
-    /// <summary>Costumes come among the items, whoever gives them.</summary>
+    /// <summary>Adds the costumes among the items of a reply.</summary>
     public void AddSkins(IEnumerable<PlayerItem> items)
     {
         foreach (var item in items)
@@ -119,7 +117,7 @@ public sealed partial class UserData
 
     public void SetSkins(IEnumerable<CharacterSkin> skins) => m_CharacterSkin = [.. skins];
 
-    // Units for friends
+    // Units that are lent to friends
 
     public int[] LendUnitIds => m_lendUnitIds;
     public int GetLendUnitInvIds(int slot) => m_lendUnitIds[slot];

@@ -1,13 +1,12 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The client's copy of what the player owns and has reached. Replies write it through the operations that begin with
-/// Set and Update; screens read it and follow its changes with <see cref="SubScribe"/>. The title starts with an empty
-/// one.
+/// The client's copy of everything that the player has and has reached. Replies change it with the methods Set… and
+/// Update…; screens read it and follow its changes with <see cref="SubScribe"/>. At the title it is created anew.
 /// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {
-    /// <summary>The parts of the state whose changes can be followed.</summary>
+    /// <summary>The parts of the state that can be followed.</summary>
     public enum Param
     {
         Level = 0,
@@ -24,13 +23,12 @@ public sealed partial class UserData : Singleton<UserData>
 
     readonly Subject<Param> m_userDataSubject = new();
 
-    /// <summary>Takes the tables that levels are computed from.</summary>
+    /// <summary>Reads the tables from which ranks are calculated.</summary>
     public void Init() => m_userExpTableDataBase =
         DataBaseManager.Instance.LoadFromCache<PlayerRankExperienceTable>(MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE);
 
     /// <summary>
-    /// Follows the changes that are named, or all of them, until the component ends. The callback sees the state
-    /// already changed.
+    /// Calls back after changes of the given parts, or of all parts, until the component is removed.
     /// </summary>
     public void SubScribe(Action<UserData> callback, Component? component, params Param[] param)
     {

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A player's profile, the own one or another's.</summary>
+/// <summary>The profile of this player or of another one.</summary>
 public sealed class UserMetaData(string code)
 {
     /// <summary>The number of the tutorial's last step.</summary>
@@ -13,7 +13,8 @@ public sealed class UserMetaData(string code)
     public DateTime? LastLoginTime { get; set; }
     internal Action? NameChanged { get; init; }
 
-    /// <summary>Takes over a newer profile. Empty texts don't replace any, and the tutorial never goes back.</summary>
+    /// <summary>Applies a newer profile. Empty texts don't replace anything, and the tutorial's progress never goes
+    /// back.</summary>
     public void Update(UserMetaData data)
     {
         if (!string.IsNullOrEmpty(data.Nickname) && data.Nickname != Nickname)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.player;
 
-/// <summary>Knows what the player's level allows.</summary>
+/// <summary>The limits that depend on the player's rank.</summary>
 public sealed class cUserStatusTableData : SceneSingleton<cUserStatusTableData>
 {
     public enum UserStatusCategory { None = 0, Stamina = 1, Follow = 2 }
@@ -18,7 +18,7 @@ public sealed class cUserStatusTableData : SceneSingleton<cUserStatusTableData>
     public int GetMaxStamina(int level) => GetUserStatusData(level, UserStatusCategory.Stamina);
     public int GetMaxFollow(int level) => GetUserStatusData(level, UserStatusCategory.Follow);
 
-    /// <summary>The value that belongs to a level; 0 while no level is known.</summary>
+    /// <summary>The limit for a rank; 0 while the rank isn't known.</summary>
     public int GetUserStatusData(int targetLevel, UserStatusCategory category)
     {
         if (m_PlayerRankInfoTable is not { } ranks || targetLevel < 1) return 0;

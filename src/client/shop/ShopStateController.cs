@@ -1,10 +1,10 @@
 namespace kvo.client.shop;
 
-/// <summary>The shop screens of the home: the counter, and from there one window for each kind of goods.</summary>
+/// <summary>The shop screens of the home: the main page, and a window for each kind of goods.</summary>
 public sealed class ShopStateController : WindowStateController
 {
     /// <summary>
-    /// Says what opens at once: a window, a tab, something on sale. An <c>Option</c> may name one of the latter two.
+    /// What opens at once: a window, a tab or certain goods. The <c>Option</c> may also name a tab or goods.
     /// </summary>
     public sealed class StateCmd(eShopWindowType windowType, int shopTabId,
         int shopItemId) : WindowStateManager.SceneStateCmd(eHomeStateData.Shop)
@@ -16,7 +16,7 @@ public sealed class ShopStateController : WindowStateController
         public cShopTab? ShopTab => ShopDataBase.Instance.GetShopTabData(m_shopTabId);
         public cShopData? ShopData => ShopDataBase.Instance.GetData(shopItemId);
 
-        /// <summary>The window to open, if any. When only goods are known, their tab is found on the way.</summary>
+        /// <summary>The window to open, if any. For goods it is found by their tab.</summary>
         public eShopWindowType GetWindowType()
         {
             if (windowType != eShopWindowType.None) return windowType;

@@ -1,15 +1,15 @@
 namespace kvo.client.shop;
 
-/// <summary>The counter of the shop: a way to each of its windows, and the time that is left for an offer.</summary>
+/// <summary>The main page of the shop, with a button for each window and the remaining time of an offer.</summary>
 public sealed class cShopStatePageMain : WindowCreatePage
 {
-    /// <summary>A way to one window.</summary>
+    /// <summary>The button of one window.</summary>
     public sealed class Categorys
     {
         public eShopWindowType type;
         public Button button = null!;
 
-        /// <summary>The badge that says that the window has something new.</summary>
+        /// <summary>The mark for something new in the window.</summary>
         public SceneObject? attentionRoot = null;
     }
 
@@ -30,7 +30,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
 
     public void SetupShopSalesData() => m_salesPeriodButton.Setup();
 
-    /// <summary>Offers that end lie among the recommended goods.</summary>
+    /// <summary>Opens the recommended goods, where the offers with an end are.</summary>
     public void OnSalesPeriodButton() => OpenShopDialog(eShopWindowType.Recommend, tabId: 0);
 
     protected override void OnFirstFrame()

@@ -3,8 +3,9 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// Takes the account off this device, after showing whose it is and asking twice. The game's own server deletes the
-/// player. Another one isn't told: without the credential nobody gets back in, and the next login makes a new player.
+/// Removes the account from this machine, after showing it and asking twice. The game's own server also deletes the
+/// player. Another server isn't told, but nobody can log in to the account any more, and the next login creates a new
+/// player.
 /// </summary>
 public sealed class AccountDeleter
 {
@@ -28,7 +29,7 @@ public sealed class AccountDeleter
             "UI/Title/AccountDeletionPopup.prefab", popup => popup.Setup(targetAccount, Delete), onlyOnce: true);
     }
 
-    /// <summary>Forgets whose account it was, because the device belongs to another player now.</summary>
+    /// <summary>Forgets the account that was shown, because this machine has another player now.</summary>
     public void Forget() => targetAccount = null;
 
     public IEnumerator LoadAccountData()

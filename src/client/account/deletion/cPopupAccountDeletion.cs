@@ -1,6 +1,7 @@
 namespace kvo.client.account;
 
-/// <summary>Shows whose account would go. The button works only after the player has ticked the box.</summary>
+/// <summary>Shows the account that will be deleted. The button is enabled when the player has ticked the
+/// box.</summary>
 public sealed class cPopupAccountDeletion : WindowCreatePage
 {
     [Template] TextLabel idText = null!;

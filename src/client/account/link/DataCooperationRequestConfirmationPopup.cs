@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace kvo.client.account;
 
-/// <summary>Shows the account that was found. OK moves it to this device.</summary>
+/// <summary>Shows the account that was found. The OK button moves it to this machine.</summary>
 public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
 {
     const int MessageOrder = CanvasOrder.Top;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>Asks for id and password of an account that is to be fetched from another device.</summary>
+/// <summary>Asks for the id and password of an account on another machine.</summary>
 public sealed class DataCooperationRequestPopup : WindowCreatePage
 {
     [Template] PopupInputField playerIdInput = null!;

@@ -1,8 +1,8 @@
 namespace kvo.client.account;
 
 /// <summary>
-/// Where the player chooses how to link two devices, once he has ticked that he read the notes. Nothing opens it yet,
-/// and what its popups would send isn't settled.
+/// Lets the player choose how to link two machines, after he has confirmed that he has read the notes. Nothing opens
+/// this page yet, because it isn't decided what its popups send.
 /// </summary>
 public sealed class WindowCooperationPage : WindowPage
 {
@@ -120,5 +120,5 @@ public sealed class WindowCooperationPage : WindowPage
     }
 }
 
-/// <summary>A popup of the selection; its controls are bound by name.</summary>
+/// <summary>A popup of this page. Its controls are bound by name.</summary>
 public sealed class CooperationPopup : WindowCreatePage;

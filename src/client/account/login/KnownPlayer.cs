@@ -3,19 +3,21 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// A player whom the server on this machine knows. When the login is lost, he is offered before a new one begins.
+/// A player who is stored by the server on this machine. If the login is lost, these players are offered before a new
+/// one is created.
 /// </summary>
-/// <param name="Reopen">Makes a new login for him.</param>
-/// <param name="Delete">Deletes him for good.</param>
+/// <param name="Reopen">Creates a new login for this player.</param>
+/// <param name="Delete">Deletes this player for good.</param>
 public sealed record KnownPlayer(string Code, string Name, int Rank, Func<ClientCredential> Reopen, Action Delete)
 {
-    /// <summary>Lists the players, the last one first; none where the server runs elsewhere.</summary>
+    /// <summary>Returns the players, the most recent one first. Null if the server runs elsewhere.</summary>
     public static Func<IEnumerable<KnownPlayer>>? List { get; set; }
 
     public static KnownPlayer? Find(string code) => List?.Invoke().FirstOrDefault(player => player.Code == code);
 
-    /// <summary>Asks for one after the other until the player recognises himself.</summary>
-    /// <param name="isReady">Hears whether the login can go on: one that can't be stored is no login.</param>
+    /// <summary>Asks about one player after the other, until the answer is yes.</summary>
+    /// <param name="isReady">Called with whether the login can continue. It can't if the new login couldn't be
+    /// stored.</param>
     public static IEnumerator Offer(Action<bool> isReady)
     {
         foreach (var player in List?.Invoke() ?? [])

@@ -1,8 +1,8 @@
 namespace kvo.client.account;
 
 /// <summary>
-/// What the player hears when his login can't be read or written. Whoever played on without it would lose everything at
-/// the next start.
+/// Tells the player that the login can't be read or written. Otherwise he would play on and lose everything at the
+/// next start.
 /// </summary>
 static class LoginFile
 {

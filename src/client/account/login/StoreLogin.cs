@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// Signs the device's player in: a handshake for a token, the stored credential or a new one, and the login itself.
-/// The front door keeps what the login brings, so that every later request is authorised.
+/// Logs this machine's player in: it requests a token, reads the stored login or creates a new one, and sends it. The
+/// reply authorises all later requests.
 /// </summary>
 public sealed class StoreLogin : ILogin
 {
@@ -29,7 +29,7 @@ public sealed class StoreLogin : ILogin
         TrackingService.SendLoginEvent();
     }
 
-    // Where the player's second try succeeds, the front door calls both: first the failure, then the success.
+    // If the player's second try succeeds, both callbacks come: first the failure, then the success.
 
     public IEnumerator RequestToken()
     {

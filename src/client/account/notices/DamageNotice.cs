@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>Tells the player, before he goes on, that the start found his saved game damaged.</summary>
+/// <summary>Tells the player that his saved game was found damaged at the start.</summary>
 public static class DamageNotice
 {
-    /// <summary>What there is to tell. It is told once.</summary>
+    /// <summary>The message. It is shown once.</summary>
     public static string Text { get; set; } = "";
 
     public static IEnumerator Show()

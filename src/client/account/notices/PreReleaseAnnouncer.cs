@@ -1,12 +1,12 @@
 namespace kvo.client.account;
 
-/// <summary>Knows whether the game is open yet, and tells the player who taps too early.</summary>
+/// <summary>Finds out whether the game is open yet, and tells players who tap too early.</summary>
 public sealed class PreReleaseAnnouncer
 {
     public bool IsPreRelease { get; private set; }
     public string SocialPageUrl => ExtraDefine.GetDefineData(ExtraDefine.String.Game_PreRelease_SocialPageUrl);
 
-    /// <summary>Asks the server. A failed check changes nothing and calls nobody.</summary>
+    /// <summary>Asks the server. If that fails, nothing changes and there is no callback.</summary>
     public Routine? UpdateStatus(Action<bool>? onCompleted)
     {
         var credential = ClientCredential.Load();

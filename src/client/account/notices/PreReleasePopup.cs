@@ -6,7 +6,7 @@ public sealed class PreReleasePopup : WindowCreatePage
     [Template] TextLabel titleText = null!;
     [Template] TextLabel messageText = null!;
 
-    /// <summary>The way to the game's page in a social network, for games that have one.</summary>
+    /// <summary>The button to the game's page in a social network, if it has one.</summary>
     [Template] SceneObject m_socialPage = null!;
 
     string m_socialPageUrl = "";

@@ -1,6 +1,6 @@
 namespace kvo.client.account;
 
-/// <summary>What a push service offers to the game.</summary>
+/// <summary>The push service that the game uses.</summary>
 public interface IPushService
 {
     enum Status { Available = 0, Unavailable = 1 }
@@ -15,7 +15,8 @@ public interface IPushService
 
 public sealed record PushMessage(string Id, IReadOnlyDictionary<string, string?>? Data, bool NotificationOpened);
 
-/// <summary>Stands in on a desktop, which has no push messages: it gives a token and never sends anything.</summary>
+/// <summary>The push service of desktops, which have no push messages: it returns a token and never sends
+/// anything.</summary>
 sealed class SilentPushService : IPushService
 {
     readonly string m_token = Guid.NewGuid().ToString("N");

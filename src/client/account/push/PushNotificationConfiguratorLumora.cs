@@ -10,7 +10,7 @@ public sealed class PushNotificationConfiguratorLumora(IPushService m_app) : Pus
         m_app.CheckAndFixDependencies().ContinueWith(Register, TaskScheduler.Default);
     }
 
-    /// <summary>A message may come without data, without a campaign, or with an empty one.</summary>
+    /// <summary>The campaign of a message; empty if it has no data or no campaign.</summary>
     public static string GetCampaignId(IReadOnlyDictionary<string, string?>? data) =>
         data?.GetValueOrDefault("campaign_id") ?? NoCampaign;
 
@@ -34,7 +34,7 @@ public sealed class PushNotificationConfiguratorLumora(IPushService m_app) : Pus
         catch (Exception error) { Log.Error(error, "[lumora] set-up"); }
     }
 
-    // Whoever holds the token can send to this device: it stays out of the log.
+    // The token isn't written to the log, because anybody who knows it can send messages to this machine.
     static void OnTokenReceived(string token) => Log.Info("[lumora] Received Registration Token");
 
     static void OnMessageReceived(PushMessage message)

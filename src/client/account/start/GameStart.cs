@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// What happens between the first scene and the title. It stands last in the first scene, so all managers exist by
-/// then, and introduces those to each other that lie on different floors.
+/// Everything between the first scene and the title. This component comes last in the first scene, so that all
+/// managers exist by then, and connects those that lie on different floors.
 /// </summary>
 public sealed class GameStart : Component
 {
@@ -27,7 +27,7 @@ public sealed class GameStart : Component
 
     IEnumerator Run()
     {
-        // There is no scene yet, but a failed request needs its dialog.
+        // There is no scene yet, but a failed request needs a canvas for its dialog.
         var canvas = CanvasManager.SetupCanvas(CanvasManager.Instance.Object, "UICanvas", 0);
         WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.Main,
             canvas.Object.Find(CanvasManager.CanvasContentName)!);
@@ -40,7 +40,7 @@ public sealed class GameStart : Component
         SceneChanger.Instance.MoveScene(m_firstScene);
     }
 
-    /// <summary>As the card is, whether the player has it or not.</summary>
+    /// <summary>Shows the unit as on its card, whether the player has it or not.</summary>
     static void OpenUnitPage(cIconKeysData icon)
     {
         if (icon is not cIconKeysDataUnit { UnitData.Id: var card } unit) return;
@@ -70,7 +70,7 @@ public sealed class GameStart : Component
         yield return AskForVersion();
     }
 
-    /// <summary>Asks for the content's version, which is part of its addresses.</summary>
+    /// <summary>Asks for the version of the content, which is part of its addresses.</summary>
     static Routine? AskForVersion() =>
         ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version,
         ignoreError: true);

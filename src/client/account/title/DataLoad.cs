@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.account;
 
-/// <summary>Runs many requests in a row, and lists page by page to their end. The first failure ends it all.</summary>
+/// <summary>Sends many requests in a row, and loads lists page by page. The first failure ends everything.</summary>
 sealed class DataLoad
 {
     string? m_nextPage;
@@ -15,7 +15,7 @@ sealed class DataLoad
     public void Page(GetQuestsResponseData reply) => m_nextPage = reply.seqToken;
     public void Fail(Exception error) => HasFailed = true;
 
-    /// <param name="requests">Each gives what to wait for.</param>
+    /// <param name="requests">Each of them returns what to wait for.</param>
     public IEnumerator Run(params Func<object?>[] requests)
     {
         foreach (var request in requests)

@@ -3,7 +3,7 @@ using kvo.engine.video;
 
 namespace kvo.ui.title;
 
-/// <summary>A film on a picture. At its end or at a tap it fades and calls back, once.</summary>
+/// <summary>A film on a picture. At its end or after a tap it fades out and calls back once.</summary>
 public sealed class DrawMovie : Component
 {
     const int Width = 1280, Height = 720;

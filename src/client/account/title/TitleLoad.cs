@@ -2,25 +2,28 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>What the title runs before the player can enter: login, master data, and everything he owns.</summary>
+/// <summary>Everything that has to happen before the player can enter: login, master data, and the player's
+/// state.</summary>
 public static class TitleLoad
 {
     const int PageSize = 100;
 
-    /// <summary>The callback hears whether login and the player's initialisation both succeeded.</summary>
+    /// <summary>Logs in. The callback gets whether login and the preparation of the player have both
+    /// succeeded.</summary>
     public static IEnumerator Login(Action<bool>? callback)
     {
         cPrayManager.Instance.Init();
         var login = LoginCreator.Create();
         yield return login.Start();
-        // Without a login the server knows no player who could be initialised.
+        // Without a login there is no player to prepare.
         bool ok = login.State == LoginState.Success;
         if (ok) yield return ServerAccessManager.Instance.InitializePlayer(_ => ok = true, _ => ok = false);
         callback?.Invoke(ok);
     }
 
     /// <summary>
-    /// Look-ups follow by themselves (<see cref="TableSingleton{T}"/>); here stands who needs more than that.
+    /// Prepares what depends on the master data. Look-ups update themselves (<see cref="TableSingleton{T}"/>); only
+    /// the others are listed here.
     /// </summary>
     public static IEnumerator LoadInitData(Action? callback)
     {
@@ -36,8 +39,8 @@ public static class TitleLoad
     }
 
     /// <summary>
-    /// One request after the other, each list to its end before the next begins. It breaks off as soon as the front
-    /// door has given a request up, because the way back to the title is open by then.
+    /// Sends one request after the other, and loads each list completely before the next. It stops as soon as a
+    /// request has finally failed, because the player is sent back to the title then.
     /// </summary>
     public static IEnumerator LoadUserData(Action<bool>? callback = null)
     {

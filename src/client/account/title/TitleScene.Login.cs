@@ -6,8 +6,8 @@ namespace kvo.client.account;
 public sealed partial class TitleScene
 {
     /// <summary>
-    /// From the tap until a page that the player answers, or the next scene: a second tap must not start a second
-    /// login.
+    /// True from the tap on the title until a page needs the player's answer or the next scene begins. A second tap
+    /// must not start a second login.
     /// </summary>
     bool m_isOnTheWay;
 
@@ -26,7 +26,8 @@ public sealed partial class TitleScene
         else StartRoutine(LoginProcess());
     }
 
-    /// <summary>Goes on once the question is over, because its cover would lie above the next page.</summary>
+    /// <summary>Asks whether the game is open. It continues when the question is over, because its cover would lie
+    /// above the next page.</summary>
     IEnumerator AskWhetherOpen()
     {
         Action? goOn = null;
@@ -130,7 +131,7 @@ public sealed partial class TitleScene
     }
 
     /// <summary>
-    /// Begins anew at the title, with all covers down: a player who is loaded only in part can't play.
+    /// Begins again at the title and lowers all covers, because a player whose state is incomplete can't play.
     /// </summary>
     static void StartOver()
     {

@@ -13,7 +13,7 @@ public sealed partial class TitleScene
             WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
             if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
-            // Clearing goes on when the scene has gone.
+            // The clearing continues when the scene has ended.
             popup.OnDecideAction = () => CanvasManager.Instance.StartRoutine(ClearCache());
             popup.OpenAsDialog();
         });
@@ -30,7 +30,7 @@ public sealed partial class TitleScene
         });
         while (progress == null) yield return null;
 
-        // Nobody may close the page, or begin to play, before everything is there again.
+        // The page can't be closed and the game can't begin before everything is loaded again.
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
         try
         {
@@ -54,6 +54,6 @@ public sealed partial class TitleScene
         StartRoutine(
             accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
 
-    /// <summary>Forgets whose account was shown, because the device has another one now.</summary>
+    /// <summary>Forgets the account that was shown, because this machine has another one now.</summary>
     public void ForgetAccount() => accountDeleter.Forget();
 }

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// The first scene, and the one to which everything returns that can't go on. It always starts over: logo, sound
-/// notice, movie, title.
+/// The title. It is the first scene, and the one to which the game returns when it can't continue. It always begins
+/// with the logo, followed by the sound notice, the film and the title screen.
 /// </summary>
 public sealed partial class TitleScene : BaseScene
 {
@@ -31,7 +31,7 @@ public sealed partial class TitleScene : BaseScene
     protected override IEnumerator ActStart()
     {
         UserData.Instance.Clear();
-        // One that can't even be sent would keep every login from the server.
+        // The old token may be unusable, and would prevent every further login.
         Configuration.LogIn(accessToken: null, password: null);
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
@@ -48,7 +48,7 @@ public sealed partial class TitleScene : BaseScene
 
     protected override bool ActOnBackFunction()
     {
-        // Whoever is on the way to his home has nothing to leave any more.
+        // After the player has tapped to enter, the title can't be left any more.
         if (WindowPageManager.Instance.BackAction() || m_isOnTheWay) return true;
 
         if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
@@ -98,7 +98,7 @@ public sealed partial class TitleScene : BaseScene
         yield return DataBaseManager.Instance.PreloadBeforeTitle();
         yield return preReleaseAnnouncer.UpdateStatus(null);
         yield return ServerAccessManager.Instance.GetAssetBundleVersion(reply => cConstData.AbVer = reply.ab_version);
-        // A request that failed for good has sent the player on his way to a new title.
+        // A request that has finally failed is leading the player to a new title already.
         if (SceneChanger.Instance.IsChanging) yield break;
 
         BundleStock.Instance.ClearFileList();

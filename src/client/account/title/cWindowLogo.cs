@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.ui.title;
 
-/// <summary>A logo for a while, or until the player has seen enough.</summary>
+/// <summary>Shows a logo for some time, or until the player taps.</summary>
 public sealed class cWindowLogo : WindowCreatePage
 {
     [Template] float m_dispTime = 1f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.ui.title;
 
-/// <summary>The title screen: a touch anywhere starts the game.</summary>
+/// <summary>The title screen. A touch anywhere starts the game.</summary>
 public sealed class cWindowTitle : WindowCreatePage
 {
     const int BlinkInterval = 30;
@@ -37,7 +37,7 @@ public sealed class cWindowTitle : WindowCreatePage
         UpdateAccountDeleteButtonInteractable();
     }
 
-    /// <summary>The options as the title offers them, above <paramref name="order"/> where that is asked for.</summary>
+    /// <summary>Opens the options, above <paramref name="order"/> if that is given.</summary>
     public static IEnumerator OpenOption(int? order = null)
     {
         using var cover = new CanvasCoverWhileLoadingDialog();

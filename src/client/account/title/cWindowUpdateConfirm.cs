@@ -1,6 +1,6 @@
 namespace kvo.ui.title;
 
-/// <summary>Tells the player that there is an update; its one button goes on.</summary>
+/// <summary>Tells the player that there is an update. Its only button continues.</summary>
 public sealed class cWindowUpdateConfirm : WindowCreatePage
 {
     Action? mUpdateCallback;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.events;
 
-/// <summary>The flower that opens when a panel is full. It goes by itself.</summary>
+/// <summary>The animation when a panel is complete. It closes by itself.</summary>
 public sealed class HomeWindowPageBeginnerCompleteEffect : WindowCreatePage
 {
     const string TemplatePath = "UI/BeginnerPanelMission/Beginner_Panel_Mission_Complete.prefab";

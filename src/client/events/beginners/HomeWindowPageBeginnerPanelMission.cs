@@ -1,12 +1,12 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// Three panels of missions for beginners. Each tab shows what its whole panel brings; a panel stays covered until
-/// those before it are complete.
+/// Three panels of missions for new players. Each tab shows the reward of the whole panel. A panel stays covered until
+/// the ones before it are complete.
 /// </summary>
 public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePage
 {
-    /// <summary>What a tab tells of the end of its panel.</summary>
+    /// <summary>The reward of a panel on its tab.</summary>
     public sealed class TabIconData
     {
         public cToggleButton Toggle = null!;
@@ -14,7 +14,8 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         public TextLabel m_CountText = null!;
         public SceneObject m_Received = null!;
 
-        /// <summary>Shown while a reward of the panel can be taken: the next panel may be in front already.</summary>
+        /// <summary>Shown while a reward of this panel can be received, which may happen after the next panel has
+        /// opened.</summary>
         public SceneObject m_waiting = null!;
     }
 
@@ -106,7 +107,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
 
     static int NumberOf(BeginnerPanel panel) => Array.IndexOf(BeginnerPanel.All, panel);
 
-    /// <summary>Whether the panels before it are complete.</summary>
+    /// <summary>Whether all panels before this one are complete.</summary>
     bool IsOpen(BeginnerPanel panel) => !Array.Exists(BeginnerPanel.All[..NumberOf(panel)], IsInProgress);
 
     bool HasReward(BeginnerPanel panel) =>
@@ -121,7 +122,8 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
     IEnumerable<cMissionUIData> PageOf(int id) =>
         m_missions.Where(mission => mission.MissionData.IsMathCategoryCollective(id));
 
-    /// <summary>The last mission of a panel brings the reward for the whole panel along.</summary>
+    /// <summary>Receives the reward of a mission. The last mission of a panel also brings the reward of the whole
+    /// panel.</summary>
     void ReceiveOne(int missionId)
     {
         bool isLast = !Array.Exists(m_currentMissions, static mission => mission.IsInProgress)
@@ -145,7 +147,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         });
     }
 
-    /// <summary>Each panel that is complete is celebrated once, however often the player comes back.</summary>
+    /// <summary>Celebrates each complete panel once.</summary>
     void CelebrateCompletePanels()
     {
         var prefs = UserData.Instance.BeginnerPanelMissionPrefs;

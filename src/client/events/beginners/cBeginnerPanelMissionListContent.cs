@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.events;
 
-/// <summary>A mission on a beginner's panel.</summary>
+/// <summary>A mission of a panel for new players.</summary>
 public sealed class cBeginnerPanelMissionListContent : cMissionListContent
 {
-    /// <summary>Stands in place of the progress when the mission is done.</summary>
+    /// <summary>Shown in place of the progress when the mission is done.</summary>
     [Template] TextLabel m_ProgressComplete = null!;
 
     protected override void DoSetup(cMissionUIData mission)
@@ -14,7 +14,7 @@ public sealed class cBeginnerPanelMissionListContent : cMissionListContent
         m_ProgressCount.Object.IsActive = mission.IsInProgress;
     }
 
-    /// <summary>The icon tells what it is.</summary>
+    /// <summary>Only the number is written, because the icon shows what it is.</summary>
     protected override string RewardText(IReadOnlyList<cReward> rewards) =>
         rewards.Count == 0 ? "" : rewards[^1].Count.ToString(CultureInfo.InvariantCulture);
 }

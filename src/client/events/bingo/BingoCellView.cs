@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace kvo.client.events;
 
-/// <summary>A number on the sheet, closed or open, and while the player chooses one, free or taken.</summary>
+/// <summary>A number on the sheet: closed or open, and available or taken while the player chooses one.</summary>
 public sealed class BingoCellView : Component
 {
     public enum AppearanceType { Closed = 0, Opened = 1, Selectable = 2, Unselectable = 3 }
@@ -20,7 +20,7 @@ public sealed class BingoCellView : Component
     BingoCellData m_data = null!;
     bool m_isSelectMode;
 
-    /// <summary>Set when the opening effect begins, which is later than the sheet knows of the open cell.</summary>
+    /// <summary>Set when the opening animation begins. The sheet knows earlier that the cell is open.</summary>
     bool m_isOpened;
 
     public Action<BingoCellData>? OnSelectAction { get; set; }

@@ -1,7 +1,8 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// A button that costs something, with what the player has of it. When that isn't enough it is grey, but still answers.
+/// A button with a price, and how much of the currency the player has. If that isn't enough, the button is grey but
+/// can still be pressed.
 /// </summary>
 public sealed class BingoCostButton : Component
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.events;
 
-/// <summary>The ring around a full line, and the line's reward beside the sheet.</summary>
+/// <summary>The ring around a complete line, and the line's reward beside the sheet.</summary>
 public sealed class BingoLineView : Component
 {
     [Template] eBingoLineType m_lineType;

@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>Asks before a number is opened for points.</summary>
+/// <summary>Asks before a number is opened with points.</summary>
 public sealed class BingoNumSelectWindow : WindowCreatePage
 {
     const string TemplatePath = "UI/Bingo/BingoNumSelectWindow.prefab";

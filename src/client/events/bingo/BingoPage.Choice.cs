@@ -1,6 +1,7 @@
 namespace kvo.client.events;
 
-/// <summary>Choosing a number, for points from those that were drawn twice.</summary>
+/// <summary>Lets the player choose a number to open. That costs points, which come from numbers that were drawn
+/// twice.</summary>
 public sealed partial class BingoPage
 {
     [Template] BingoCostButton m_numSelectButton = null!;
@@ -39,7 +40,7 @@ public sealed partial class BingoPage
             {
                 UserData.Instance.UpdateBingoState(reply.update_record);
                 StartFlow(PlayOpenFlow(cell));
-                // Whoever can pay for another one goes on choosing.
+                // The player can go on choosing as long as there are enough points.
                 if (!m_numSelectButton.CanPay || m_sheetData.IsCompleted) SetSelectMode(false);
             }, onError: null));
     }

@@ -7,7 +7,7 @@ public sealed partial class BingoPage
     const string TemplatePath = "UI/Menu/Menu_Bingo.prefab";
 
     /// <summary>
-    /// Asks the server how far the player's sheet is, and opens the page. Without a campaign nothing happens.
+    /// Asks the server for the player's progress and opens the page. Nothing happens without a campaign.
     /// </summary>
     public static void Open()
     {

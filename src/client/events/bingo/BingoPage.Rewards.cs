@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>What full lines and the full sheet bring.</summary>
+/// <summary>The rewards of complete lines and of the complete sheet.</summary>
 public sealed partial class BingoPage
 {
     void OnReceiveLineRewardData(BingoLineData line)
@@ -29,8 +29,8 @@ public sealed partial class BingoPage
         }, onError: null);
     }
 
-    /// <param name="isTooMuch">Whether the player can't carry it all. Afterwards everything is full, so it is asked
-    /// before.</param>
+    /// <param name="isTooMuch">Whether the player has no room for all of it. This has to be found out before the
+    /// rewards arrive.</param>
     void Celebrate(IReadOnlyList<BingoWalletData> rewards, bool isTooMuch) => StartRoutine(Celebration.Show(
         [.. rewards.Select(static reward => (BingoRewardIcon.IconOf(reward), (long)reward.Count))],
         isTooMuch ? eMessage.GET_REWARD_ITEM_PARTIAL_TEXT : eMessage.GET_REWARD_ITEM_TEXT,

@@ -5,9 +5,9 @@ using ServerData;
 namespace kvo.client.events;
 
 /// <summary>
-/// The sheet of the running bingo. Tickets draw numbers; a number that was open already gives points, and with enough
-/// of them the player opens a number of his choice.
-/// <para><c>.Choice.cs</c> holds choosing, <c>.Rewards.cs</c> what full lines bring.</para>
+/// The sheet of the present bingo. Tickets draw numbers. A number that was drawn before gives points, with which the
+/// player can choose a number to open. <para><c>.Choice.cs</c> lets the player choose, <c>.Rewards.cs</c> gives the
+/// rewards.</para>
 /// </summary>
 public sealed partial class BingoPage : WindowCreatePage
 {
@@ -58,7 +58,7 @@ public sealed partial class BingoPage : WindowCreatePage
         });
     }
 
-    /// <summary>A campaign without an end says nothing about it.</summary>
+    /// <summary>Shows the end of the campaign, if it has one.</summary>
     void ShowEnd(DateTime? end)
     {
         m_date.IsActive = end != null;
@@ -89,7 +89,7 @@ public sealed partial class BingoPage : WindowCreatePage
         if (m_sheetData.IsCompleted) yield return m_sheetView.PlayCompleteAsync();
     }
 
-    /// <summary>Nothing can be touched until what was won has been shown.</summary>
+    /// <summary>Runs a routine and blocks all touches until it has ended.</summary>
     void StartFlow(IEnumerator flow)
     {
         if (!m_isPlayingFlow) StartRoutine(Play(flow));
@@ -107,7 +107,8 @@ public sealed partial class BingoPage : WindowCreatePage
         }
     }
 
-    /// <summary>Tells the player when the campaign has ended while he looked at it, and leads him out.</summary>
+    /// <summary>Whether the campaign is still open. If it has ended meanwhile, the player is told and the page
+    /// closes.</summary>
     bool IsCampaignRunning()
     {
         if (BingoDataBase.Instance.GetIsSessionBingoData()?.ID == m_bingoData.ID) return true;

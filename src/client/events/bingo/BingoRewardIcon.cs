@@ -1,7 +1,7 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// What a line or the whole sheet brings. A tap takes it when it is due, and before that tells all that belongs to it.
+/// The reward of a line or of the whole sheet. A tap receives it if it is due, and describes it otherwise.
 /// </summary>
 public sealed class BingoRewardIcon : Component
 {

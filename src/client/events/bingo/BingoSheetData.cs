@@ -10,7 +10,7 @@ public sealed class BingoCellData(int index, int number)
     public bool IsOpen { get; set; }
 }
 
-/// <summary>Six cells in a row, and what they bring when all of them are open.</summary>
+/// <summary>Six cells in a line, and the reward when all of them are open.</summary>
 public sealed class BingoLineData(eBingoLineType type, int index, BingoCellData[] cells,
     IReadOnlyList<BingoWalletData> reward)
 {
@@ -21,12 +21,12 @@ public sealed class BingoLineData(eBingoLineType type, int index, BingoCellData[
     public bool IsRewardReceived { get; set; }
 }
 
-/// <summary>The player's sheet as the page shows it: cells open on it while he plays.</summary>
+/// <summary>The player's sheet on the page. Its cells are opened while the player draws.</summary>
 public sealed class BingoSheetData
 {
     public const int Length = 6;
 
-    // What the server's records say of a sheet and of a line whose reward was received.
+    // The server's value for a sheet or line whose reward was received.
     const int Received = 3;
     const int LineReceived = 2;
 
@@ -53,13 +53,13 @@ public sealed class BingoSheetData
 
     public IReadOnlyList<BingoCellData> Cells => m_cells;
 
-    /// <summary>Rows, columns, the line that rises to the right, the one that falls.</summary>
+    /// <summary>Rows, columns, the diagonal that rises to the right, and the one that falls.</summary>
     public IReadOnlyList<BingoLineData> Lines { get; }
     public bool IsCompleted => Array.TrueForAll(m_cells, static cell => cell.IsOpen);
     public IReadOnlyList<BingoWalletData> CompleteReward { get; }
     public bool IsCompleteRewardReceived { get; set; }
 
-    /// <summary>Opens a cell and finds the lines that it has filled.</summary>
+    /// <summary>Opens a cell and returns the lines that are complete with it.</summary>
     public List<BingoLineData> Open(BingoCellData cell)
     {
         BingoLineData[] unfinished = [.. Lines.Where(static line => !line.IsSuccess)];

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace kvo.client.events;
 
-/// <summary>The sheet: its cells, the lines around them, and the number that was drawn.</summary>
+/// <summary>The sheet with its cells, the rings around complete lines, and the drawn number.</summary>
 public sealed class BingoSheetView : Component
 {
     const int FlightFrames = 8;
@@ -15,7 +15,7 @@ public sealed class BingoSheetView : Component
     [Template] SceneObject m_cellRoot = null!;
     [Template] BingoRewardIcon m_completeReward = null!;
 
-    // The drawn number stands large before the sheet, then flies to its cell.
+    // The drawn number is shown large in front of the sheet, and then flies to its cell.
     [Template] TimelinePlayer m_bingoNumAnnounceEffect = null!;
     [Template] SceneObject m_announceNumber = null!;
     [Template] TextLabel m_announceNumberText = null!;

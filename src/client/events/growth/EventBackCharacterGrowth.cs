@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>The button on a festival's background that tells how its unit grows.</summary>
+/// <summary>The button on a festival's background that explains how its unit grows.</summary>
 public sealed class EventBackCharacterGrowth : EventBackBase
 {
     public void OnRewardCheck() => WindowPageManager.Instance.OpenDialog<EventCharacterGrowthListPopup>(

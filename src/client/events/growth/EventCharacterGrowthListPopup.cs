@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>All steps of an event's unit, and which the player's stars have reached.</summary>
+/// <summary>All steps in the growth of a festival's unit, and which of them the player has reached.</summary>
 public sealed class EventCharacterGrowthListPopup : WindowCreatePage
 {
     [Template] EventCharacterGrowthListContent m_originalContent = null!;
@@ -24,7 +24,7 @@ public sealed class EventCharacterGrowthListPopup : WindowCreatePage
     public void OnClose() => Close();
 }
 
-/// <summary>One step: the stars that it takes, and what it brings.</summary>
+/// <summary>One step: the stars that it needs, and what it brings.</summary>
 public sealed class EventCharacterGrowthListContent : Component
 {
     [Template] TextLabel m_startValueText = null!;

@@ -2,7 +2,7 @@ namespace kvo.client.events;
 
 public sealed partial class EventCharacterGrowthRewardPopup
 {
-    /// <param name="over">Comes when the player has closed it, or when it can't be shown.</param>
+    /// <param name="over">Called when the player has closed the page, or when it can't be shown.</param>
     public static void Open(IReadOnlyList<EventCharacterGrowthData> steps, Action over) =>
         WindowPageManager.Instance.OpenDialog<EventCharacterGrowthRewardPopup>(
             "UI/Event/Event_CharacterGrowthRewardPopup.prefab", page =>

@@ -1,16 +1,16 @@
 namespace kvo.client.events;
 
-/// <summary>Tells how an event's unit has grown.</summary>
+/// <summary>Tells how a festival's unit has grown.</summary>
 public sealed partial class EventCharacterGrowthRewardPopup : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrder = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
 
-    /// <summary>What one step has brought, to copy from.</summary>
+    /// <summary>Copied for each step.</summary>
     [Template] EventCharacterGrowthRewardContent m_originalContent = null!;
     [Template] SceneObject m_contentParent = null!;
 
-    /// <summary>Has room for one step, and grows with each further one.</summary>
+    /// <summary>The window. It has room for one step, and becomes higher with each further one.</summary>
     [Template] SceneObject m_window = null!;
 
     public void OnClose() => Close();

@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>Shows whom the steps of an event are about, also to those who don't have him yet.</summary>
+/// <summary>Shows the unit that grows with a festival, also to players who don't have it yet.</summary>
 static class GrowingUnit
 {
     public static void Show(StandingPicture picture, EventCharacterGrowthData step, int canvasOrder)

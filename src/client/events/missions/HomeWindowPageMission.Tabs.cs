@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.events;
 
-/// <summary>Tabs, the pages of events, and until when it all can be done.</summary>
+/// <summary>The tabs, the pages of festivals, and the time that is left.</summary>
 public sealed partial class HomeWindowPageMission
 {
     public sealed class MissionTab
@@ -10,7 +10,7 @@ public sealed partial class HomeWindowPageMission
         public cAttentionToggleButton ToggleButton = null!;
         public eMissionType MissionType;
 
-        /// <summary>The place for the time that is left; tabs without an end have none.</summary>
+        /// <summary>The place for the remaining time. Tabs without an end have none.</summary>
         public SceneObject? LimitTextRoot = null;
         public TextLabel? LimitText = null;
     }
@@ -32,7 +32,7 @@ public sealed partial class HomeWindowPageMission
         m_categoryCollectiveToggleGroup.SetPressEvent(_ => ShowMissions());
     }
 
-    /// <summary>Without missions of events, the day's are shown in their place.</summary>
+    /// <summary>Shows a tab. If there are no missions of festivals, the daily missions are shown instead.</summary>
     void ShowTab(eMissionType type)
     {
         bool hasEvents = SetupCategoryCollectionToggles();
@@ -71,7 +71,7 @@ public sealed partial class HomeWindowPageMission
     IEnumerable<cMissionUIData> FindEvent(int collective) => Find(eMissionType.Event)
         .Where(mission => mission.MissionData.IsMathCategoryCollective(collective));
 
-    /// <summary>Makes a tab for each page of missions that the present events have.</summary>
+    /// <summary>Creates a tab for each mission page of the present festivals.</summary>
     /// <returns>Whether there are any.</returns>
     bool SetupCategoryCollectionToggles()
     {
@@ -123,7 +123,7 @@ public sealed partial class HomeWindowPageMission
         };
     }
 
-    /// <summary>Missions without an end of their own go on as long as their event.</summary>
+    /// <summary>The end of missions that have none of their own: that of their festival.</summary>
     DateTime? EndOfEvent() =>
         m_currentMissions.Max(static mission =>
             ClientTime.TermOf(mission.MissionData.startDate, mission.MissionData.endDate).End)

@@ -1,12 +1,12 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// The missions of the home by their kinds, and those of events by the pages that the event has for them.
-/// <para><c>.Tabs.cs</c> holds tabs and pages.</para>
+/// The missions of the home by kind, and those of festivals by page. <para><c>.Tabs.cs</c> holds tabs and
+/// pages.</para>
 /// </summary>
 public sealed partial class HomeWindowPageMission : WindowCreatePage
 {
-    /// <summary>A list with a row to copy from.</summary>
+    /// <summary>A list, with the row that is copied for each mission.</summary>
     public sealed class CategoryScroll
     {
         public SceneObject ScrollRoot = null!;
@@ -22,10 +22,10 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
 
     cMissionUIData[] m_missions = [];
 
-    /// <summary>Those of the chosen tab.</summary>
+    /// <summary>The missions of the selected tab.</summary>
     cMissionUIData[] m_currentMissions = [];
 
-    /// <param name="eventId">The event to begin with; otherwise it's the day's missions.</param>
+    /// <param name="eventId">The festival that is shown first; null for the daily missions.</param>
     public void Setup(int? eventId)
     {
         PrepareTabs();
@@ -78,7 +78,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
             ((cMissionListContent)row).Setup((cMissionListNode)node);
     }
 
-    /// <summary>First what can be received, then what is to be done.</summary>
+    /// <summary>Shows the missions. Those whose reward can be received come first.</summary>
     void ShowList(CategoryScroll scroll)
     {
         m_commonMissionScroll.ScrollRoot.IsActive = scroll == m_commonMissionScroll;
@@ -97,7 +97,8 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         m_allPresentButton.Interactable = FindReceivableMissionIds(m_currentMissions, isAll: true).Count > 0;
     }
 
-    /// <param name="isAll">A story belongs to its own reward: it is never received among others.</param>
+    /// <param name="isAll">Whether several rewards are received together. Missions with a story are left out then,
+    /// because each story follows its own reward.</param>
     static List<int> FindReceivableMissionIds(IEnumerable<cMissionUIData> missions, bool isAll) =>
         [.. missions.Where(mission => mission.IsAchieved && !(isAll && mission.MissionData.IsPlayRewardStory))
             .Select(static mission => mission.MissionData.id)];

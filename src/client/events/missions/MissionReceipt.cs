@@ -4,10 +4,11 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 
 namespace kvo.client.events;
 
-/// <summary>Receives the rewards of missions and tells the player what came. All pages of missions do it so.</summary>
+/// <summary>Receives the rewards of missions and shows them, for all pages with missions.</summary>
 static class MissionReceipt
 {
-    /// <param name="complete">Comes when the player has seen it all, with the missions whose rewards he got.</param>
+    /// <param name="complete">Called with the missions whose rewards were received, when the player has seen
+    /// everything.</param>
     public static void Receive(IEnumerable<int> missionIds, Action<cMissionData[]> complete)
     {
         int[] requested = [.. missionIds.Take(WireLimits.MissionsAtOnce)];
@@ -24,7 +25,8 @@ static class MissionReceipt
         }, onError: null);
     }
 
-    /// <summary>Units that a mission sends to the presents haven't come yet, so they aren't welcomed.</summary>
+    /// <summary>Units that were sent to the present box haven't joined the player yet, so they don't introduce
+    /// themselves.</summary>
     static IEnumerator Celebrate(cMissionData[] missions, bool isAll, Action<cMissionData[]> complete)
     {
         if (missions.Length > 0)

@@ -5,8 +5,8 @@ namespace kvo.client.events;
 /// <summary>The missions of the home.</summary>
 public sealed class MissionStateController : WindowStateController
 {
-    /// <param name="eventId">Whose missions are wanted.</param>
-    /// <param name="backToEventPage">Back leads to the event's page instead of home.</param>
+    /// <param name="eventId">The festival whose missions are shown.</param>
+    /// <param name="backToEventPage">Whether the back button leads to the festival's page instead of the home.</param>
     public sealed class StateCmd(int? eventId = null,
         bool backToEventPage = false) : WindowStateManager.SceneStateCmd(eHomeStateData.Mission)
     {
@@ -19,7 +19,7 @@ public sealed class MissionStateController : WindowStateController
 
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
-        // Yesterday's daily missions must not be shown, and only the home asks for those of today.
+        // The daily missions of yesterday must not be shown, and only the home loads those of today.
         if (ClientTime.IsDayChangeDue) TellDayHasChanged();
         else OpenMissions(command as StateCmd);
     }

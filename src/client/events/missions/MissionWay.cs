@@ -2,7 +2,7 @@ using kvo.scene;
 
 namespace kvo.client.events;
 
-/// <summary>Leads the player to where he can do what a mission asks for.</summary>
+/// <summary>Leads the player to the place where a mission can be done.</summary>
 static class MissionWay
 {
     /// <returns>Whether there is such a place.</returns>
@@ -19,7 +19,7 @@ static class MissionWay
         return true;
     }
 
-    /// <summary>Missions know one way more than banners: to the teams.</summary>
+    /// <summary>The command to that place. Missions can also lead to the decks, which banners can't.</summary>
     internal static WindowStateManager.SceneStateCmd? CommandTo(cMissionData mission) =>
         (TransitionCategory)mission.Transition is var way && way == TransitionCategory.UnitOrganization
             ? HomeTabs.CommandOf(eHomeStateData.Deck)

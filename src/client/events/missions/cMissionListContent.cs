@@ -1,6 +1,6 @@
 namespace kvo.client.events;
 
-/// <summary>A row that shows a mission: what is to be done, for what, and what can be done about it now.</summary>
+/// <summary>A mission in a list: its goal, its reward, and the button that belongs to its state.</summary>
 public class cMissionListContent : ScrollContentBase<cMissionListNode>
 {
     [Template] TextLabel m_MissionName = null!;
@@ -22,7 +22,7 @@ public class cMissionListContent : ScrollContentBase<cMissionListNode>
         var mission = node.MissionData;
         m_mission = mission.MissionData;
         m_MissionName.Text = m_mission.Text;
-        // Missions share their counters, which go on behind a goal that is reached.
+        // Missions share their counters, so the number may be higher than the goal.
         m_ProgressCount.Text = cMessageExpand.GetText(
             eMessage.MISSION_PROGRESS, Math.Min(mission.Progress, m_mission.Count), m_mission.Count);
         m_slider.Max = m_mission.Count;

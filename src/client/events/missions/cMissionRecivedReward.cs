@@ -1,7 +1,8 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// A plain list of what missions have brought. No screen opens it: <see cref="MissionReceipt"/> celebrates.
+/// A plain list of what missions have brought. No screen opens it, because <see cref="MissionReceipt"/> shows the
+/// rewards.
 /// </summary>
 public sealed class cMissionRecivedReward : WindowCreatePage
 {

@@ -9,7 +9,7 @@ public sealed class cMissionUIData(cMissionData mission, int progress, int statu
     public bool IsAchieved => Status == MissionStatus.Achieved;
     public bool IsInProgress => Status == MissionStatus.InProgress;
 
-    /// <summary>All missions with what the player has done for them so far.</summary>
+    /// <summary>All missions with the player's progress.</summary>
     public static IEnumerable<cMissionUIData> All()
     {
         var missions = UserData.Instance.MissionState;
@@ -21,7 +21,7 @@ public sealed class cMissionUIData(cMissionData mission, int progress, int statu
     }
 }
 
-/// <summary>A mission in its place in a list.</summary>
+/// <summary>The entry of a mission in a list.</summary>
 public sealed class cMissionListNode(cMissionUIData mission, Vector2 size) : IRecycleScrollNode
 {
     public cMissionUIData MissionData => mission;

@@ -1,6 +1,6 @@
 namespace kvo.client.friends;
 
-/// <summary>Who stands in the home, and on the player's card.</summary>
+/// <summary>Chooses the unit that is shown at home and on the player's card.</summary>
 public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
@@ -10,7 +10,7 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 
     static int PresentUnit => UserData.Instance.HomeUnitId.InvId;
 
-    /// <param name="onDecided">Gets the instance id of who stands there now.</param>
+    /// <param name="onDecided">Called with the number of the chosen unit.</param>
     public static void Open(int orderBelow, Action<int> onDecided) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeStandUnitViewPageIndividual>(
             "UI/Unit/Unit_HomeStandSelectUnit.prefab", page =>

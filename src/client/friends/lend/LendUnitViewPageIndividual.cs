@@ -1,11 +1,11 @@
 namespace kvo.client.friends;
 
-/// <summary>Whom the player lends to others in one of his three places.</summary>
+/// <summary>Chooses the unit that the player lends in one of three places.</summary>
 public sealed class LendUnitViewPageIndividual : UnitChoicePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
 
-    /// <summary>Shows the chosen one as others will see him.</summary>
+    /// <summary>Shows the selected unit as other players will see it.</summary>
     [Template] cIconBase m_stamp = null!;
 
     int m_slot;
@@ -14,7 +14,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     int PresentUnit => UserData.Instance.GetLendUnitInvIds(m_slot);
 
-    /// <param name="onDecided">Gets all that are lent now.</param>
+    /// <param name="onDecided">Called with all units that are lent now.</param>
     public static void Open(int slot, int orderBelow, Action<IReadOnlyList<UnitBasisData?>> onDecided) =>
         WindowPageManager.Instance.CreateWindowAsync<LendUnitViewPageIndividual>(
             "UI/Unit/Unit_LendSelectUnit.prefab", page =>
@@ -68,7 +68,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
     protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
         free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
 
-    /// <summary>He can only be looked at here.</summary>
+    /// <summary>Opens the unit's page, on which nothing can be changed here.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
         unit.Id, GetNeighbour, canChange: false, ignoreIfExists: true);
 

@@ -4,7 +4,7 @@ namespace kvo.client.friends;
 
 public sealed partial class OtherProfilePage
 {
-    /// <summary>Of somebody whom the client doesn't know any more, nothing can be shown.</summary>
+    /// <summary>Opens the card of another player. Nothing happens if that player is no longer known here.</summary>
     public static void Open(string friendPlayerCode, int orderInLayer, Action<OtherProfilePage>? callback = null)
     {
         if (UserData.Instance.FriendState.FindFriend(friendPlayerCode) is not { } friend) return;

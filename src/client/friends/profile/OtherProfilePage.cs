@@ -1,6 +1,6 @@
 namespace kvo.client.friends;
 
-/// <summary>Another player's card, where he can be followed.</summary>
+/// <summary>The card of another player, whom the player can follow there.</summary>
 public sealed partial class OtherProfilePage : MyProfilePage
 {
     [Template] Button m_followButton = null!;

@@ -3,7 +3,8 @@ using kvo.engine.system;
 
 namespace kvo.client.friends;
 
-/// <summary>The card itself, with the units that its player lends. Only the own one can be changed.</summary>
+/// <summary>The card of a player, with the units that this player lends. Only the player's own card can be
+/// changed.</summary>
 public sealed class ProfileMain : Component
 {
     const int Slots = 3;

@@ -1,12 +1,12 @@
 namespace kvo.client.friends;
 
-/// <summary>Who a player is, and what he says of himself.</summary>
+/// <summary>A player's name, rank and text.</summary>
 public sealed class ProfileView : Component
 {
     [Template] TextLabel m_playerName = null!;
     [Template] TextLabel m_rankValueText = null!;
 
-    // Nobody knows how much experience another player has.
+    // The experience of other players isn't known.
     [Template] TextLabel? m_rankExpCurrent = null;
     [Template] TextLabel? m_rankExpNext = null;
     [Template] Slider? m_rankExpBar = null;

@@ -1,21 +1,21 @@
 namespace kvo.client.friends;
 
-/// <summary>A unit that a player lends, with what it can do then; or a place for one.</summary>
+/// <summary>A unit that a player lends, with the skill that it uses then, or an empty place.</summary>
 public sealed class UnitProfileStatus : Component
 {
     [Template] cIconBase m_iconBase = null!;
     [Template] cUnitParamsView m_unitParamView = null!;
     [Template] cUnitSkillView m_unitSkillView = null!;
 
-    /// <summary>Changes the skill that the unit takes along to others.</summary>
+    /// <summary>Changes the skill that the unit uses for other players.</summary>
     [Template] Button m_skillButton = null!;
     [Template] Button m_emptyButton = null!;
 
-    /// <summary>An empty place asks its owner to choose somebody, and tells others that nobody is there.</summary>
+    /// <summary>Shown when the place is empty. On the own card it is a button to choose a unit.</summary>
     [Template] SceneObject m_choice = null!;
     [Template] SceneObject m_nobody = null!;
 
-    /// <summary>All that a unit has.</summary>
+    /// <summary>Holds everything about the unit.</summary>
     [Template] SceneObject m_filled = null!;
 
     Action m_onTouch = static () => { };

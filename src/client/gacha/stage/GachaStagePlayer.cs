@@ -4,26 +4,26 @@ using RarityType = kvo.database.CharacterType.RarityType;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// The performance between a draw and the units that come. Its lights hint at their rarities. It ends by itself, by the
-/// skip button or by the back button, and calls back once.
+/// The animation between a draw and its units. Its lights hint at their rarities. It ends by itself, or when the
+/// player skips it, and calls back once.
 /// </summary>
 public sealed class GachaStagePlayer : Component
 {
     const string TemplatePath = "UI/Gacha/Gacha_Stage.prefab";
 
-    /// <summary>How many of a hundred draws with one SSR unit hide it until late.</summary>
+    /// <summary>How many of a hundred draws with a single SSR unit hide it until late.</summary>
     const int LateShare = 20;
 
-    /// <summary>The place in the middle, for somebody who comes alone.</summary>
+    /// <summary>The place in the middle, for a single unit.</summary>
     const int MiddleSlot = 2;
 
     [Template] TimelinePlayer m_playable = null!;
     [Template] SceneObject[] m_CharaNodeList = [];
 
-    /// <summary>Who lights the lantern, with the flame of each hint.</summary>
+    /// <summary>The figures that light the lantern, each with the flame of one hint.</summary>
     [Template] SceneObject[] m_weapons = [];
 
-    /// <summary>The lights of the lantern. Each is called like the last part of a performance's name.</summary>
+    /// <summary>The lights of the lantern. Their names are the last parts of the animations' names.</summary>
     [Template] SceneObject[] m_performances = [];
     [Template] SkeletonView[] m_cheering = [];
     [Template] SceneObject m_NormalPrefab = null!;
@@ -32,12 +32,12 @@ public sealed class GachaStagePlayer : Component
 
     public Action? OnEndAction { get; set; }
 
-    /// <param name="parentPage">Its way back skips the performance.</param>
+    /// <param name="parentPage">The page behind the animation. Its back button skips the animation.</param>
     public static void StartGacha(IReadOnlyList<RarityType> rarities, Action endFunc, SceneObject root, bool isPickup,
         WindowPage parentPage, float wait) =>
         CanvasManager.Instance.StartRoutine(Load(rarities, endFunc, root, isPickup, parentPage, wait));
 
-    /// <summary>Begins the performance that suits those who come.</summary>
+    /// <summary>Begins the animation that suits the units.</summary>
     public void Play(IReadOnlyList<RarityType> rarities, Action onEnd, bool isPickup)
     {
         OnEndAction = onEnd;
@@ -73,7 +73,7 @@ public sealed class GachaStagePlayer : Component
     public void Light() => Move("attack");
     public void Cheer() => Move("win");
 
-    /// <param name="chance">From 0 to 99.</param>
+    /// <param name="chance">A random number from 0 to 99.</param>
     internal static string ChoosePerformance(IReadOnlyList<RarityType> rarities, int chance)
     {
         string lights = rarities.Count(static rarity => rarity == RarityType.SSR) switch
@@ -98,7 +98,7 @@ public sealed class GachaStagePlayer : Component
             stage = Life.IsAlive(parentPage) ? template?.Copy(root).Get<GachaStagePlayer>() : null);
         if (stage == null)
         {
-            // Whoever has come is there all the same.
+            // The player has got the units in any case, but the page may be gone.
             if (Life.IsAlive(parentPage)) endFunc();
             yield break;
         }

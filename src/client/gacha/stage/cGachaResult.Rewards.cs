@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.gacha;
 
-/// <summary>Tells what came in place of second copies, and what the units have brought along.</summary>
+/// <summary>Shows what the player got in place of second copies, and what the units have brought along.</summary>
 public sealed partial class cGachaResult
 {
     const float BeforeSeconds = 0.5f, LookSeconds = 2f;

@@ -3,14 +3,14 @@ using System.Collections;
 namespace kvo.client.gacha;
 
 /// <summary>
-/// Everybody who has come with a draw. The page stays until its owner closes it: he hears which way the player takes.
-/// <c>.Rewards.cs</c> tells what else came.
+/// All units of a draw. The page stays open until its owner closes it, who is told what the player wants to do next.
+/// <c>.Rewards.cs</c> shows everything else that the draw has brought.
 /// </summary>
 public sealed partial class cGachaResult : WindowCreatePage
 {
     const float LanternSeconds = 0.1f;
 
-    /// <summary>The height of the extra prize above the close button when both stand in the middle.</summary>
+    /// <summary>How far the extra prize stands above the close button when both are in the middle.</summary>
     const float ExtraLift = 72f;
 
     [Template] Button m_redrawButton = null!;
@@ -19,11 +19,11 @@ public sealed partial class cGachaResult : WindowCreatePage
     [Template] SceneObject m_content = null!;
     [Template] cGachaResultIcon m_unitIconOrigin = null!;
 
-    /// <summary>Shown when all lanterns hang on the rope.</summary>
+    /// <summary>Shown when all lanterns have appeared.</summary>
     [Template] SceneObject m_completeObject = null!;
     [Template] SceneObject m_omakeRoot = null!;
 
-    /// <summary>Its text holds "X1" for the name, "X2" and "X3" for the numbers before and after.</summary>
+    /// <summary>Its text contains "X1" for the name, and "X2" and "X3" for the numbers before and after.</summary>
     [Template] TextLabel m_omakeText = null!;
 
     readonly Dictionary<cGachaStateData.Data, cGachaResultIcon> m_drawIconFunctionDataDictionary = [];
@@ -31,7 +31,7 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     public Action? OnCloseAction { get; set; }
 
-    /// <summary>Gets the number of prizes that another draw would bring.</summary>
+    /// <summary>Called with the number of prizes of the next draw, if the player wants to draw again.</summary>
     public Action<long>? OnRedrawAction { get; set; }
     public Action<cIconKeysData>? OnIconSelectAction { get; set; }
 
@@ -55,7 +55,7 @@ public sealed partial class cGachaResult : WindowCreatePage
         AddFinishOpenFunction(OnOpened);
     }
 
-    /// <summary>For draws outside of the tab: there is no other one.</summary>
+    /// <summary>Hides the button for another draw, for draws outside of the tab.</summary>
     public void SetSimpleSetting()
     {
         m_redrawButton.Object.IsActive = false;
@@ -113,7 +113,7 @@ public sealed partial class cGachaResult : WindowCreatePage
         StartRoutine(HangUp());
     }
 
-    /// <summary>Lets the lanterns drop onto the rope one after the other, the rarest last.</summary>
+    /// <summary>Shows the lanterns one after the other, the rarest last.</summary>
     IEnumerator HangUp()
     {
         foreach (var (_, cell) in m_drawIconFunctionDataDictionary.OrderBy(static entry => IsRarest(entry.Key)))

@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>One of those who have come, as a lantern. Its light tells the rarity.</summary>
+/// <summary>A unit of the draw, as a lantern. Its light shows the rarity.</summary>
 public sealed class cGachaResultIcon : cIconBase
 {
     static readonly string[] Effects = ["BgColor", "BgParticle", "Icon"];

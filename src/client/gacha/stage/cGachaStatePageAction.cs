@@ -1,6 +1,6 @@
 namespace kvo.client.gacha;
 
-/// <summary>What follows a draw: the stage, then everybody who has come, then all of them together.</summary>
+/// <summary>Shows a draw: the animation, each new unit, and finally all of them together.</summary>
 public sealed class cGachaStatePageAction : WindowCreatePage
 {
     const string ResultPath = "UI/Gacha/Gacha_Result.prefab";
@@ -17,10 +17,10 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     int m_bgmId;
     bool m_isSimple;
 
-    /// <summary>Comes after the stage of a draw outside of the tab.</summary>
+    /// <summary>Called after the animation of a draw outside of the tab.</summary>
     public Action? OnSimplePlayStart { get; set; }
 
-    /// <param name="dropped">Comes when the player has gone elsewhere meanwhile.</param>
+    /// <param name="dropped">Called when the player has left the screen meanwhile.</param>
     public static void Open(int hierarchy, Action<cGachaStatePageAction> setup, Action? dropped = null) =>
         WindowPageManager.Instance.CreateWindowAsync<cGachaStatePageAction>("UI/Gacha/Gacha_Action.prefab", page =>
         {
@@ -33,8 +33,9 @@ public sealed class cGachaStatePageAction : WindowCreatePage
             dropped?.Invoke();
         });
 
-    /// <param name="bgmId">The music to go on with when the player leaves.</param>
-    /// <param name="isSimple">Whether nobody may draw again, because it was no draw of the tab.</param>
+    /// <param name="bgmId">The music that is played when the player leaves.</param>
+    /// <param name="isSimple">Whether the player can't draw again, because the draw was made outside of the
+    /// tab.</param>
     public void Setup(cGachaStateData data, int bgmId, Action<long> onRedrawAction, Action onCloseAction, bool isPickup,
         bool isSimple)
     {

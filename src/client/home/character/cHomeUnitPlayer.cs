@@ -7,7 +7,7 @@ namespace kvo.client.home;
 /// </summary>
 public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
 {
-    /// <summary>For how many seconds the player hasn't done anything.</summary>
+    /// <summary>After how many seconds without a touch the unit speaks by itself.</summary>
     [Template] int m_standingTime;
     [Template] TextLabel m_nameText = null!;
     float m_noOperationCounter;
@@ -29,7 +29,7 @@ public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
     public void OnCharacterTouchButton() => PlayHelloMessage();
     public void PlayHelloMessage() => PlayVoice(GetPlayableVoice());
 
-    /// <summary>A line without words leaves the bubble as it is.</summary>
+    /// <summary>Says a line. A line without a text leaves the speech bubble as it is.</summary>
     public override void PlayVoice(eVoiceType voice)
     {
         SoundStop();
@@ -37,7 +37,7 @@ public sealed class cHomeUnitPlayer : cSpeechUnitPlayer
         if (LineOf(voice) != null) ShowSpeechText(voice);
     }
 
-    /// <summary>Picks one of the lines that the unit's level allows.</summary>
+    /// <summary>Chooses one of the lines that the unit can say at its level.</summary>
     public eVoiceType GetPlayableVoice()
     {
         var voice = (eVoiceType)Random.Shared.Next((int)eVoiceType.Home_1,

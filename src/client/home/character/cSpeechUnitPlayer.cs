@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>A standing character that speaks: its voice, the face for it, and the words in a bubble.</summary>
+/// <summary>A character that speaks, with its voice, a matching face, and the text in a speech bubble.</summary>
 public class cSpeechUnitPlayer : Component
 {
     [Template] protected TextLabel m_speechText = null!;
 
-    /// <summary>Lets the bubble come with "Show" and go with "Hide".</summary>
+    /// <summary>Shows and hides the speech bubble, with its states "Show" and "Hide".</summary>
     [Template] Animator m_speechFrameAnimation = null!;
 
-    /// <summary>Seconds for which face and bubble outlast the voice.</summary>
+    /// <summary>How many seconds face and speech bubble stay after the voice has ended.</summary>
     [Template] float m_chnageDefaultInterval;
     [Template] StandingPicture m_homeUnitStandingPicture = null!;
     [Template] int m_order = -50;
@@ -19,21 +19,21 @@ public class cSpeechUnitPlayer : Component
     bool m_isMessageShow;
 
     /// <summary>
-    /// Whether the bubble still has to appear, because it was switched off when it should have moved.
+    /// Whether the speech bubble still has to appear, because it was hidden when its animation should have begun.
     /// </summary>
     bool m_isNotPlayShowAnimation;
 
-    /// <summary>Whose figure stands there; 0 while nobody does.</summary>
+    /// <summary>The character that is shown; 0 for none.</summary>
     protected int ResourceId { get; private set; }
     protected CharacterType.DrawIllust IllustType { get; private set; } = CharacterType.DrawIllust.None;
 
     public bool IsVoicePlaying => m_player is { IsUsing: true } && m_voiceWatch is { IsRunning: true };
 
-    /// <summary>Loads a character and lets it step in. That goes on while this object is switched off.</summary>
+    /// <summary>Loads a character and shows it. That continues while this object is hidden.</summary>
     public Routine? CreateHomeCharacter(int resourceId, CharacterType.DrawIllust illustType) =>
         CanvasCoverManager.Instance.StartRoutine(ExecCreateHomeCharacter(resourceId, illustType));
 
-    /// <summary>Speaks, unless the line before is still on its way.</summary>
+    /// <summary>Says a line, unless the previous one is still loading.</summary>
     public virtual void PlayVoice(eVoiceType voice)
     {
         StartVoice(voice,
@@ -46,7 +46,7 @@ public class cSpeechUnitPlayer : Component
         if (m_player is { IsUsing: true }) m_player.Stop(0f);
     }
 
-    /// <summary>Shows the words of a line in the bubble, which goes when there are none.</summary>
+    /// <summary>Shows the text of a line in the speech bubble, or hides the bubble when there is none.</summary>
     public void ShowSpeechText(eVoiceType voice)
     {
         var text = LineOf(voice)?.message ?? "";
@@ -59,7 +59,7 @@ public class cSpeechUnitPlayer : Component
         MoveBubble();
     }
 
-    /// <summary>The character goes. Who comes next is made anew, also when it is the same one.</summary>
+    /// <summary>Removes the character. The next one is created anew, even if it is the same.</summary>
     public IEnumerator PageClose()
     {
         m_player?.Stop(0f);

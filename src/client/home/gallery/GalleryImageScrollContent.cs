@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>A small picture of the album.</summary>
+/// <summary>A small picture in the album.</summary>
 public sealed class GalleryImageScrollContent : Component
 {
     [Template] TextLabel m_titleText = null!;

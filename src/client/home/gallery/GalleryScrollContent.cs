@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>Shows a day of the album: its heading, and its pictures side by side.</summary>
+/// <summary>One day in the album: its heading, and its pictures side by side.</summary>
 public sealed class GalleryScrollContent : ScrollContentBase<GalleryScrollNode>
 {
     const int PicturesInSight = 2;
@@ -26,7 +26,7 @@ public sealed class GalleryScrollContent : ScrollContentBase<GalleryScrollNode>
             m_pictures[i].Object.IsActive = i < pictures.Count;
             if (i < pictures.Count) m_pictures[i].Setup(pictures[i], onImageClick);
         }
-        // A view that has nowhere to go would keep the finger from moving the album.
+        // If all pictures are visible, the view must not take the finger's movement away from the album.
         m_scroll.Enabled = pictures.Count > PicturesInSight;
         m_scroll.NormalizedPosition = node.NormalizedScrollPos;
     }

@@ -9,7 +9,7 @@ public sealed class OtherGalleryPage : WindowCreatePage
     /// <summary>The pictures of a day; copied for each day.</summary>
     [Template] GalleryScrollContent m_contentOrigin = null!;
 
-    /// <param name="viewLog">Learns that all pictures have been offered.</param>
+    /// <param name="viewLog">Remembers that all pictures were shown.</param>
     public static void Open(GalleryImageViewLog viewLog, Action closing) =>
         WindowPageManager.Instance.OpenDialog<OtherGalleryPage>("UI/Menu/Menu_Gallery.prefab", page =>
         {

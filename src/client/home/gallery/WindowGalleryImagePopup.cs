@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>One picture of the album, as large as the screen. After the last one comes the first.</summary>
+/// <summary>One picture of the album in the size of the screen. The first one follows the last.</summary>
 public sealed class WindowGalleryImagePopup : WindowCreatePage
 {
     [Template] ImageView m_image = null!;
@@ -10,7 +10,7 @@ public sealed class WindowGalleryImagePopup : WindowCreatePage
     [Template] SceneObject m_leftButtonRoot = null!;
     [Template] SceneObject m_rightButtonRoot = null!;
 
-    /// <summary>The next picture slides over the old one.</summary>
+    /// <summary>Moves the next picture over the present one.</summary>
     [Template] TimelinePlayer m_slide = null!;
 
     IReadOnlyList<cGalleryData> m_dataList = [];

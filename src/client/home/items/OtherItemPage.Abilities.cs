@@ -34,7 +34,7 @@ public sealed partial class OtherItemPage
             });
     }
 
-    /// <summary>Sorts and filters the abilities. False when nothing would be left: then all stays as it was.</summary>
+    /// <summary>Sorts and filters the abilities. False when nothing would be left; nothing changes then.</summary>
     bool SetupAttachAbility(ISearchContext search)
     {
         var found = search.SearchEngine.Search(m_attachAbilityContents, search).Cast<AttachAbilityContent>().ToList();

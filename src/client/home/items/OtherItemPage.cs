@@ -1,8 +1,8 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// The storeroom: everything that the player owns, apart from units.
-/// <para><c>.Abilities.cs</c> holds the tab that is sorted, <c>.Use.cs</c> what can be used here.</para>
+/// The storeroom: everything that the player has, apart from units. <para><c>.Abilities.cs</c> holds the tab with
+/// abilities, <c>.Use.cs</c> the things that can be used here.</para>
 /// </summary>
 public sealed partial class OtherItemPage : cOtherStatePageBase
 {
@@ -18,7 +18,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
     /// <summary>Copied for each place on the shelf.</summary>
     [Template] cIconBase m_contentOrigin = null!;
 
-    /// <summary>What the player needn't see, by resource ids.</summary>
+    /// <summary>The resource ids of things that aren't shown.</summary>
     [Template] string[] m_dontDispItemRids = [];
 
     MainState m_mainState = MainState.Item;
@@ -92,7 +92,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
             eItemIconFaceType.Count, ItemIcon.CountFormat.Count, icon.GetPossNum(), 0);
     }
 
-    /// <summary>Money and keys say nothing when they are touched: a long press tells what they are.</summary>
+    /// <summary>A tap does nothing for currencies and keys. A long press describes them.</summary>
     void OnIconSelect(cIconKeysData icon)
     {
         if (icon is cIconKeysDataWallet wallet)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>Asks on the old device for the password with which the new one may fetch the account.</summary>
+/// <summary>Asks for a password on the old machine. The new machine needs it to take the account over.</summary>
 public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
 {
     [Template] PopupInputField passwordInput = null!;

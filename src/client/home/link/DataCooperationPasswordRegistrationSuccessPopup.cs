@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>Shows what the player has to write down for the new device.</summary>
+/// <summary>Shows the id and the password that the player has to write down for the new machine.</summary>
 public sealed class DataCooperationPasswordRegistrationSuccessPopup : WindowCreatePage
 {
     [Template] TextLabel playerIdText = null!;

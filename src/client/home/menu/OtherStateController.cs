@@ -7,7 +7,7 @@ public sealed class OtherStateController : WindowStateController
 {
     public enum MainState { None = -1, Friend = 0, Picture = 1, Item = 2, Profile = 3, SubMenu = 4, Max = 5 }
 
-    /// <param name="backToPrevState">Back leads to the page before it instead of home.</param>
+    /// <param name="backToPrevState">Whether the back button leads to the previous page instead of the home.</param>
     public sealed class StateCmd(MainState key,
         bool backToPrevState) : WindowStateManager.SceneStateCmd(eHomeStateData.Menu)
     {
@@ -39,11 +39,11 @@ public sealed class OtherStateController : WindowStateController
 
         if (Templates.ContainsKey(mainState)) ShowMainPage(mainState, backToPrevState, opened: null);
         else if (backToPrevState) OpenBefore(mainState);
-        // Whoever closes such a page must not stand before an empty screen.
+        // When such a page closes, the menu has to be behind it, because the screen would be empty otherwise.
         else ShowMainPage(MainState.SubMenu, backToPrevState: false, () => OpenBefore(mainState));
     }
 
-    /// <summary>Opens what lies before any screen. The album is found in the menu itself.</summary>
+    /// <summary>Opens a page that lies in front of any screen. The album is part of the menu itself.</summary>
     static void OpenBefore(MainState page)
     {
         if (page == MainState.Friend) OtherFriendsPage.Open();

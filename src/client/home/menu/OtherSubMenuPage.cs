@@ -1,8 +1,7 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// Lists everything that has no tab of its own: what the player owns and has seen, this machine's options, help and
-/// papers.
+/// The menu with everything that has no tab of its own: items, album, films, options, help and legal texts.
 /// </summary>
 public sealed class OtherSubMenuPage : cOtherStatePageBase
 {

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.home;
 
-/// <summary>Takes a code from a letter or a poster, and tells what it has brought.</summary>
+/// <summary>Accepts a code from outside of the game, and shows what it has brought.</summary>
 public sealed class SerialCodePopup : WindowCreatePage
 {
     [Template] PopupInputField serialCodeInput = null!;
@@ -12,7 +12,7 @@ public sealed class SerialCodePopup : WindowCreatePage
     public static void Open() => WindowPageManager.Instance.OpenDialog<SerialCodePopup>(
         "UI/SerialCode/SerialCodePopup.prefab", popup => popup.Setup(), onlyOnce: true);
 
-    /// <summary>What can't be a code never reaches the server: the field is emptied.</summary>
+    /// <summary>Clears the field if the text can't be a code. Such a text is never sent to the server.</summary>
     public void OnInput()
     {
         string code = serialCodeInput.Value.Trim();

@@ -1,13 +1,13 @@
 namespace kvo.client.home;
 
-/// <summary>Which numbered pictures this machine has shown already. It only grows.</summary>
+/// <summary>Remembers which pictures this machine has shown already, by number.</summary>
 public abstract class ViewLog(cSaveUtl.SaveKind kind)
 {
     readonly SortedSet<int> m_viewIds = [.. cSaveUtl.Load<List<int>>(kind) ?? []];
 
     public void Save() => cSaveUtl.Save<List<int>>([.. m_viewIds], kind);
 
-    /// <summary>Remembers a picture. True when it is a new one.</summary>
+    /// <summary>Remembers a picture. True when it is new.</summary>
     public bool AddViewId(int id) => m_viewIds.Add(id);
 
     /// <summary>Remembers pictures. True when any of them is new.</summary>

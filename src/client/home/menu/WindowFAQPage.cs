@@ -1,7 +1,8 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// Frequent questions, each with its answer. The last one writes to us, where there is an address to write to.
+/// Frequent questions with their answers. The last entry opens a mail to the makers of the game, if there is an
+/// address.
 /// </summary>
 public sealed class WindowFAQPage : WindowCreatePage
 {

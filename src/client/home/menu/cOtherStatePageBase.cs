@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>Holds what the main pages of the menu share; so far nothing.</summary>
+/// <summary>What the main pages of the menu have in common. So far that is nothing.</summary>
 public sealed record cOtherStateData;
 
 /// <summary>Base of the menu's main pages. Fill in <see cref="DoSetup"/>.</summary>

@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>Shows a film. A lantern swings until its picture is there.</summary>
+/// <summary>A film in the list. A swinging lantern is shown until its picture has loaded.</summary>
 public sealed class MovieLinkScrollContent : ScrollContentBase<IRecycleScrollNode>
 {
     [Template] TextLabel m_titleText = null!;

@@ -1,8 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>
-/// Films that lie outside the game, the latest first. They open in the player's browser once he agrees.
-/// </summary>
+/// <summary>Films outside of the game, newest first. They open in the browser after the player has agreed.</summary>
 public sealed class WindowMovieLinkPopup : WindowCreatePage
 {
     /// <summary>A film in the list.</summary>
@@ -21,7 +19,7 @@ public sealed class WindowMovieLinkPopup : WindowCreatePage
     /// <summary>Copied for each film.</summary>
     [Template] MovieLinkScrollContent m_contentOrigin = null!;
 
-    /// <param name="viewLog">Learns that all films have been offered.</param>
+    /// <param name="viewLog">Remembers that all films were shown.</param>
     public static void Open(MovieLinkViewLog viewLog, Action closing) =>
         WindowPageManager.Instance.OpenDialog<WindowMovieLinkPopup>("UI/Menu/MovieLinkPopup.prefab", popup =>
         {

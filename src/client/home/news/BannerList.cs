@@ -3,8 +3,9 @@ namespace kvo.client.home;
 /// <summary>Fills a carousel with banners, from the game's own pictures or from the web.</summary>
 public static class BannerList
 {
-    /// <param name="source">One banner, with the button that holds its picture.</param>
-    /// <param name="isDoubled">Shows each banner twice, so that very few of them can go round as well.</param>
+    /// <param name="source">The object of one banner, with the button that holds its picture.</param>
+    /// <param name="isDoubled">Whether each banner is added twice, because an endless carousel needs more than
+    /// two.</param>
     public static void Show(Carousel carousel, SceneObject source,
         IReadOnlyList<IBannerData> banners, bool isDoubled, Action<IBannerData> onClick)
     {

@@ -2,16 +2,16 @@ namespace kvo.client.home;
 
 public sealed partial class HomeWindowPageNews
 {
-    /// <summary>Opens the news alone: from the title no banner leads anywhere yet.</summary>
+    /// <summary>Opens the news without banners, because these can't lead anywhere from the title.</summary>
     public static void OpenWithoutBanners() => Load(new WebNewsDataRepository(ClientSettings.NewsAddress),
         static (page, news) =>
         {
-            // Nobody misses them there.
+            // There are never any banners here, so their absence isn't mentioned.
             page.m_bannerEmptyText = null;
             page.Open(news, banners: []);
         }, isShowErrorDialog: true);
 
-    /// <param name="loaded">Gets the page with what it shall tell, and opens it or gives up.</param>
+    /// <param name="loaded">Called with the page and its news, to open it or drop it.</param>
     public static void Load(INewsDataRepository source, Action<HomeWindowPageNews, IReadOnlyList<INewsData>> loaded,
         bool isShowErrorDialog) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab", page =>

@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>What is new in the game, and banners that lead there.</summary>
+/// <summary>The news, and banners that lead to what is new.</summary>
 public sealed partial class HomeWindowPageNews : WindowCreatePage
 {
     [Template] Carousel m_carousel = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.home;
 
-/// <summary>Day, kind and heading of a news entry.</summary>
+/// <summary>The day, kind and heading of a news entry.</summary>
 static class NewsHead
 {
     public static void Show(INewsData item, TextLabel date, TextLabel title, SceneObject? tags)

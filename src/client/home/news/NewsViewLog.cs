@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>The news that the player saw when he last opened the list.</summary>
+/// <summary>Remembers the news that the player saw when he opened the list last.</summary>
 public static class NewsViewLog
 {
     public static void SetLogNews(IEnumerable<INewsData> news) =>

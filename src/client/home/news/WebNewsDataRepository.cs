@@ -4,7 +4,7 @@ using kvo.engine.web;
 
 namespace kvo.client.home;
 
-/// <summary>News from the content host. An update that fails leaves an empty list.</summary>
+/// <summary>Loads the news from the content host. After a failure the list is empty.</summary>
 public sealed class WebNewsDataRepository(string url) : INewsDataRepository
 {
     sealed class NewsFile

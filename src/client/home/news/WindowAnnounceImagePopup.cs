@@ -3,11 +3,11 @@ using System.Collections;
 namespace kvo.client.home;
 
 /// <summary>
-/// Announcements as large as a page, each shown once on this machine. Only a few of the pictures are loaded at a time.
+/// Full-page announcements. Each is shown once on this machine. Only a few of their pictures are loaded at a time.
 /// </summary>
 public sealed class WindowAnnounceImagePopup : WindowCreatePage
 {
-    /// <summary>A picture that is loaded or loading; the higher the number, the later it was used.</summary>
+    /// <summary>A picture that is loaded or loading. A higher number means that it was used later.</summary>
     sealed class LoadState
     {
         public ulong LoadId;
@@ -23,7 +23,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     [Template] TextLabel m_pageNumText = null!;
     [Template] string m_pageNumTextFormat = "{0}/{1}";
 
-    // How many announcements are shown at most; 0 is no limit.
+    // How many announcements are shown at most; 0 for no limit.
     [Template] int m_maxCount = 99;
     [Template] int m_maxLoadCount = 10;
     [Template] bool m_hideNotInteractableButton = true;
@@ -34,8 +34,8 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     int m_shownIndex = -1;
 
     /// <summary>
-    /// Shows the announcements that are new, and ends when the player has closed them. When the popup didn't come, all
-    /// of them stay new.
+    /// Shows new announcements, and ends when the player has closed them. If the page can't be opened, they count as
+    /// new the next time as well.
     /// </summary>
     public static IEnumerator OpenNew(AnnounceImageViewLog viewLog)
     {
@@ -103,7 +103,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
     {
         int? previous = Neighbour(index - 1);
         int? next = Neighbour(index + 1);
-        // All three are in use before the first one loads, so that none of them has to go for another.
+        // All three pictures are reserved before the first one loads, so that none of them is unloaded for another.
         foreach (int? shown in (int?[])[index, previous, next]) ReserveImageByIndex(shown);
         foreach (int? shown in (int?[])[index, previous, next]) LoadImageByIndex(shown);
         m_pageNumText.Text = MessageData.Format(m_pageNumTextFormat, index + 1, m_dataList.Count);
@@ -163,7 +163,7 @@ public sealed class WindowAnnounceImagePopup : WindowCreatePage
         }
     }
 
-    /// <summary>A small picture shares its texture with others: that one goes with the popup.</summary>
+    /// <summary>Small pictures share a texture, which is unloaded when the page closes.</summary>
     static void Unload(Sprite? sprite)
     {
         if (sprite != null && sprite.Size == sprite.Texture.Size)

@@ -6,7 +6,7 @@ public sealed class cNewsContent : Component
     [Template] TextLabel m_postedDateTimeText = null!;
     [Template] TextLabel m_titleText = null!;
 
-    /// <summary>The object that holds a mark for each kind of news, called "Tag_" and its number.</summary>
+    /// <summary>Holds a mark for each kind of news, named "Tag_" and the number of the kind.</summary>
     [Template] SceneObject? m_tagList = null;
     INewsData m_newsData = null!;
     Action<INewsData>? m_onClick;

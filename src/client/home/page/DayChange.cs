@@ -2,23 +2,21 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>
-/// Once in a game day, everything that belongs to the day is asked for anew, and the login bonus is shown.
-/// </summary>
+/// <summary>Handles a new game day: loads everything that depends on the day, and shows the login bonus.</summary>
 public static class DayChange
 {
     /// <summary>The categories of missions: normal, daily, weekly, event, beginner's panel, total logins.</summary>
     static readonly int[] MissionCategories = [1, 2, 3, 4, 5, 6];
 
     /// <summary>
-    /// Ends when the login bonus begins; <paramref name="complete"/> comes when that has been shown, and never on a day
-    /// that has had its process.
+    /// Ends when the login bonus begins. <paramref name="complete"/> is called after the login bonus, or never if this
+    /// day was handled before.
     /// </summary>
     public static IEnumerator Run(Action? complete)
     {
         if (!ClientTime.IsDayChangeDue) yield break;
 
-        // First of all, so that a failure on the way doesn't bring it up again today.
+        // This comes first, so that it isn't repeated today after a failure.
         ClientTime.UpdateTimestampByNow(ClientTime.DayChange);
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         UserData.Instance.MissionState.Clear();

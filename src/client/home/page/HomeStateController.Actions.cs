@@ -8,10 +8,10 @@ public sealed partial class HomeStateController
     readonly INewsDataRepository m_newsDataRepository = new WebNewsDataRepository(ClientSettings.NewsAddress);
     readonly IBannerDataRepository m_bannerDataRepository = new AssetBannerDataRepository();
 
-    /// <summary>Gets the news that the player has just opened.</summary>
+    /// <summary>Called with the news that the player has just opened.</summary>
     public Action<IReadOnlyList<INewsData>>? OnNoticeOpenEnd { get; set; }
 
-    /// <summary>Gets the number of presents that are left.</summary>
+    /// <summary>Called with the number of presents that are left.</summary>
     public Action<int>? OnPresentOpenEnd { get; set; }
 
     public void OnNoticeButton() => ShowNews(isShowErrorDialog: true);
@@ -30,7 +30,7 @@ public sealed partial class HomeStateController
         (page, news) => m_bannerDataRepository.UpdateAsync(
             banners => OpenNews(page, news, banners), _ => page.GiveUp()), isShowErrorDialog);
 
-    /// <summary>Goes to the place that a banner names, if it names one.</summary>
+    /// <summary>Leads to the target of a banner, if it has one.</summary>
     void FollowBanner(IBannerData banner)
     {
         if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(),

@@ -3,7 +3,8 @@ using System.Collections;
 namespace kvo.client.home;
 
 /// <summary>
-/// What follows an entry, one after the other: a new rank, guides to what has just been unlocked, announcements, news.
+/// What is shown after entering the home, in this order: a new rank, explanations of unlocked features, announcements,
+/// and news.
 /// </summary>
 public sealed partial class HomeStateController
 {
@@ -11,7 +12,7 @@ public sealed partial class HomeStateController
     {
         Usually = 0,
 
-        /// <summary>The home goes on after a login bonus, or after the end of the tutorial.</summary>
+        /// <summary>The home continues after a login bonus or after the tutorial.</summary>
         AfterTutorialAction = 1,
     }
 
@@ -26,14 +27,14 @@ public sealed partial class HomeStateController
         }, WindowPageController.ParentType.Main, CanvasOrder.HomeRewards);
     }
 
-    /// <summary>Shows one guide and looks for the next.</summary>
+    /// <summary>Shows one explanation and looks for the next one.</summary>
     void AfterTutorialBrowsing(string key, string helpId) =>
         TutorialManager.Instance.UpdateAfterTutorialBrowsing(key,
             () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction));
 
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {
-        // Whoever has just begun wants to play: what is new can wait until tomorrow.
+        // New players want to play, so the news wait until the next day.
         if (UserData.Instance.IsFirstDay) yield break;
 
         yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
@@ -42,7 +43,7 @@ public sealed partial class HomeStateController
 
         if (m_isNewsLoading)
         {
-            // The end of the load lowers this cover.
+            // This cover is lowered when the page has loaded.
             CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
             m_isActiveNewsLoadingCover = true;
             while (m_isNewsLoading) yield return null;

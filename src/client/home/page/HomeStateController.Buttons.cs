@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>What the page's buttons do.</summary>
+/// <summary>The actions of the page's buttons.</summary>
 public sealed partial class HomeStateController
 {
     static HomeScene? Home => SceneChanger.Instance.GetNowScene() as HomeScene;
@@ -16,7 +16,7 @@ public sealed partial class HomeStateController
 
     public void OnBingoButton() => BingoPage.Open();
 
-    /// <summary>Offers that end lie among the recommended goods.</summary>
+    /// <summary>Opens the recommended goods, where the offers with an end are.</summary>
     public void OnOpenShop() => WindowPurchaseBase.Open(WindowPageController.ParentType.Main,
         SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.Recommend);
 

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.home;
 
 /// <summary>
-/// Each entry is one of three: a step of the tutorial, the first one of a game day, which brings the login bonus, or an
-/// ordinary one. The loading cover stays up until it is over.
+/// Enters the home in one of three ways: as a step of the tutorial, as the first visit of a game day with its login
+/// bonus, or normally. The loading cover stays until that is decided.
 /// </summary>
 public sealed partial class HomeStateController
 {
@@ -24,7 +24,7 @@ public sealed partial class HomeStateController
 
     protected override IEnumerator ActLoadingStart()
     {
-        // Nobody waits for this call, and nobody hears when it fails.
+        // A failure of this request has no effect on the game, so it isn't reported.
         ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
         m_isNewsLoading = true;
         m_newsDataRepository.UpdateAsync(OnNewsLoadEnd, _ => OnNewsLoadEnd(null));
@@ -49,7 +49,7 @@ public sealed partial class HomeStateController
         if (isOrdinary) StartRoutine(AfterEnterHomeFlow(EnterType.Usually));
     }
 
-    /// <summary>Lets the home unit hear who it is.</summary>
+    /// <summary>Tells everybody who follows the home's unit which one it is.</summary>
     void ShowHomeCharacter() => UserData.Instance.UpdateHomeUnit();
 
     void OnNewsLoadEnd(INewsDataRepository? news)
@@ -61,7 +61,7 @@ public sealed partial class HomeStateController
         if (news != null && IsAlive) ShowNoticeNum([.. news.GetNewsDataList()]);
     }
 
-    /// <summary>Shows the banners of a place. That happens once in a scene's life.</summary>
+    /// <summary>Shows the banners of a place. They are only loaded once for each scene.</summary>
     void ShowBanners(Carousel carousel, SceneObject source, BannerLocation location)
     {
         if (carousel.ContentCount > 0) return;
@@ -77,9 +77,7 @@ public sealed partial class HomeStateController
         }, null);
     }
 
-    /// <summary>
-    /// Lets the tutorial lead on from here. When it does (true), nothing else wants the player's attention.
-    /// </summary>
+    /// <summary>Continues the tutorial. True if it leads somewhere, so that nothing else is shown.</summary>
     bool TutorialStepAction()
     {
         var tutorial = TutorialManager.Instance;
@@ -98,7 +96,7 @@ public sealed partial class HomeStateController
     }
 
     /// <summary>
-    /// Ends the tutorial: all its stories count as read. The routine ends when the player leaves the page.
+    /// Ends the tutorial, and marks all its stories as read. The routine ends when the player leaves the page.
     /// </summary>
     IEnumerator FinishTutorial()
     {
@@ -107,7 +105,7 @@ public sealed partial class HomeStateController
             yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DayChange.Run(AfterTutorialAction);
-        // The first login bonus came after the entry had looked.
+        // The first login bonus has brought presents after the entry had looked for them.
         yield return LookForPresents();
     }
 

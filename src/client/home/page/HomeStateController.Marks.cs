@@ -1,8 +1,8 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// Badges, and buttons that are there only while their feature has something to offer. A template may leave any of them
-/// out.
+/// Marks for news, and buttons that are only visible when their feature has something to offer. Templates may leave
+/// any of them out.
 /// </summary>
 public sealed partial class HomeStateController
 {
@@ -71,7 +71,7 @@ public sealed partial class HomeStateController
             cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon,
                 BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
         }
-        // Looking once a second lets the button go soon after the campaign's end.
+        // The button is checked every second, so that it disappears soon after the end of the campaign.
         m_bingoPeriodDispose ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetupBingoButton());
     }
 

@@ -3,13 +3,13 @@ using System.Collections;
 namespace kvo.client.home;
 
 /// <summary>
-/// The first page: whom one meets at home, and all that is new. Beside this file: what happens at each entry
-/// (<c>.Entry</c>), what is shown after that (<c>.AfterEntry</c>), badges and buttons that come and go (<c>.Marks</c>),
-/// and the buttons (<c>.Buttons</c>).
+/// The first page of the home, with a unit and everything that is new. Its other files hold the entry (<c>.Entry</c>),
+/// what is shown after that (<c>.AfterEntry</c>), marks and buttons that come and go (<c>.Marks</c>), and the actions
+/// of the buttons (<c>.Buttons</c>).
 /// </summary>
 public sealed partial class HomeStateController : WindowStateController
 {
-    /// <summary>The page that is opened on arrival.</summary>
+    /// <summary>A page that opens at once on arrival.</summary>
     public enum AddState { None = 0, OpenProfile = 1, OpenBattleLog = 2 }
 
     public sealed class StateCmd(
@@ -49,7 +49,7 @@ public sealed partial class HomeStateController : WindowStateController
 
     protected override IEnumerator ActLoadingResources() => ServerAccessManager.Instance.Connecting();
 
-    /// <summary>Hides buttons that come back when the entry has found out whether they are due.</summary>
+    /// <summary>Hides buttons until the entry has found out whether they are needed.</summary>
     protected override void OnLoadingStart()
     {
         cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, false);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.player;
 
-/// <summary>Shows one unit. The template's timeline says when each part of it comes.</summary>
+/// <summary>Shows one unit. The template's timeline decides when each part of it appears.</summary>
 public sealed partial class WindowPageUnitAcquisition
 {
     const float SkipSpeed = 100f;
@@ -19,7 +19,7 @@ public sealed partial class WindowPageUnitAcquisition
 
     // Called by the timeline.
 
-    /// <summary>Shows the unit in full, as its card does, whatever it wears.</summary>
+    /// <summary>Shows the unit's full picture, without its costume.</summary>
     public void PlayUnit()
     {
         if (!Life.IsAlive(m_event) || m_characterSpritePrefab == null) return;

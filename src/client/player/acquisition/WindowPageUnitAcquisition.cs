@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.player;
 
 /// <summary>
-/// Presents units that the player has received, one after the other: whoever hands out units calls <see cref="Open"/>
-/// and goes on in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> holds what the template's timeline lets
-/// happen.
+/// Presents units that the player has received, one after the other. Whoever hands out units calls <see cref="Open"/>
+/// and continues in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> holds the methods that the template's
+/// timeline calls.
 /// </summary>
 public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 {
@@ -19,7 +19,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// <summary>Shown while another unit follows.</summary>
     [Template] SceneObject m_skipAllButton = null!;
 
-    /// <summary>The seconds for which a unit is shown that the player had already. It has nothing to say.</summary>
+    /// <summary>How many seconds a unit is shown that the player had before. Such a unit doesn't speak.</summary>
     [Template] float m_acquiredWaitTime = 1.8f;
 
     (cIconKeysData Icon, bool IsNew)[] m_getUnitInvIds = [];
@@ -28,22 +28,22 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     cSoundPlayer? m_playingVoice;
     bool m_isVoicePlaying;
 
-    /// <summary>Whether the timeline runs: until its end, or until the player skips it.</summary>
+    /// <summary>Whether the timeline is running. It ends by itself, or when the player skips it.</summary>
     bool m_isEventPlaying;
 
     /// <summary>
-    /// Whether a skip lets the rest of the timeline run at once. After its end there is nothing left of it.
+    /// Whether skipping jumps to the end of the timeline. Once it has ended, there is nothing left to skip.
     /// </summary>
     bool m_isSkipFirstPhase = true;
     bool m_skiped;
     bool m_skipedAll;
 
-    /// <param name="getUnitInvIds">The units that came, and whether the player hadn't had them. Whatever is no unit is
-    /// left out.</param>
-    /// <param name="skipAcquired">Leaves out whom the player had already.</param>
-    /// <param name="orderInLayer">The order of the figure beside the name, where a template has one.</param>
-    /// <param name="finishCallback">Comes when the page has closed and the screen is clear.</param>
-    /// <param name="dropped">Comes instead if the player leaves the tab while the page loads.</param>
+    /// <param name="getUnitInvIds">The rewards, each with whether it is new to the player. Those that aren't units are
+    /// ignored.</param>
+    /// <param name="skipAcquired">Whether units are left out that the player had before.</param>
+    /// <param name="orderInLayer">The order of the figure beside the name, if the template has one.</param>
+    /// <param name="finishCallback">Called when the page has closed and the screen is bright again.</param>
+    /// <param name="dropped">Called instead if the player leaves the tab while the page loads.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
         int orderInLayer, Action? finishCallback, Action? dropped = null) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
@@ -75,7 +75,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         m_orderInLayer = orderInLayer;
         m_finishCallback = finishCallback;
         m_fadeImageDrawObject.Setup();
-        // The page may be switched off meanwhile; the presentation goes on.
+        // The presentation has to continue even if the page is hidden meanwhile.
         AddFinishOpenFunction(() => CanvasManager.Instance.StartRoutine(ActionJoin()));
         SetBackAction(() =>
         {
@@ -128,7 +128,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     {
         if (!isNew)
         {
-            // A skip ends this waiting as well.
+            // Skipping also ends this wait.
             for (float left = m_acquiredWaitTime; left > 0f && !m_skiped; left -= Clock.FrameTime) yield return null;
             yield break;
         }
@@ -142,7 +142,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     void EndUnit(bool isLast)
     {
-        // The last one stays under the darkness that follows.
+        // The last unit stays visible until the screen has gone dark.
         if (!isLast && !m_skipedAll) ClearStage();
         m_playingVoice?.Stop(0f);
         m_playingVoice = null;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.player;
 
-/// <summary>The picture behind a unit that has come. It tells who it is, and each rarity has one of its own.</summary>
+/// <summary>The background of a new unit's presentation. Each rarity has its own.</summary>
 public sealed class cGachaEvent : Component
 {
     [Template] cUnitParamView? m_param = null;
@@ -10,7 +10,7 @@ public sealed class cGachaEvent : Component
     [Template] SceneObject? m_backParticleDrawObject = null;
     [Template] SceneObject? m_backColorTimelineDirectorObject = null;
 
-    /// <summary>The background for units that the player hadn't met.</summary>
+    /// <summary>Shown for units that are new to the player.</summary>
     [Template] SceneObject? m_newMark = null;
     TimelineDrawObject? m_background;
     ParticleDrawObject? m_particles;

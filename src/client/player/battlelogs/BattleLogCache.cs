@@ -1,14 +1,14 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The player's last battles. The list is asked for once, and again after a new battle; logs that were read stay while
-/// it names them.
+/// The player's last battles. Their list is requested once, and again after a new battle. Recordings that were loaded
+/// are kept as long as the list contains them.
 /// </summary>
 public sealed class BattleLogCache
 {
     readonly Dictionary<string, string> logs = [];
 
-    /// <summary>The list of battles; null until somebody has asked for it.</summary>
+    /// <summary>The list of battles; null until it has been requested.</summary>
     public IReadOnlyList<BattleLogInfo>? Infos { get; private set; }
 
     public IReadOnlyList<BattleLogInfo> SetInfos(IEnumerable<BattleLogInfo> infos)

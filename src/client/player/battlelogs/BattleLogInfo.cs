@@ -4,13 +4,13 @@ using BattleLog = kvo.api.BattleLog;
 
 namespace kvo.client.player;
 
-/// <summary>A battle that can be watched again, as the list of them shows it.</summary>
+/// <summary>An entry in the list of recorded battles.</summary>
 public sealed class BattleLogInfo
 {
-    /// <summary>Somebody who took part.</summary>
+    /// <summary>A unit that took part in the battle.</summary>
     public sealed record Unit(int Id, int Level, int SkinId);
 
-    /// <summary>Who fought, as the server writes it from the log: a rented unit is the last one.</summary>
+    /// <summary>The units of a battle in the server's format. A borrowed unit comes last.</summary>
     sealed class Team
     {
         public Member[] units = [];
@@ -47,10 +47,10 @@ public sealed class BattleLogInfo
     public string FileName { get; }
     public int QuestId { get; }
 
-    /// <summary>The stars that the battle brought. None means that it was lost.</summary>
+    /// <summary>The stars that the battle has brought; 0 after a defeat.</summary>
     public int Rank { get; }
 
-    /// <summary>The version of the log's format. Only logs of the present one can be played.</summary>
+    /// <summary>The version of the recording's format. Only recordings of the present version can be played.</summary>
     public int Version { get; }
     public int Defeat { get; }
     public int DefeatMax { get; }

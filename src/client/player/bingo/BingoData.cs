@@ -1,16 +1,16 @@
 namespace kvo.client.player;
 
-/// <summary>A bingo campaign: what it costs, what its sheet shows, and what can be won.</summary>
+/// <summary>A bingo campaign: its price, its sheet and its prizes.</summary>
 public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingoSheetData? sheet)
 {
     public int ID => row.id;
     public string BoxMessage => row.box_message;
 
-    /// <summary>The moment from which nothing can be drawn or received any more; null for never.</summary>
+    /// <summary>After this moment nothing can be drawn or received; null for no end.</summary>
     public DateTime? End =>
         ClientTime.TermIfOver(ref row.startDateTime, row.start_dt, ref row.endDateTime, row.end_dt).End;
 
-    // Pictures by their names, and whose picture stands beside the sheet
+    // The names of its pictures, and of the character who stands beside the sheet
     public string Button => row.button_resources;
     public string Bg => row.bg_resources;
     public string TitleLogo => row.title_logo_resources;
@@ -20,7 +20,8 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     public BingoWalletData Ticket { get; } = new(row.price_category, row.price_name, row.price);
 
     /// <summary>
-    /// What a number that is drawn twice brings. With enough of these the player opens a cell of his choice.
+    /// What the player gets for a number that is drawn a second time. With enough of these he can choose a cell to
+    /// open.
     /// </summary>
     public BingoWalletData Duplicate { get; } = new(row.dupli_category, row.dupli_name, row.dupli_point);
 

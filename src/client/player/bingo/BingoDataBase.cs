@@ -23,7 +23,7 @@ public sealed class BingoDataBase : TableSingleton<BingoDataBase>
             new BingoData(row, m_LineTable.GetLineDataTable(row.table_id), m_SheetTable.GetData(id)) : null;
     }
 
-    /// <summary>The campaign that runs now. Of several it is the first in the table.</summary>
+    /// <summary>The campaign that is open now. If there are several, it is the first one of the table.</summary>
     public BingoData? GetIsSessionBingoData() =>
         Array.Find(m_BingoTable.table, IsRunning) is { } running ? GetBingoData(running.id) : null;
 

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>The player's card of a bingo campaign, as a reply told it.</summary>
+/// <summary>The player's progress in a bingo campaign, from a reply.</summary>
 public sealed class BingoInfo(BingoRecord record)
 {
     public int bingo_id = record.bingo_id;
@@ -10,6 +10,6 @@ public sealed class BingoInfo(BingoRecord record)
     public List<BingoLineInfo>? line_statuses =
         record.line_statuses?.Select(static line => new BingoLineInfo(line)).ToList();
 
-    /// <summary>How far the card is: 0 unknown, 1 in progress, 2 complete, 3 received.</summary>
+    /// <summary>The state of the sheet: 0 unknown, 1 in progress, 2 complete, 3 reward received.</summary>
     public int complete_status = (int)record.BingoStatusIs();
 }

@@ -7,7 +7,7 @@ public sealed class BingoLineInfo
     public int line_type;
     public int index;
 
-    /// <summary>How far the line is: 0 unknown, 1 complete, 2 received.</summary>
+    /// <summary>The state of the line: 0 unknown, 1 complete, 2 reward received.</summary>
     public int complete_status;
 
     public BingoLineInfo(LineStatus line) =>

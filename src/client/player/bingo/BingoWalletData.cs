@@ -1,13 +1,13 @@
 namespace kvo.client.player;
 
-/// <summary>Something that a bingo takes or gives.</summary>
+/// <summary>Something that a bingo costs or gives.</summary>
 public sealed record BingoWalletData(string WalletCategory, string WalletName, int Count)
 {
     public string Rid => cWalletManager.GetWalletRid(WalletCategory, WalletName);
 
     /// <summary>
-    /// Whether the player has no room for so many more. There is always room for what he has never had. Ask before the
-    /// rewards arrive, because afterwards they are counted already.
+    /// Whether the player has no room for this reward. There is always room for something that he has never had. It
+    /// has to be asked before the reward arrives, because it is counted afterwards.
     /// </summary>
     public bool IsOverflowReceive() => cWalletManager.Instance.GetWalletNumDictionary()
         .Any(held => cWalletManager.IsSameResource(held.Key, Rid) && held.Value.Cap < (long)held.Value.Count + Count);

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Ten units and a support unit that go into a quest together.</summary>
+/// <summary>A deck: ten units and a support unit that are taken into a quest together.</summary>
 public sealed class DeckData
 {
     public static readonly int MaxSlots = PlayerTeamSlot.Count;
@@ -33,9 +33,7 @@ public sealed class DeckData
 
     public int GetSlot(int index) => index >= 0 && index < MaxSlots ? m_slots[index] : 0;
 
-    /// <summary>
-    /// The units of the deck by their instance ids, with 0 for an empty slot. Changing this copy changes nothing.
-    /// </summary>
+    /// <summary>A copy of the deck's places, with the numbers of the player's units; 0 for an empty place.</summary>
     public int[] GetSlots() => [.. m_slots];
 
     public int GetBom() => m_bom;
@@ -44,14 +42,15 @@ public sealed class DeckData
     public void SetDeckName(string name) => m_deckName = name;
     public void SetDefaultName() => m_deckName = DefaultName;
 
-    /// <summary>Fills the deck as it is told, gaps included.</summary>
+    /// <summary>Sets all places, including empty ones.</summary>
     public void SetSlots(int[]? ids)
     {
         for (int i = 0; i < MaxSlots; i++) m_slots[i] = Math.Max(0, ids?.ElementAtOrDefault(i) ?? 0);
     }
 
     /// <summary>
-    /// Puts a unit into a slot. When it stands in the deck already, the slot is cleared and the others close up.
+    /// Puts a unit in a place. If it was in another place of the deck, that one is cleared and the following ones move
+    /// up.
     /// </summary>
     public void SetSlot(int index, int id)
     {
@@ -61,7 +60,7 @@ public sealed class DeckData
         FillDeckSpace();
     }
 
-    /// <summary>Takes a unit out, or puts it behind the others. False when the deck is full.</summary>
+    /// <summary>Removes a unit from the deck, or adds it after the last one. False when the deck is full.</summary>
     public bool SwitchSlot(int id)
     {
         int index = Array.IndexOf(m_slots, id);

@@ -2,7 +2,7 @@ namespace kvo.client.player;
 
 public static class DeckDataUtil
 {
-    /// <summary>Lets one of the deck's units say something.</summary>
+    /// <summary>Lets a random unit of the deck speak.</summary>
     public static cSoundPlayer? PlayVoiceAtRandom(DeckData deck, eVoiceType voiceType, Action? onEnd)
     {
         int[] ids = [.. deck.GetSlots().Where(static id => id > 0)];

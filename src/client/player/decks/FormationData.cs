@@ -1,11 +1,11 @@
 namespace kvo.client.player;
 
-/// <summary>The player's decks by their numbers. One that is asked for comes into being.</summary>
+/// <summary>The player's decks by their numbers. A deck is created when it is first needed.</summary>
 public sealed class FormationData
 {
     readonly Dictionary<int, DeckData> m_deckDataDictionary = [];
 
-    /// <summary>The deck that goes into battle: the one that the player looked at last.</summary>
+    /// <summary>The number of the deck that is taken into battle: the one that the player looked at last.</summary>
     public static int ChosenNumber
     {
         get => cSaveUtl.Load(cSaveUtl.SaveKind.SelectDeck, 1);

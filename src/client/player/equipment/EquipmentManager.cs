@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>How much of each piece of equipment the player has, and the rows of all pieces.</summary>
+/// <summary>The equipment that the player has, and the rows of all equipment.</summary>
 public sealed class EquipmentManager : TableSingleton<EquipmentManager>
 {
     static readonly string[] SlotNames = ["A", "B", "C", "D"];
@@ -11,7 +11,7 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
 
     static BattleTables Tables => GameDataFactory.Instance.Tables;
 
-    /// <summary>Forgets the player: another one may have logged in.</summary>
+    /// <summary>Clears the player's equipment, because another player may have logged in.</summary>
     public override void Init() => m_possessEquipmentDictionary.Clear();
 
     public void SetEquipData(IEnumerable<PlayerEquipment> list)
@@ -23,7 +23,7 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     public long GetPossessCount(int id) => Find(id) is { } row ? GetPossessCount(row.item_id) : 0;
     public bool IsExistEquipment(string itemId) => GetPossessCount(itemId) > 0;
 
-    /// <summary>The ids of all pieces that the player ever had, also of those that have all been used up.</summary>
+    /// <summary>The ids of all equipment that the player has ever had, including pieces that are used up.</summary>
     public string[] GetPossessKeys() => [.. m_possessEquipmentDictionary.Keys];
 
     public List<string> GetMaxCountList() =>

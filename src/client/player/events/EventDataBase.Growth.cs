@@ -1,9 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>Knows the units that grow with the stars of an event's quests, step by step.</summary>
+/// <summary>Units that grow with the stars of a festival's quests, step by step.</summary>
 public sealed partial class EventDataBase
 {
-    /// <summary>The kinds of steps that still count once an event stays open for good.</summary>
+    /// <summary>The kinds of steps that stay available when a festival becomes permanent.</summary>
     static readonly string[] LastingKinds = ["1", "2", "3", "4"];
 
     public EventCharacterGrowthDataTable GetEventCharacterGrowthDataTable() => m_eventCharacterGrowth;
@@ -11,14 +11,14 @@ public sealed partial class EventDataBase
     public List<EventCharacterGrowthData> FindEventCharacterGrowthData(cEventData eventData) =>
         [.. m_eventCharacterGrowth.table.Where(row => row.event_id == eventData.id)];
 
-    /// <summary>The steps with these ids, in their order. Ids without a row are left out.</summary>
+    /// <summary>The steps with these ids, in order. Ids that don't exist are left out.</summary>
     public List<EventCharacterGrowthData> FindEventCharacterGrowthData(IEnumerable<int> characterGrowthIds) =>
         [.. characterGrowthIds.Select(m_eventCharacterGrowth.GetData).OfType<EventCharacterGrowthData>()];
 
     public bool IsEventCharacterGrowth(cEventData eventData) =>
         Array.Exists(m_eventCharacterGrowth.table, row => row.event_id == eventData.id);
 
-    /// <summary>The units that grow now: the first one of each event that is open.</summary>
+    /// <summary>The units that can grow now: the first one of each open festival.</summary>
     public IEnumerable<int> FindReleaseEventCharacterGrowthTargetUnitIds() => FindReleaseEventDataList()
         .Select(data => Array.Find(m_eventCharacterGrowth.table, row => row.event_id == data.id))
         .OfType<EventCharacterGrowthData>().Select(static row => row.card_id);
@@ -28,7 +28,8 @@ public sealed partial class EventDataBase
         && IsPermanentEvent(row.event_id);
 
     /// <summary>
-    /// Whether a unit can still grow: while its event runs, or, when that stays open, until all stars for it are won.
+    /// Whether a unit can still grow. That ends with its festival; if the festival is permanent, it ends when all
+    /// stars have been won.
     /// </summary>
     public bool IsEventGrowthTargetUnit(int unitCardId)
     {

@@ -1,8 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>
-/// Knows training events: quests that the player makes harder with menus, for points that a shop takes.
-/// </summary>
+/// <summary>Training events: quests that the player can make harder, to win points for a shop.</summary>
 public sealed partial class EventDataBase
 {
     public bool IsTrainingEvent(int eventId) => GetEventData(eventId) is { event_type: cEventData.TrainingEvent };
@@ -19,7 +17,7 @@ public sealed partial class EventDataBase
             .Sum(static quest => quest.TrainingEventMaxRank)
         : 0;
 
-    /// <summary>How much the player has of what the event's shop takes.</summary>
+    /// <summary>How much of the currency of the event's shop the player has.</summary>
     public long GetEventPoint(int eventId) => ShopTabOf(GetEventData(eventId)) is { } tab
         ? cWalletManager.Instance.GetValue(tab.main_draw_wallet_category, tab.main_draw_wallet_name)
         : 0;
@@ -28,7 +26,7 @@ public sealed partial class EventDataBase
         GetEventData(eventId) is { shop_id: not 0 } found
             && ShopDataBase.Instance.GetTabTermShopData(found.shop_id).Any(static row => row.CanPurchase);
 
-    /// <summary>How many points one win brings, chances left aside.</summary>
+    /// <summary>How many points a victory brings, without those that depend on chance.</summary>
     public long GetClearRewardEventPoints(QuestData quest) => ShopTabOf(FindEventData(quest)) is { } tab
         ? quest.GetClearRewardArrays()
             .Where(reward => reward.IsCategoryItemMuch(tab.main_draw_wallet_category, tab.main_draw_wallet_name))
@@ -60,7 +58,7 @@ public sealed partial class EventDataBase
     public bool IsLockedTrainingEventMenu(cTrainingEventMenuData menu) =>
         menu.premise_menu_id != 0 && !IsClearedTrainingEventMenu(menu.premise_menu_id);
 
-    /// <summary>The name of the menu that must be won with first.</summary>
+    /// <summary>The name of the menu that has to be beaten first.</summary>
     public string GetTrainingEventMenuOpenTermsText(cTrainingEventMenuData menu) =>
         m_TrainingEventMenuTable.GetData(menu.premise_menu_id)?.name ?? "";
 

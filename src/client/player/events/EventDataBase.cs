@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The events. Some stay open for good: they are told again as side stories.</summary>
+/// <summary>All festivals. Some of them become permanent: they can be played as side stories.</summary>
 public sealed partial class EventDataBase : TableSingleton<EventDataBase>
 {
     cEventDataTable m_eventDataTable = new();
@@ -33,17 +33,17 @@ public sealed partial class EventDataBase : TableSingleton<EventDataBase>
         Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
 
     /// <summary>
-    /// Whether a shop belongs to an event that stays open. 0 is no shop, also where a side story says so.
+    /// Whether a shop belongs to a permanent festival. 0 means no shop, even if a side story has that number.
     /// </summary>
     public bool IsShopOfPermanentEvent(int shopTabId) =>
         shopTabId != 0 && Array.Exists(m_subStoryDataTable.table, story => story.shop_id == shopTabId);
 
-    /// <summary>The shop of an event. Side stories may have moved into another one.</summary>
+    /// <summary>The shop of a festival. That of a side story may have moved to another number.</summary>
     public int? GetEventShopId(int eventId) =>
         Array.Find(m_subStoryDataTable.table, story => story.event_id == eventId)?.shop_id
         ?? GetEventData(eventId)?.shop_id;
 
-    /// <summary>The unit that the event is about: the one that grows, or else the first that its shop gives.</summary>
+    /// <summary>The unit that the festival is about: the one that grows, or else the first one in its shop.</summary>
     public int? GetEventUnitId(int eventId)
     {
         if (Array.Find(m_eventCharacterGrowth.table, row => row.event_id == eventId) is { } growth)

@@ -4,15 +4,15 @@ public static class EventExtensions
 {
     extension(cEventData data)
     {
-        /// <summary>Whether the event is open. Those that became side stories stay so.</summary>
+        /// <summary>Whether the festival is open. Permanent ones always are.</summary>
         public bool IsReleased => EventDataBase.Instance.IsPermanentEvent(data.id)
             || ClientTime.IsInTerm(data.open_time, data.close_time);
 
-        /// <summary>When the event closes, or would have closed; null for one without an end.</summary>
+        /// <summary>The end of the festival, also for permanent ones; null if there is none.</summary>
         public DateTime? CloseTime => ClientTime.TermOf(data.open_time, data.close_time).End;
     }
 
-    /// <summary>Tells what opens the event's quests; without an event, what opens the bosses.</summary>
+    /// <summary>Describes what unlocks the festival's quests, or the bosses if there is no festival.</summary>
     public static string UnlockCondition(this cEventData? data) =>
         QuestDataBase.Instance.GetQuestChapterData(data?.need_chapter ?? 0) is { } chapter
             ? cMessageExpand.GetText(eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION, chapter.title)

@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
-/// <summary>How far the player is in a training event.</summary>
-/// <param name="HasExchangeAttention">Whether he can afford something in its shop.</param>
-/// <param name="HasMissionAttention">Whether a mission's reward waits.</param>
+/// <summary>The player's progress in a training event.</summary>
+/// <param name="HasExchangeAttention">Whether the player can buy something in its shop.</param>
+/// <param name="HasMissionAttention">Whether the reward of a mission can be received.</param>
 public sealed record TrainingEventContentViewData(long Point, int TotalMaxRank, bool HasExchangeAttention,
     bool IsReleasedMission, bool HasMissionAttention);

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Another player, as far as others may see him.</summary>
+/// <summary>What is known of another player.</summary>
 public sealed class Friend
 {
     public Friend(string userCode, string? nickname, string? selfIntroduction, int rank, int favUnitCardId,
@@ -39,7 +39,7 @@ public sealed class Friend
     public int Rank { get; }
     public DateTime LastLoginAt { get; }
 
-    /// <summary>The units that he lends, by slot; null where he offers none.</summary>
+    /// <summary>The units that this player lends, by place; null for an empty place.</summary>
     public IReadOnlyList<UnitBasisData?> RentalUnits { get; }
 
     public bool IsFollowedByMe { get; private set; }

@@ -1,13 +1,14 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// Units that others lend, as far as they suit the deck: the closer the friendship, the stronger they may be.
+/// Units that other players lend. Only those that suit the deck are offered: the closer the friendship, the stronger
+/// they may be.
 /// </summary>
 public sealed partial class FriendState
 {
     const int LowerMargin = 4, MostOfAGroup = 20;
 
-    /// <param name="exclusionCardIds">Cards that stand in the deck already.</param>
+    /// <param name="exclusionCardIds">Cards that are in the deck already.</param>
     /// <param name="baseMaxLevel">The highest level in the deck.</param>
     /// <param name="forcedUnitCard">The present choice, which is always offered.</param>
     public IEnumerable<cIconKeysDataFriend> FindFriendsRentalIcons(IReadOnlyCollection<int> exclusionCardIds,

@@ -1,17 +1,17 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// All other players that the client knows now, and the unit that the player borrows for the next sortie.
+/// All other players that the client knows at the moment, and the unit that is borrowed for the next battle.
 /// </summary>
 public sealed partial class FriendState
 {
-    /// <summary>The name of the moment since which everybody who follows the player is known.</summary>
+    /// <summary>The name of the moment at which the player's followers were loaded last.</summary>
     public const string FollowersTimestamp = "UpdateFollowers";
 
-    /// <summary>The name of the moment since which those who lend a unit are known.</summary>
+    /// <summary>The name of the moment at which players who lend units were loaded last.</summary>
     public const string RentalTimestamp = "UpdateRentalUnits";
 
-    /// <summary>The name of the moment since which those are known whom the player could follow.</summary>
+    /// <summary>The name of the moment at which players to follow were loaded last.</summary>
     public const string RecommendedTimestamp = "UpdateRecommendedFriends";
 
     readonly Dictionary<string, Friend> m_friends = [];
@@ -51,8 +51,8 @@ public sealed partial class FriendState
     public FriendState Update(FriendState state) => UpdateByFriends(state.Friends);
 
     /// <summary>
-    /// Takes over newer records. Whoever is known already is replaced whole: one who lends a unit comes as a stranger,
-    /// even if he follows the player.
+    /// Adds newer records, which replace older ones of the same player completely. A player who lends a unit may
+    /// therefore lose the mark of a follower.
     /// </summary>
     public FriendState UpdateByFriends(IEnumerable<Friend> friends)
     {
@@ -72,12 +72,12 @@ public sealed partial class FriendState
             ForgetFollower(friend);
             m_friends.Remove(friend.UserCode);
         }
-        // Their lists have gone with them, and are asked for again.
+        // Their lists have been lost with them, and have to be loaded again.
         ClientTime.ForgetTimestamp(RentalTimestamp);
         ClientTime.ForgetTimestamp(RecommendedTimestamp);
     }
 
-    /// <summary>Has the server asked for the followers again, or the player would seem to have fewer.</summary>
+    /// <summary>Lets the followers be loaded again, because otherwise the player would seem to have fewer.</summary>
     static void ForgetFollower(Friend? friend)
     {
         if (friend is { IsFollower: true }) ClientTime.ForgetTimestamp(FollowersTimestamp);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.player;
 
 /// <summary>
-/// The banners, each with one or more ways to draw ("enclosures"), and what can be drawn. The server says which of them
-/// are open. Some go up in steps: the price and the prizes of a step replace the banner's own.
+/// All banners with their ways to draw ("enclosures") and their prizes. The server says which of them are open. Some
+/// banners have steps, whose prices and prizes replace those of the banner.
 /// </summary>
 public sealed class GachaDataBase : Singleton<GachaDataBase>
 {
@@ -30,7 +30,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
             table => m_detailTable = table ?? new());
     }
 
-    /// <summary>Opens banners. Each is open as soon as one of its ways to draw is.</summary>
+    /// <summary>Opens banners. Each is open if one of its ways to draw is.</summary>
     internal void SetActive(IEnumerable<string> gachaIds)
     {
         m_activeGacha.Clear();
@@ -42,7 +42,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         }
     }
 
-    /// <param name="isAll">Whether closed banners are wanted, too.</param>
+    /// <param name="isAll">Whether closed banners are included.</param>
     public IEnumerable<cGachaEnclosureDataGroup> GetEnclosures(bool isAll) =>
         m_enclosureTable.Enclosures.Where(group => isAll || m_activeGacha.ContainsKey(group.EnclosureId));
 
@@ -50,7 +50,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         m_enclosureTable.Enclosures.SelectMany(static group => group.Enclosure)
             .FirstOrDefault(enclosure => enclosure.id == gachaId);
 
-    /// <summary>Sorts banners: those that the player can draw from come first.</summary>
+    /// <summary>Sorts banners. Those that the player can draw from come first.</summary>
     public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(
         IEnumerable<cGachaEnclosureDataGroup> groups) => groups
         .OrderByDescending(static group =>
@@ -63,13 +63,14 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
 
     // Steps
 
-    /// <summary>The name under which a banner's steps are listed: the last part of its id.</summary>
+    /// <summary>The name of a banner in the table of steps: the last part of its id.</summary>
     public static string ConvertGachaName(string gachaId) => gachaId.Split('.')[^1];
 
     public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) =>
         m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
 
-    /// <summary>The step to which the next draw belongs. Before the first draw the banner's own values hold.</summary>
+    /// <summary>The step of the next draw. Before the first draw it is null, and the banner's own values
+    /// count.</summary>
     public cGachaStepupData? FindCurrentStepData(string gachaId)
     {
         if (GetEnclosure(gachaId) is not { IsStepupGacha: true }
@@ -80,7 +81,7 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
         return FindsGachaStepupData(gachaId).LastOrDefault(step => step.step_start <= next);
     }
 
-    /// <summary>The path of the banner's page. Each step has one of its own.</summary>
+    /// <summary>The path of the banner's page. Each step has its own.</summary>
     public string GetGachaPrefabPath(cGachaEnclosureDataGroup group)
     {
         string step = group.IsStepupGacha ? $"_step{FindCurrentStepData(group.Id)?.step_no ?? 1}" : "";

@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.client.player;
 
 /// <summary>
-/// How often the player has drawn one offer, and how many rounds of its steps are complete. A count that a change
-/// doesn't tell is null there.
+/// How often the player has drawn from one offer, and how often all its steps were completed. In a change, null means
+/// that the value stays the same.
 /// </summary>
 public sealed class GachaEnclosureState(string id)
 {
@@ -22,7 +22,7 @@ public sealed class GachaEnclosureState(string id)
 
     public void SetDrawCount(int count) => drawCount = count;
 
-    /// <summary>Takes over what the other one tells.</summary>
+    /// <summary>Applies the values of a change.</summary>
     public void Update(GachaEnclosureState source)
     {
         StepupLoopCount = source.StepupLoopCount ?? StepupLoopCount;
@@ -32,7 +32,7 @@ public sealed class GachaEnclosureState(string id)
         LastDrewAt = source.LastDrewAt;
     }
 
-    /// <summary>Begins anew when the time of the draws is over, or when another round of steps follows.</summary>
+    /// <summary>Starts counting again when the period of the draws is over, or when the steps begin again.</summary>
     public void ResetDrawCount()
     {
         if (drawCount is null or < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A way to draw as it is now, at the step that the player has reached.</summary>
+/// <summary>A way to draw as it is now, at the player's present step.</summary>
 public static class GachaExtensions
 {
     extension(cGachaEnclosureData enclosure)
@@ -12,7 +12,7 @@ public static class GachaExtensions
         public string AltPrizeTableId => Either(enclosure.Step?.alt_prize_table_id, enclosure.alt_prize_table_id);
         public string ExPrizeGroupId => Either(enclosure.Step?.ex_prize_group_id, enclosure.ex_prize_group_id);
 
-        /// <summary>A step without a button has the normal one, whatever the banner's own is.</summary>
+        /// <summary>A step without its own button uses the usual one, not the banner's.</summary>
         public string ButtonResources =>
             enclosure.Step is { } step ? step.button_resources : enclosure.button_resources;
         public string GetButtonPath() =>
@@ -20,7 +20,8 @@ public static class GachaExtensions
 
         public bool IsInTerm => ClientTime.IsInTerm(enclosure.start_at, enclosure.end_at);
 
-        /// <summary>How many prizes the button offers: as many draws at once as the player can pay.</summary>
+        /// <summary>How many prizes the button offers: as many as the player can pay for, up to the highest
+        /// number.</summary>
         public long CalcMaxDrawable()
         {
             if (enclosure.max_batch < 2) return enclosure.draw;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The pictures of the gallery that everybody may see, the latest days first.</summary>
+/// <summary>The pictures of the gallery that may be shown, newest days first.</summary>
 public sealed class GalleryDataBase : TableSingleton<GalleryDataBase>
 {
     GalleryDateGropedData[] m_dateGroupedDataList = [];

@@ -1,4 +1,4 @@
 namespace kvo.client.player;
 
-/// <summary>Pictures of one day under one heading.</summary>
+/// <summary>The pictures of one day with their heading.</summary>
 public sealed record GalleryDateGropedData(DateTime Date, string HeaderTitle, IReadOnlyList<cGalleryData> DataList);

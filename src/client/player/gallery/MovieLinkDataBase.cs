@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Links to films that everybody may see, the latest first.</summary>
+/// <summary>Links to films that may be shown, newest first.</summary>
 public sealed class MovieLinkDataBase : TableSingleton<MovieLinkDataBase>
 {
     cMovieLinkData[] m_postDateOrderedData = [];

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A support unit in a list, with what it does all the time, so that one can compare them.</summary>
+/// <summary>A support unit in a list, with its ability, so that the player can compare them.</summary>
 public sealed class BomListIconBase : cIconBase
 {
     [Template] TextLabel? m_bomNameText = null;
@@ -8,7 +8,7 @@ public sealed class BomListIconBase : cIconBase
     [Template] TextLabel? m_abilityText = null;
     [Template] TextLabel? m_abilityLevelText = null;
 
-    /// <summary>All that an entry shows, and what stands there where it takes away whoever was chosen.</summary>
+    /// <summary>The content of the entry, and another one for the entry that removes the present choice.</summary>
     [Template] SceneObject m_filled = null!;
     [Template] SceneObject m_remove = null!;
 

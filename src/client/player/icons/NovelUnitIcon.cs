@@ -1,11 +1,12 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The icon of a unit among the stories, with a mark for each of its own that is lit when it is open.
+/// The icon of a unit on the story page. It has a mark for each of the unit's own stories, which is lit if the story
+/// can be read.
 /// </summary>
 public sealed class NovelUnitIcon : UnitIconBase
 {
-    /// <summary>The unit's own stories, by the number of their event.</summary>
+    /// <summary>The unit's own stories, by their event number.</summary>
     static readonly int[] Stories = [1, 2, 3];
 
     [Template] cIconPartsStory m_face = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The icon of somebody of the stories.</summary>
+/// <summary>The icon of a character from the stories.</summary>
 public sealed class NpcIcon : SummonIcon
 {
     [Template] cIconFaceNpc m_face = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A unit that somebody lends: its skill, and whose it is.</summary>
+/// <summary>A unit that another player lends, with its skill and the player's name.</summary>
 public sealed class RentalIcon : UnitIcon
 {
     [Template] TextLabel m_friendNameText = null!;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.player;
 
 /// <summary>
-/// The usual icon of a unit. Lists bind it to one unit after the other: values and texts are cleared each time, while
-/// lock, new and other marks stay until the list's draw call sets them.
+/// The usual icon of a unit. Lists use it for one unit after the other. Values and texts are cleared for each unit;
+/// the lock, the mark for new units and other marks stay until the list sets them.
 /// </summary>
 public class UnitIcon : UnitIconBase
 {
@@ -17,7 +17,7 @@ public class UnitIcon : UnitIconBase
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) =>
         partsFadeController.Regist(m_face);
 
-    /// <summary>Shows values at the foot of the icon. Several take turns; none clears them.</summary>
+    /// <summary>Shows values at the bottom of the icon. Several are shown in turn, none clears them.</summary>
     public void ShowFooterStatus(params ReadOnlySpan<eUnitIconFaceType> types)
     {
         m_face.ClearStatus();
@@ -44,7 +44,7 @@ public class UnitIcon : UnitIconBase
     public void DrawNewObject(bool set) => m_face.SetNew(set);
     public void DrawPointUp(bool set) => m_face.SetPointUp(set);
 
-    /// <summary>Marks a unit that stands in a deck; below 1 any deck counts.</summary>
+    /// <summary>Marks a unit that is part of this deck, or of any deck if the number is below 1.</summary>
     public void UpdateStateText(bool set, int deckId)
     {
         bool isInDeck = set && UserData.Instance.IsFormationSetted(Id, UnitData is { IsBom: true }, deckId);
@@ -62,7 +62,7 @@ public class UnitIcon : UnitIconBase
     }
 
     /// <summary>
-    /// Tells what this unit would give another one of the player's: of the same rarity, or with the same skill.
+    /// Says what another unit would gain from this one as material, because of the same rarity or the same skill.
     /// </summary>
     public void UpdateMaterialText(int targetIndex)
     {
@@ -85,7 +85,7 @@ public class UnitIcon : UnitIconBase
         ShowAttr(!unit.IsBomUnitIcon);
         bool isToken = unit.UnitData.IsToken;
         ShowJob(!isToken);
-        // Who hasn't changed his class yet has no star.
+        // A unit that hasn't changed its class yet has no star.
         int rank = (unit.UnitData as PlayerData)?.Rank ?? 0;
         m_face.SetRank(Text(rank), !isToken && rank > 0);
         if (isToken) Icon?.ShowEffect(false);
@@ -118,7 +118,7 @@ public class UnitIcon : UnitIconBase
         return number is { } value ? Text(value) : "";
     }
 
-    /// <summary>A unit's name without the nickname in front of it.</summary>
+    /// <summary>A unit's name without the nickname before it.</summary>
     static string Shortened(string fullName)
     {
         var name = fullName[(fullName.LastIndexOf('】') + 1)..];

@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>Base of icons that show a unit.</summary>
 public abstract class UnitIconBase : SummonIcon
 {
-    /// <summary>The label for what gear and items say of the unit, where the template has it.</summary>
+    /// <summary>The label for a value that equipment and items show about the unit, if the template has one.</summary>
     [Template] cIconFaceItem? m_iconFaceItem = null;
 
     public CharacterDataBase? UnitData { get; private set; }
@@ -22,7 +22,7 @@ public abstract class UnitIconBase : SummonIcon
 
     protected virtual void SetData(cIconKeysDataUnitSkin skin) => ShowUnit(skin, skin.UnitData);
 
-    /// <summary>Shows a unit's pictures alone. What the last unit said of itself goes.</summary>
+    /// <summary>Shows only the unit's pictures, and clears the values of the previous one.</summary>
     protected void ShowUnit(cIconKeysData record, CharacterDataBase? unit)
     {
         UnitData = unit;

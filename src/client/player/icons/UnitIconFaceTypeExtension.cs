@@ -18,7 +18,7 @@ public static class UnitIconFaceTypeExtension
         [eUnitIconFaceType.SortieCost] = eMessage.SORT_ICON_LABEL_SORTIE_COST,
     };
 
-    /// <summary>The word before a value; empty for those that need none.</summary>
+    /// <summary>The text before a value; empty for values without one.</summary>
     public static string GetLabel(this eUnitIconFaceType type) =>
         Labels.TryGetValue(type, out var message) ? cMessageExpand.GetText(message) : "";
 }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace kvo.client.player;
 
 /// <summary>
-/// A place for one unit, such as one that somebody lends: the unit with how much of it is awake, or an empty picture.
+/// A place for one unit, such as one that is lent. It shows the unit with its awakenings, or an empty picture.
 /// </summary>
 public sealed class UnitSlotIcon : Component
 {
@@ -30,7 +30,7 @@ public sealed class UnitSlotIcon : Component
         m_awakeningNum.Text = awake.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Hands over the last unit that stood here.</summary>
+    /// <summary>Opens the page of the unit in this place.</summary>
     public void OpenDetail()
     {
         if (m_unitKeyData != null) OnDetail?.Invoke(m_unitKeyData);

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>What lies on a unit's picture: attribute, class and rank, values at the foot, and marks.</summary>
+/// <summary>Everything that lies on a unit's picture: attribute, class and rank, values at the bottom, and
+/// marks.</summary>
 public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
 {
     const string TOP_ICON_NUM_ANIMATION_DEFAULT = "NoAnimation";
@@ -17,10 +18,10 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     [Template] SceneObject m_lock = null!;
     [Template] ImageView m_storyRewardCounterImage = null!;
 
-    /// <summary>The picture behind the values, which shows only with one of them.</summary>
+    /// <summary>The background of the values, which is hidden when there are none.</summary>
     [Template] ImageView m_footerBase = null!;
 
-    /// <summary>The same as the foot of a disc.</summary>
+    /// <summary>The background of the values on round icons.</summary>
     [Template] Sprite m_roundFooter = null!;
     [Template] SceneObject m_topIconNumRoot = null!;
     [Template] ImageView m_topIconNumImage = null!;
@@ -47,15 +48,15 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     public void SetLock(bool isShow) => m_lock.IsActive = isShow;
     public void SetPointUp(bool isShow) => m_pointUp.IsActive = isShow;
 
-    /// <summary>Makes the count of stories white, also on an icon that was greyed out.</summary>
+    /// <summary>Shows the number of stories in white, even on a grey icon.</summary>
     public void SetStoryRewardCounterWhite()
     {
         m_storyRewardCounterImage.Color = Color.White;
         if (m_storyRewardCounterImage.Object.GetBelow<TextLabel>() is { } text) text.Color = Color.White;
     }
 
-    /// <param name="num">Below 0 the number stays.</param>
-    /// <param name="iconPath">When empty, the picture stays.</param>
+    /// <param name="num">Negative to keep the present number.</param>
+    /// <param name="iconPath">Empty to keep the present picture.</param>
     public void SetTopIconNum(bool isActive, long num, string iconPath)
     {
         m_topIconNumRoot.IsActive = isActive;

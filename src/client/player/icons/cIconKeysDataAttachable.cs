@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>An ability that can be given to units.</summary>
+/// <summary>An ability that units can carry.</summary>
 public sealed class cIconKeysDataAttachable(eIconType type,
     cAttachAbilityData abilityData) : cIconKeysDataGoods(type), IFilteredGear
 {

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A unit that somebody else lends.</summary>
+/// <summary>A unit that another player lends.</summary>
 public sealed class cIconKeysDataFriend(eIconType type, CharacterDataBase unitData, int id,
     string frindId) : cIconKeysDataUnit(type, unitData, id)
 {

@@ -1,8 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// Something that isn't alive, in the frame of its rarity. To write one: name its picture, its texts and how many there
-/// are.
+/// Base of icons for things, in the frame of their rarity. To write one, name its picture, its texts and its number.
 /// </summary>
 public abstract class cIconKeysDataGoods(eIconType type) : cIconKeysData(type)
 {
@@ -12,6 +11,6 @@ public abstract class cIconKeysDataGoods(eIconType type) : cIconKeysData(type)
     public override string EffectPath => "";
     public override string GetIconName() => IconName;
 
-    /// <summary>Goods keep the order of their list.</summary>
+    /// <summary>These icons keep the order of their list.</summary>
     public override IComparable GetComparison(eSortType sortType) => 0;
 }

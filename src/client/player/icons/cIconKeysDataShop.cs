@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Something that only a shop knows.</summary>
+/// <summary>Something that exists only in shops.</summary>
 public sealed class cIconKeysDataShop(eIconType type, string category, string itemName) : cIconKeysData(type)
 {
     public string Category => category;

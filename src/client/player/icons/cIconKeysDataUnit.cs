@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>A unit or a support unit.</summary>
-/// <param name="id">The instance's id in lists of what the player has; for a card, the card's.</param>
+/// <param name="id">The number of the player's unit, or the card's id in lists of cards.</param>
 public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int id) : cIconKeysData(type), IFilteredUnit
 {
     const int MostOfOneCard = 5;
@@ -35,7 +35,7 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
             case eSortType.Rarity: return unitData.RarityData.orderVal;
             case eSortType.Attribute: return unitData.Attribute;
             case eSortType.Class: return unitData.ClassId;
-            // Support units rise by their skill alone, and its level is the one that their icons show.
+            // For support units, the level of the skill is sorted and shown instead.
             case eSortType.Level: return IsBomUnitIcon ? unit?.SkillLevel ?? 0 : unitData.Level;
             case eSortType.Rank: return unit?.Rank ?? 0;
             case eSortType.Get: return id;
@@ -60,14 +60,14 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
         }
     }
 
-    /// <summary>Changes the kind of icon, but only to another one that shows a whole unit.</summary>
+    /// <summary>Changes the kind of icon. Only kinds that show a whole unit are allowed.</summary>
     public override void ChangeIconType(eIconType type)
     {
         if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit or eIconType.DeckUnit or eIconType.UnitList)
             IconType = type;
     }
 
-    // What filters ask
+    // Values for filters
     public int AttributeId => unitData.Attribute.Id;
     public int ClassId => unitData.ClassId;
     public int Rarity => unitData.Rarity;

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>A costume, shown on the unit that it is for.</summary>
+/// <summary>A costume, shown on its unit.</summary>
 public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, CharacterDataBase unitData,
     int skinId) : cIconKeysData(type)
 {
@@ -10,7 +10,7 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     public CharacterDataBase UnitData => unitData;
     public cItemData ItemData => itemData;
 
-    /// <summary>Makes the record for a costume's item; null when it names no unit that exists.</summary>
+    /// <summary>Creates the record for a costume's item; null if its unit doesn't exist.</summary>
     public static cIconKeysDataUnitSkin? Create(eIconType type, cItemData itemData)
     {
         var (unitId, skinId) = GetUnitIdAndSkinId(itemData.Id);
@@ -19,8 +19,7 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
     }
 
     /// <summary>
-    /// Takes the name of an item apart: "item.unit_skin.1234_2" is costume 2 of unit 1234. What isn't written like that
-    /// gives zeros.
+    /// Reads the id of a costume's item: "item.unit_skin.1234_2" is costume 2 of unit 1234. Other ids give zeros.
     /// </summary>
     public static (int UnitId, int SkinId) GetUnitIdAndSkinId(string itemId)
     {
@@ -32,7 +31,7 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
             : (0, 0);
     }
 
-    /// <summary>The unit with that card, in that costume.</summary>
+    /// <summary>The unit of this card with this costume.</summary>
     public static PlayerData? GetPlayerData(int unitId, int skinId) =>
         GameDataFactory.Instance.CreatePlayerData(
             new UnitBasisData(new PlayerUnit { cardId = unitId, skinId = skinId }), isRental: false);

@@ -11,14 +11,14 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
 
     public cWalletData WalletData => walletData;
 
-    /// <summary>Whether it is used up as it arrives, so that nobody owns any.</summary>
+    /// <summary>Whether it takes effect at once, so that the player can't own any.</summary>
     public override bool IsInstant => walletData.IsInstant;
 
     public override string IconPath => cWalletManager.GetPointIconPath(walletData.Category, walletData.Name);
     public override string IconName => walletData.Data.wallet_name;
     public override int RarityId => walletData.Data.rarity;
 
-    /// <summary>How many the player has. Stones are counted whichever way they came.</summary>
+    /// <summary>How many the player has. Free and paid stones are counted together.</summary>
     public override long GetPossNum() =>
         walletData is { Category: cWalletManager.WalletCategory_Point, Name: cWalletManager.WalletName_Stone }
         ? cWalletManager.Instance.GetValue(walletData.Category, walletData.Name)
@@ -28,16 +28,16 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
     public override string GetText() => walletData.Text;
     public override long GetNumAtInit() => m_initCount;
 
-    /// <summary>Remembers how many there are now.</summary>
+    /// <summary>Remembers the present number.</summary>
     public override void SetNumAtInit(long n) => m_initCount = unchecked((int)GetPossNum());
 
     public override bool Equals(cIconKeysData? data) =>
         data is cIconKeysDataWallet other && other.WalletData.Category == walletData.Category
             && other.WalletData.Name == walletData.Name;
 
-    // Things that bring stamina back
+    // Things that restore stamina
 
-    /// <summary>How much stamina one of them gives.</summary>
+    /// <summary>How much stamina one of them restores.</summary>
     public long EfficacyValue
     {
         get

@@ -1,12 +1,12 @@
 namespace kvo.client.player;
 
-/// <summary>The sheets that get a stamp each day, and where their pictures lie.</summary>
+/// <summary>The sheets of the login bonus, which get a stamp each day, and the paths of their pictures.</summary>
 public sealed class LoginBonusDataBase : Singleton<LoginBonusDataBase>
 {
     public cLoginBonus? GetTableData(int id) =>
         MasterData.Table<cLoginBonusTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS).GetData(id);
 
-    /// <summary>The days of a sheet; the list is empty when there is none with that number.</summary>
+    /// <summary>The days of a sheet; empty when there is no such sheet.</summary>
     public cLoginBonusCellList GetCellData(int tableId) =>
         MasterData.Table<cLoginBonusCellTable>(MasterDataTables.FILE_NAME_LOGIN_BONUS_CELL).GetCellList(tableId);
 

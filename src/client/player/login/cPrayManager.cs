@@ -1,6 +1,6 @@
 namespace kvo;
 
-/// <summary>Prayers that are in effect. Nothing starts one yet; readers find the registry empty.</summary>
+/// <summary>Blessings that are in effect. Nothing starts one yet, so there are none.</summary>
 public sealed class cPrayManager : SceneSingleton<cPrayManager>
 {
     public const string Category_Pray = "pray";
@@ -12,7 +12,7 @@ public sealed class cPrayManager : SceneSingleton<cPrayManager>
 
     public void Init() => m_InInvocatingPrayDic.Clear();
 
-    /// <summary>How long a prayer still works: below zero when it is over, or never began.</summary>
+    /// <summary>How long a blessing still works; negative when it has ended or never began.</summary>
     public TimeSpan GetRemainTime(string key) =>
         m_InInvocatingPrayDic.TryGetValue(key, out var pray) ? pray.expiredTime - ClientTime.Now : Missing;
 

@@ -1,9 +1,9 @@
 namespace kvo.client.player;
 
-/// <summary>A panel of missions for those who have just begun. The next one opens when it is complete.</summary>
-/// <param name="Id">The page of its missions.</param>
-/// <param name="CompletionId">The page of the one mission that asks for all the others.</param>
-/// <param name="ShownKey">Where the player's preferences say that he has seen its end.</param>
+/// <summary>A panel of missions for new players. The next one opens when this one is complete.</summary>
+/// <param name="Id">The number of the page with its missions.</param>
+/// <param name="CompletionId">The page of the last mission, which requires all others.</param>
+/// <param name="ShownKey">The name of the preference that remembers whether the end of this panel was shown.</param>
 public sealed record BeginnerPanel(int Id, int CompletionId, string ShownKey)
 {
     public static readonly BeginnerPanel[] All =
@@ -14,7 +14,7 @@ public sealed record BeginnerPanel(int Id, int CompletionId, string ShownKey)
 
     public static bool IsOpen(MissionState missions) => Of(missions).Any(static mission => !mission.IsReceived);
 
-    /// <summary>Whether a reward waits on the present panel, or, in the tutorial, on any.</summary>
+    /// <summary>Whether a reward can be received on the present panel; during the tutorial, on any panel.</summary>
     public static bool HasReward(MissionState missions, bool isTutorialOver)
     {
         MissionItemState[] achieved = [.. Of(missions).Where(static mission => mission.IsAchieved)];
@@ -24,7 +24,7 @@ public sealed record BeginnerPanel(int Id, int CompletionId, string ShownKey)
         return Array.Exists(achieved, mission => mission.MissionData!.IsMathCategoryCollective(panel));
     }
 
-    /// <summary>Finds the first panel whose last reward still waits to be received, or else the last panel.</summary>
+    /// <summary>The first panel whose last reward hasn't been received yet, or else the last panel.</summary>
     static BeginnerPanel PresentPanel(MissionState missions) =>
         Array.Find(All, panel => panel == All[^1] || Of(missions).Any(mission =>
             mission.MissionData!.IsMathCategoryCollective(panel.CompletionId) && !mission.IsReceived))!;

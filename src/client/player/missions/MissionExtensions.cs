@@ -4,7 +4,7 @@ public static class MissionExtensions
 {
     extension(cMissionData mission)
     {
-        /// <summary>Whether a mission is open: from its start on, and no more at the very moment of its end.</summary>
+        /// <summary>Whether a mission is open. It is closed at the very moment of its end.</summary>
         public bool IsReleased => ClientTime.IsInTerm(mission.startDate, mission.endDate);
     }
 }

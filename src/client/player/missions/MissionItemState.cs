@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>How far the player is with one mission.</summary>
+/// <summary>The player's progress in one mission.</summary>
 public sealed class MissionItemState(cMissionData? missionData)
 {
     public cMissionData? MissionData => missionData;
@@ -10,12 +10,12 @@ public sealed class MissionItemState(cMissionData? missionData)
     public int MissionId => missionData?.id ?? 0;
     public bool IsOfBeginnerPanel => missionData?.category == (int)eMissionType.BeginnerPanel;
 
-    /// <summary>Whether the mission's reward waits.</summary>
+    /// <summary>Whether the mission's reward can be received.</summary>
     public bool IsAchieved => Status == (int)MissionStatus.Achieved;
     public bool IsReceived => Status == (int)MissionStatus.Received;
 
     /// <summary>
-    /// How far the player is, to be held against the mission's count. Only the server decides what is achieved.
+    /// The player's progress, to compare with the mission's goal. Only the server decides whether it is achieved.
     /// </summary>
     public int Progress
     {

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A count that several missions may share.</summary>
+/// <summary>A counter that several missions can use.</summary>
 public sealed class MissionProgressCounter(string id, int progress, DateTime? expiredAt)
 {
     public string Id => id;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The player's missions. The server decides what is achieved; the client only shows it.</summary>
+/// <summary>The player's missions. The server decides which are achieved; the client only shows that.</summary>
 public sealed class MissionState
 {
     readonly Dictionary<int, MissionItemState> itemStates = [];
@@ -19,7 +19,7 @@ public sealed class MissionState
     public IEnumerable<MissionItemState> MissionStates => itemStates.Values;
 
     /// <summary>
-    /// Whether some mission waits for its reward. Those of the beginners' panel have a badge of their own.
+    /// Whether the reward of any mission can be received. Missions for new players have their own mark.
     /// </summary>
     public bool HasReward => itemStates.Values.Any(
         static state => state is { IsAchieved: true, IsOfBeginnerPanel: false });

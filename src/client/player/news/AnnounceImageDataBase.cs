@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Full-screen announcements, each in its period.</summary>
+/// <summary>Full-screen announcements, each with its period.</summary>
 public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase>
 {
     List<cAnnounceImageData> m_visibleDataList = [];
@@ -14,7 +14,7 @@ public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase
                 && HasDates(row))];
 
     /// <summary>
-    /// The announcements that run now. Each reading looks anew, because one may begin or end meanwhile.
+    /// The announcements of the present moment. They are looked for at each call, because they begin and end.
     /// </summary>
     public IEnumerable<cAnnounceImageData> GetVisibleDatas() =>
         m_visibleDataList.Where(static row => ClientTime.IsInRange(row.StartDateTime, row.EndDateTime));
@@ -38,7 +38,7 @@ public static class cAnnounceImageDataExpand
 {
     extension(cAnnounceImageData row)
     {
-        /// <summary>When the announcement begins; null for one that has always been there.</summary>
+        /// <summary>The beginning of the announcement; null if it has none.</summary>
         public DateTime? StartDateTime => row.Term.Start;
         public DateTime? EndDateTime => row.Term.End;
         (DateTime? Start, DateTime? End) Term =>

@@ -1,6 +1,7 @@
 namespace kvo.client.player;
 
-/// <summary>Keeps a place for the options, which stay on the device so far.</summary>
+/// <summary>Reserved for options that shall follow the player. At present all options are kept on this
+/// machine.</summary>
 public sealed class GameOptionPrefs : Prefs
 {
     public override string Category => Category_GameOption;

@@ -6,7 +6,7 @@ public sealed class HomePrefs : Prefs
 
     public override string Category => Category_HomeFavorite;
 
-    /// <summary>The card of the unit that stands in the home; 0 when the player hasn't chosen.</summary>
+    /// <summary>The card of the unit that is shown at home; 0 if the player hasn't chosen one.</summary>
     public int FavoriteUnitCardId => GetAsInt(FavoriteUnit, 0);
 
     public void SetFavoriteUnitCard(int cardId) => Update(FavoriteUnit, cardId);

@@ -5,9 +5,10 @@ using System.Text.Json.Nodes;
 namespace kvo.client.player;
 
 /// <summary>
-/// A few of the player's choices that the server keeps, so that they follow him from device to device: one JSON object
-/// for each category. To change one, update it in place and send it with the front door's UpdatePrefs. A new category
-/// is a class beside this one, a line in <see cref="Create"/> and an entry in <see cref="UserData.AllPrefs"/>.
+/// Preferences that the server keeps, so that they follow the player from machine to machine. Each category is one
+/// JSON object. To change a value, update the object and send it with <c>ServerAccessManager.UpdatePrefs</c>. A new
+/// category needs a class like this one, a line in <see cref="Create"/> and an entry in <see
+/// cref="UserData.AllPrefs"/>.
 /// </summary>
 public class Prefs
 {
@@ -25,7 +26,7 @@ public class Prefs
     public string OwnerDomain => "player";
     public string OwnerId => "@me";
 
-    /// <summary>The choices as the server last confirmed them.</summary>
+    /// <summary>The preferences that the server confirmed last.</summary>
     public string CommittedJson => m_prevTable.ToJsonString(Compact);
 
     public static Prefs Create(string? category, string? json)
@@ -46,7 +47,8 @@ public class Prefs
     public Prefs Update(string key, bool value) => Set(key, value);
 
     /// <summary>
-    /// Takes over choices from a text. Keys that it doesn't name stay; a text that is no JSON object changes nothing.
+    /// Reads preferences from a text. Keys that it doesn't contain stay unchanged; a text that isn't a JSON object
+    /// changes nothing.
     /// </summary>
     public Prefs Update(string json)
     {
@@ -54,7 +56,7 @@ public class Prefs
         {
             if (JsonNode.Parse(json) is JsonObject table) Merge(table);
         }
-        // An object that names a key twice only breaks when it is looked at.
+        // An object that contains the same key twice only fails when it is read.
         catch (Exception error) when (error is JsonException or ArgumentException)
         {
             Log.Error($"preferences {Category}: {error.Message}");

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Remembers which guides the player has seen.</summary>
+/// <summary>Remembers which explanations the player has read.</summary>
 public sealed class TutorialPrefs : Prefs
 {
     public override string Category => Category_Tutorial;

@@ -3,7 +3,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Something that waits for the player in a box.</summary>
+/// <summary>A present that waits in a box, or was received.</summary>
 public sealed class PresentItem
 {
     public string inbox = "";
@@ -16,7 +16,7 @@ public sealed class PresentItem
     public DateTime? receive_at;
     public DateTime? expire_at;
 
-    /// <summary>The moment at which the player received it; null while it waits.</summary>
+    /// <summary>The moment at which the player has received it; null while it waits.</summary>
     public DateTime? open_at;
 
     public PresentItem() { }
@@ -37,5 +37,5 @@ public sealed class PresentItem
     public bool IsLootBox => cWalletManager.IsLootBox(RewardRid);
 }
 
-/// <summary>A present that the server didn't hand out.</summary>
+/// <summary>A present that the server refused to hand out.</summary>
 public sealed record PlayerPresentReject(string boxName, int id, string reason);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Tells why a present came: "shop.product:12" as a text.</summary>
+/// <summary>Turns the reason of a present into a text, for example "shop.product:12".</summary>
 public sealed class TagConvertManager : Singleton<TagConvertManager>
 {
     public string ConvertTagMessage(string tag)

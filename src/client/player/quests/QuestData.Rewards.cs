@@ -13,11 +13,11 @@ public sealed partial class QuestData
 
     // Abilities that units can carry
 
-    /// <summary>How often the player has won each of them in this quest.</summary>
+    /// <summary>How often the player has won each ability in this quest.</summary>
     public IReadOnlyDictionary<int, int> AcquiredSubSkills => m_record.subskills;
     public int GetAcquiredSubSkillCount(int subSkillId) => m_record.subskills.GetValueOrDefault(subSkillId);
 
-    /// <param name="useNextTable">Whether tables are passed over whose rare ability the player has won already.</param>
+    /// <param name="useNextTable">Whether to skip tables whose rare ability the player has won already.</param>
     public cSubSkillPrizeTable? GetSubSkillPrizeTable(bool useNextTable)
     {
         var table = SubSkillPrizeTableDataBase.Instance.GetPrizeTable(m_row.subSkillPrizeTableId);

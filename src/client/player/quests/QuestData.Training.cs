@@ -2,10 +2,10 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>In training events the player makes a quest harder by himself.</summary>
+/// <summary>Training events: the player can make a quest harder.</summary>
 public sealed partial class QuestData
 {
-    /// <summary>The quest as it is fought with these menus.</summary>
+    /// <summary>The quest as it is fought with these training menus.</summary>
     public QuestData(cQuestData? row, PlayerQuest? record, IEnumerable<int> trainingMenuIds) : this(row, record)
     {
         cTrainingEventMenuData[] menus = [.. EventDataBase.Instance.GetTrainingData(trainingMenuIds)];
@@ -21,7 +21,7 @@ public sealed partial class QuestData
     /// <summary>The rank of all chosen menus together.</summary>
     public int TrainingRank { get; set; }
 
-    /// <summary>The highest rank that the player has won with.</summary>
+    /// <summary>The highest rank that the player has beaten.</summary>
     public int TrainingEventMaxRank => m_record.trainingEventBestRank;
     public IReadOnlyList<int> TrainingEventClearedMenuIds => m_record.trainingEventClearedMenuIds;
 }

@@ -3,8 +3,8 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// A quest with what this player had reached in it when it was looked up: look again after a reply. One that doesn't
-/// exist has zeros everywhere and is never open.
+/// A quest with the player's results at the time when it was looked up. Look it up again after a reply. A quest that
+/// doesn't exist has only zeros and is never open.
 /// </summary>
 public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 {
@@ -16,7 +16,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     public bool IsValid => m_row != Missing;
 
-    /// <summary>The quest's row in the tables: a battle is fought by it.</summary>
+    /// <summary>The quest's row in the tables, which decides how the battle goes.</summary>
     public cQuestData Row => m_row;
 
     // The quest
@@ -48,7 +48,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public bool IsExistCountupTarget => m_row.countup_targets.Length > 0;
     public bool IsCountupTargetID(int unitId) => m_row.countup_targets.Contains(unitId);
 
-    // What the player has reached
+    // The player's results
     public int TryCount => m_record.trys;
     public int ClearCount => m_record.wins;
     public bool IsPlayed => TryCount > 0;
@@ -57,12 +57,12 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     /// <summary>The best result so far, 0 to 3 stars.</summary>
     public int Rank => m_record.rank;
 
-    /// <summary>Whether nothing more can be reached, so that units can do it alone.</summary>
+    /// <summary>Whether the player has reached everything in the quest, so that units can play it alone.</summary>
     public bool IsComplete =>
         IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
-    /// <summary>The most enemies that the player has defeated in it. A battle that goes on raises the number.</summary>
+    /// <summary>The player's record in a battle without end. It also rises during the battle.</summary>
     public int EndlessMaxKillCount { get; set; } = record?.ec_best_score ?? 0;
 
     // Whether it can be played
@@ -71,7 +71,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public bool LacksRank => m_row.LacksRank;
     public int NeedRank => m_row.needRank;
 
-    /// <summary>How often the player can still try it, or win it; null where there is no limit.</summary>
+    /// <summary>How many more times the player can try the quest, or win it; null if there is no limit.</summary>
     public long? TriesLeft => m_row.questlimit_timing switch
     {
         "game_try" => m_row.questlimit_max_times - TryCount,
@@ -81,14 +81,12 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public bool IsWithinPlayableTerm => IsValid && m_row.IsReleased && m_row.IsWithinTerm;
     public bool IsNeedQuestId(int questId) => IsValid && m_row.needQuestIndex == questId;
 
-    // What it takes
+    // Its cost
 
-    /// <summary>What it costs once it has been won.</summary>
+    /// <summary>The cost after the first victory.</summary>
     public int OriginalMana => m_row.mana;
 
-    /// <summary>
-    /// What it costs now: stamina, or so many of the item that it takes. The first win costs less stamina.
-    /// </summary>
+    /// <summary>The present cost: stamina, or a number of items. The first victory costs less stamina.</summary>
     public int mana => Math.Max(0, IsConsumption || IsClear || OriginalMana < 1
         ? OriginalMana
         : OriginalMana * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
@@ -97,7 +95,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public cIconKeysData? ConsumptionItem => IsConsumption
         ? cWalletManager.Instance.CreateIconData(m_row.consumption_category, m_row.consumption_name) : null;
 
-    // Stories as book and scenario
+    // Its stories, as book and scenario
     public (string Book, string Scenario) BeforeStory => (m_row.before_story_id, m_row.before_story_chapter_id);
     public (string Book, string Scenario) AfterStory => (m_row.after_story_id, m_row.after_story_chapter_id);
     public (string Book, string Scenario) BtlBeforeStory => (m_row.bfr_btl_story_id, m_row.bfr_btl_story_chapter_id);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Knows the quests against bosses. The last two digits of their numbers tell the level.</summary>
+/// <summary>The quests against bosses. The last two digits of their numbers are the level.</summary>
 public sealed partial class QuestDataBase
 {
     static int BossLevelMax => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Quest_BossLevelMax);

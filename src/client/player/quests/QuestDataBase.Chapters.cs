@@ -8,7 +8,7 @@ public sealed partial class QuestDataBase
 
     public cQuestChapterBaseData? GetQuestChapterData(int chapterId) => m_questChapterTable.GetData(chapterId);
 
-    /// <summary>The chapters of the quests that are given. Chapter 0 is none.</summary>
+    /// <summary>The chapters of these quests. Chapter 0 doesn't count.</summary>
     public IEnumerable<cQuestChapterBaseData> GetQuestChapterData(IEnumerable<QuestData> quests) =>
         GetCategoryQuestChapterData(
             [.. quests.Select(static quest => quest.Chapter).Where(static chapter => chapter != 0)]);
@@ -16,7 +16,7 @@ public sealed partial class QuestDataBase
     public IEnumerable<cQuestChapterBaseData> GetCategoryQuestChapterData(IReadOnlyCollection<int> chapterIds) =>
         GetQuestChapterData().Where(row => chapterIds.Contains(row.id));
 
-    /// <summary>The chapters in which the player can enter a quest now.</summary>
+    /// <summary>The chapters with a quest that the player can enter now.</summary>
     public IEnumerable<cQuestChapterBaseData> GetCategoryQuestChapterData(eQuestCategory category)
     {
         HashSet<int> open = [.. GetQuest(category).Select(static quest => quest.Chapter)];

@@ -4,7 +4,7 @@ public sealed partial class QuestDataBase
 {
     public const int MostStars = 3;
 
-    /// <param name="unlockedOnly">Whether only quests are wanted that the player can enter now.</param>
+    /// <param name="unlockedOnly">Whether only quests are included that the player can enter now.</param>
     public IEnumerable<cQuestData> GetTargetCategoryQuestBaseData(bool unlockedOnly) => m_questDatabase.table
         .Where(quest => !unlockedOnly || (quest.IsUnlocked(GetRecord(quest.id)) && quest.IsWithinTerm))
         .OrderByDescending(static quest => quest.id);
@@ -21,36 +21,36 @@ public sealed partial class QuestDataBase
         GetQuest(category, quest => quest.Chapter == chapter);
 
     /// <summary>
-    /// The quests of a chapter as its list shows them: besides those that the player can enter, those for which only
-    /// his level is too low.
+    /// The quests that the list of a chapter shows: those that the player can enter, and those for which only his rank
+    /// is too low.
     /// </summary>
     public IEnumerable<QuestData> GetListedQuests(eQuestCategory category, int chapter) => m_questDatabase.table
         .Where(quest => quest.category == (int)category && quest.Chapter == chapter && quest.IsWithinTerm
             && quest.IsUnlockedButForRank(GetRecord(quest.id)))
         .OrderByDescending(static quest => quest.id).Select(View);
 
-    /// <summary>All quests that are open today, also those before which the player has to win others.</summary>
+    /// <summary>All quests that are open today, including those that need other victories first.</summary>
     public IEnumerable<cQuestData> GetAllReleasedQuestBaseData() => m_questDatabase.table
         .Where(static quest => quest.IsReleased && quest.IsWithinTerm).OrderByDescending(static quest => quest.id);
 
     public IEnumerable<QuestData> GetAllReleasedQuests() => GetAllReleasedQuestBaseData().Select(View);
 
-    /// <summary>The quests of a chapter; null when nothing of it is open today.</summary>
+    /// <summary>The quests of a chapter; null when none of them is open today.</summary>
     public List<QuestData>? GetDataListByChapter(int chapter) =>
         GetAllReleasedQuestBaseData().Where(quest => quest.Chapter == chapter).Select(View)
             .ToList() is { Count: > 0 } quests ? quests : null;
 
-    /// <summary>The quests that a win in this one opens.</summary>
+    /// <summary>The quests that are unlocked by a victory in this one.</summary>
     public IEnumerable<QuestData> GetNeedQuests(int questId, eQuestCategory category) =>
         (category == eQuestCategory.None ? GetAllUnlockedQuests() : GetQuest(category))
             .Where(quest => quest.IsNeedQuestId(questId));
 
-    /// <summary>The quest whose win opens the first one of a category; 0 when no quest does.</summary>
+    /// <summary>The quest whose victory unlocks the first quest of a category; 0 when there is none.</summary>
     public int FindOpener(eQuestCategory category) =>
         Math.Max(0, GetTargetCategoryQuestBaseData(unlockedOnly: false)
             .LastOrDefault(quest => quest.category == (int)category)?.needQuestIndex ?? 0);
 
-    /// <summary>How many of all stars the player has, in percent.</summary>
+    /// <summary>How many of all stars the player has won, in percent.</summary>
     public int GetAchievementRate(eQuestCategory category, Func<cQuestData, bool> callBack)
     {
         HashSet<int> targets = [.. GetAllReleasedQuestBaseData().Where(callBack).Select(static quest => quest.id)];

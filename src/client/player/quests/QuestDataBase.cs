@@ -3,8 +3,8 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// The quest tables with the player's record of each quest. Whoever asks gets quests made anew, the newest first; so
-/// ask once for each time that a screen is filled.
+/// All quests with the player's results. Each call creates new objects with the newest first, so call it only once
+/// when a screen is filled.
 /// </summary>
 public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
 {
@@ -13,7 +13,8 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
     cQuestChapterTable m_questChapterTable = new();
     cQuestTrainingDataTable m_questTrainingTable = new();
 
-    /// <summary>Reads the tables and forgets the player: another one may have logged in.</summary>
+    /// <summary>Reads the tables, and clears the player's results, because another player may have logged
+    /// in.</summary>
     public override void Init()
     {
         m_playerQuestData.Clear();
@@ -23,7 +24,7 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
             MasterData.Table<cQuestTrainingDataTable>(MasterDataTables.FILE_NAME_QUEST_TRAINING_DATA);
     }
 
-    /// <summary>Takes over records of quests. The server tells each of them whole.</summary>
+    /// <summary>Applies newer results. Each of them is complete.</summary>
     public void Update(IEnumerable<PlayerQuest> quests)
     {
         foreach (var quest in quests) m_playerQuestData[quest.questId] = quest;
@@ -33,7 +34,7 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
 
     public QuestData GetDataFromId(int key) => new(Find(key), GetRecord(key));
 
-    /// <summary>The quest as it is fought with the menus that the player chose for it.</summary>
+    /// <summary>The quest as it is fought with the training menus that the player has chosen for it.</summary>
     public QuestData GetBattleDataFromId(int key, IEnumerable<int> trainingMenuIds) =>
         new(Find(key), GetRecord(key), trainingMenuIds);
 

@@ -7,12 +7,12 @@ public static class QuestExtensions
 {
     extension(cQuestData quest)
     {
-        /// <summary>Whether the quest is open. At the very moment of its end it isn't any more.</summary>
+        /// <summary>Whether the quest is open. At the very moment of its end it is closed.</summary>
         public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter)
             || ClientTime.IsInTerm(quest.openTime, quest.closeTime);
 
         /// <summary>
-        /// Whether today is one of its days. Quests without days of the week leave that to their period.
+        /// Whether the quest is open on this day of the week. Quests without such days only have a period.
         /// </summary>
         public bool IsWithinTerm =>
             EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks)
@@ -22,13 +22,13 @@ public static class QuestExtensions
 
         public bool LacksRank => UserData.Instance.Level < quest.needRank;
 
-        /// <summary>Whether all else is there, whatever the player's level is.</summary>
+        /// <summary>Whether everything but the player's rank allows the quest.</summary>
         public bool IsUnlockedButForRank(PlayerQuest? record) =>
             (quest.needQuestIndex < 0 || QuestDataBase.Instance.GetRecord(quest.needQuestIndex) is { rank: >= 1 })
             && quest.IsReleased && !quest.IsLimit(record?.trys ?? 0, record?.wins ?? 0);
     }
 
-    /// <summary>A text that names the quest which opens something.</summary>
+    /// <summary>Names the quest that unlocks something.</summary>
     public static string OpenedBy(this eMessage condition, int questId) =>
         cMessageExpand.GetText(condition, QuestDataBase.Instance.GetDataFromId(questId).Name);
 
@@ -44,7 +44,7 @@ public static class QuestExtensions
             var (start, end) = template.MakeTerm(ClientTime.Now);
             return ClientTime.IsInRange(start, end);
         }
-        // One bad row must not take all quests with it.
+        // One broken row must not make all quests unusable.
         catch (Exception error) when (error is NotSupportedException or FormatException or OverflowException)
         {
             Log.Error(error, $"the term {termId}");

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Knows which attachable abilities a quest can give.</summary>
+/// <summary>The abilities that each quest can give.</summary>
 public sealed class SubSkillPrizeTableDataBase : TableSingleton<SubSkillPrizeTableDataBase>
 {
     cSubSkillPrizeTableCollection m_tables = new();

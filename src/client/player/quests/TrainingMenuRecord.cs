@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The training menus that the player last chose for each quest; forgotten when he leaves for the title.
+/// The training menus that the player has chosen last for each quest. They are forgotten at the title.
 /// </summary>
 public sealed class TrainingMenuRecord
 {

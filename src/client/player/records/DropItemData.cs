@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>Something that a battle may drop.</summary>
+/// <summary>Something that can be found in a battle.</summary>
 public sealed class DropItemData(QuestGameDropItem dropItem)
 {
     public int slot = dropItem.slot;

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>A resource and how much of it.</summary>
+/// <summary>A resource and its number.</summary>
 public class ItemData
 {
     public string rid = "";

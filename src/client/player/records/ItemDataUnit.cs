@@ -7,10 +7,10 @@ public sealed class ItemDataUnit : ItemData
 {
     public int level;
 
-    /// <summary>Whether the player had the unit already.</summary>
+    /// <summary>Whether the player had the unit before.</summary>
     public bool isDup;
 
-    /// <summary>The things that came instead of it.</summary>
+    /// <summary>What the player got instead of a second unit.</summary>
     public List<ItemData> dupItems = [];
 
     public ItemDataUnit() { }

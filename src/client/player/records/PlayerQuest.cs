@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>What the player has reached in a quest.</summary>
+/// <summary>The player's results in a quest.</summary>
 public sealed class PlayerQuest
 {
     const int ClearedInPerson = 2;

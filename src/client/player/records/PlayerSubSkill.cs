@@ -1,11 +1,11 @@
 namespace ServerData;
 
-/// <summary>An ability that can be attached to units.</summary>
+/// <summary>An ability that units can carry.</summary>
 public sealed class PlayerSubSkill
 {
     public string resourceId;
 
-    /// <summary>The number of the ability; 0 when the resource id names none.</summary>
+    /// <summary>The number of the ability; 0 if the resource id doesn't name one.</summary>
     public int subSkillId;
     public int count;
 

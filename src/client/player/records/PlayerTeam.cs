@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>A deck as the server keeps it.</summary>
+/// <summary>A deck in the server's format.</summary>
 public sealed class PlayerTeam(Composition composition)
 {
     public int teamId = composition.no;

@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>The slots of a deck: instance ids, with 0 for an empty one.</summary>
+/// <summary>The places of a deck: the numbers of the player's units, 0 for an empty place.</summary>
 public sealed class PlayerTeamSlot
 {
     public const int Count = kvo.api.WireLimits.UnitsInDeck;
@@ -10,8 +10,8 @@ public sealed class PlayerTeamSlot
 
     public PlayerTeamSlot() { }
 
-    /// <param name="texts">"3:22" is unit 22 in slot 3, "B0:7" support unit 7. Others are skipped, so that one of them
-    /// can't spoil a deck.</param>
+    /// <param name="texts">"3:22" is unit 22 in place 3, "B0:7" support unit 7. Others are ignored, so that a wrong
+    /// one can't spoil the deck.</param>
     public PlayerTeamSlot(IEnumerable<string> texts)
     {
         foreach (string text in texts)

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>One unit of the player as the server knows it, support units included.</summary>
+/// <summary>One unit or support unit of the player, as the server describes it.</summary>
 public sealed class PlayerUnit
 {
     public const int SkillCount = 3;
@@ -15,10 +15,10 @@ public sealed class PlayerUnit
     public int[] skillLevels = [1];
     public bool[] skillUnlocked = [true];
 
-    /// <summary>The ex skill that it uses itself, and the one that it uses for a friend.</summary>
+    /// <summary>The skill that the unit uses in the player's battles, and the one for friends who borrow it.</summary>
     public int skillIndex, rentalSkillIndex;
 
-    /// <summary>The passive ability of a support unit.</summary>
+    /// <summary>The level of a support unit's ability.</summary>
     public int abilityLevel = 1;
     public int evoRank;
     public int primePtAll, primePtUsd;
@@ -30,7 +30,7 @@ public sealed class PlayerUnit
     public DateTime createDt = ClientTime.Now, updateDt = ClientTime.Now;
     public int skinId;
 
-    /// <summary>Whether the player has locked it, because he doesn't want to lose it.</summary>
+    /// <summary>Whether the player has locked the unit, to protect it.</summary>
     public bool isProtected;
 
     public PlayerUnit() { }
@@ -75,7 +75,7 @@ public sealed class PlayerUnit
         return copy;
     }
 
-    /// <summary>The place of a skill in the lists here. The server counts from 1.</summary>
+    /// <summary>The index of a skill. The server counts skills from 1.</summary>
     static int Index(int skill) => Math.Clamp(skill - 1, 0, SkillCount - 1);
     static int Instance(int id) => id == 0 ? -1 : id;
     static DateTime Time(long seconds) => ClientTime.FromWire(seconds) ?? ClientTime.Now;

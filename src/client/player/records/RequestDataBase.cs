@@ -2,7 +2,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace ServerData;
 
-/// <summary>An older form of requests, without a form on the wire: nothing can send one.</summary>
+/// <summary>An older kind of request, which has no form on the wire: it can't be sent.</summary>
 public class RequestDataBase : IRequestOkv
 {
     string? m_requestId;

@@ -4,12 +4,10 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace ServerData;
 
 /// <summary>
-/// What one successful reply brought, as the client's own records. Whatever isn't null changes the player's state
-/// before the caller hears of the success. Operations that answer more derive from this.
-/// <para>
-/// One more part of the player's state is a field here that <see cref="ClearShared"/> clears, a line each in Fill and
-/// Apply of <see cref="ChangeSet"/>, and its store in <see cref="ResponseDataSynchronizer"/>.
-/// </para>
+/// The content of a successful reply, as the client's own records. Everything that isn't null changes the player's
+/// state before the caller is told of the success. Operations with further results derive from this. <para>A new part
+/// of the player's state needs a field here that <see cref="ClearShared"/> clears, a line each in Fill and Apply of
+/// <see cref="ChangeSet"/>, and its target in <see cref="ResponseDataSynchronizer"/>.</para>
 /// </summary>
 public class ResponseDataBase : IResponseOkv
 {
@@ -32,13 +30,13 @@ public class ResponseDataBase : IResponseOkv
     public MissionState? missionState;
     public List<PlayerQuest>? quests;
 
-    /// <summary>The units that the player lends: instance ids, with 0 for an empty slot.</summary>
+    /// <summary>The units that the player lends: their numbers, 0 for an empty place.</summary>
     public List<int>? lendUnits;
     public FriendState? friendState;
     public StoryState? storyState;
     public SessionBingoState? bingoState;
 
-    /// <summary>The token that asks for the next page of a list; empty on the last one.</summary>
+    /// <summary>The token with which the next page of a list is requested; empty on the last page.</summary>
     public string? sequenceToken;
 
     public virtual object? ApiStatus => status;
@@ -46,8 +44,8 @@ public class ResponseDataBase : IResponseOkv
     public virtual long SyncTime => 0;
 
     /// <summary>
-    /// Clears what the reply changed of the player, because the same request is about to be answered once more. Only
-    /// the fields of the operation itself stay.
+    /// Clears the changes of the player's state, because the same request will be answered once more. The operation's
+    /// own results stay.
     /// </summary>
     internal void ClearShared()
     {

@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>Stored volume and muting of the four kinds of sound, as texts.</summary>
+/// <summary>An old request that stored volume and muting of the four kinds of sound, as texts.</summary>
 public class SetOptionKeyValueRequest : RequestDataBase
 {
     public string? bgm_volume;

@@ -1,7 +1,8 @@
 namespace ServerData;
 
 /// <summary>
-/// Changed what a player tells about himself, which <see cref="kvo.api.KvoUpdateSocialUserTextRequest"/> does today.
+/// An old request that changed the player's text about himself. <see cref="kvo.api.KvoUpdateSocialUserTextRequest"/>
+/// does that now.
 /// </summary>
 public class SetSelfIntroductionRequest : RequestDataBase
 {

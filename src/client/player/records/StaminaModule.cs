@@ -2,16 +2,16 @@ using kvo.api;
 
 namespace ServerData;
 
-/// <summary>Stamina as of its last recovery.</summary>
+/// <summary>The player's stamina at the time when it recovered last.</summary>
 public sealed class StaminaModule
 {
     public string section = "";
     public int stamina;
 
-    /// <summary>The amount up to which it comes back by itself.</summary>
+    /// <summary>The stamina up to which it recovers by itself.</summary>
     public int capacity;
 
-    /// <summary>The largest amount that anybody can hold.</summary>
+    /// <summary>The most stamina that a player can have.</summary>
     public int max_capacity;
     public int recover_val;
     public int recover_interval_sec;

@@ -1,7 +1,7 @@
 namespace Filter;
 
-/// <summary>The search among abilities that units can be given.</summary>
-/// <param name="selectedUnit">Whose ability is being chosen; none where all are listed.</param>
+/// <summary>The search among abilities that units can carry.</summary>
+/// <param name="selectedUnit">The unit for which an ability is chosen; null where all are listed.</param>
 public sealed class SubSkillSearchContext(string id, ISearchEngine<ISortData>? engine, IFilterOption? filterOption,
     ISortOption? sortOption, cIconKeysDataUnit? selectedUnit)
     : SearchContext(id, engine, filterOption, sortOption)
@@ -15,7 +15,7 @@ public static class cSubSkillSearchExpand
 
     extension(SearchContextFactory)
     {
-        /// <summary>Each list remembers its own choice under its id.</summary>
+        /// <summary>Creates the search. Each list remembers the player's choice under its own id.</summary>
         public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) =>
             new SubSkillSearchContext(
             id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id),

@@ -1,12 +1,12 @@
 namespace kvo.client.player;
 
-/// <summary>The goods of all shops, and the tabs that they lie under.</summary>
+/// <summary>The goods of all shops, and the tabs in which they are offered.</summary>
 public sealed class ShopDataBase : TableSingleton<ShopDataBase>
 {
     cShopDataTable m_ShopDataTable = new();
     cShopTabTable m_shopTabTable = new();
 
-    /// <summary>Reads the tables. Goods of other platforms stay out.</summary>
+    /// <summary>Reads the tables, without the goods of other platforms.</summary>
     public override void Init()
     {
         m_ShopDataTable = new()
@@ -27,7 +27,7 @@ public sealed class ShopDataBase : TableSingleton<ShopDataBase>
         GetTabShopData(tabId).Where(static row => row.IsInTerm);
 
     /// <summary>
-    /// The goods that are paid with something: "wallet.sel_ticket.ssr" finds all that cost such tickets.
+    /// The goods that cost a certain thing: "wallet.sel_ticket.ssr" finds everything that costs such a ticket.
     /// </summary>
     public IEnumerable<cShopData> WherePriceRid(string rid) =>
         rid.Split('.') is [_, var category, var name, ..]

@@ -1,11 +1,11 @@
 namespace kvo.client.player;
 
-/// <summary>What goods mean to this player, now.</summary>
+/// <summary>What goods mean to this player at the moment.</summary>
 public static class ShopExtensions
 {
     extension(cShopData row)
     {
-        // When it is on sale: for everybody, or as the server told this player
+        // The period of the sale: the general one, or the player's own from the server
         public DateTime? StartAt =>
             row.IsSalesPeriodData ? UserData.Instance.ShopState.GetStartAt(row.id) : row.Term.Start;
         public DateTime? EndAt => row.IsSalesPeriodData ? UserData.Instance.ShopState.GetEndtAt(row.id) : row.Term.End;
@@ -15,7 +15,7 @@ public static class ShopExtensions
         public bool HasTerm => row.HasStartAt || row.EndAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
 
-        /// <summary>How many the player may still buy. This can be below 0 when the limit was lowered.</summary>
+        /// <summary>How many more the player can buy. This is negative if the limit was lowered.</summary>
         public long BuyRemainingNumber => row.IsBuyLimitItem
             ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
         public bool IsOutOfStock => row.BuyRemainingNumber <= 0;
@@ -25,8 +25,8 @@ public static class ShopExtensions
 
         public bool CanPurchase => row.CanPurchaseNum(row.GetPriceItem()?.GetPossNum() ?? 0, row.price) > 0;
 
-        /// <summary>The most that the player may take at once; below 1 for nothing.</summary>
-        /// <param name="remaining">What he can pay with.</param>
+        /// <summary>The most that the player can buy at once; below 1 for nothing.</summary>
+        /// <param name="remaining">What the player can pay with.</param>
         public long CanPurchaseNum(long remaining, long price)
         {
             long most = price < 1 ? 1 : remaining / price;
@@ -39,14 +39,14 @@ public static class ShopExtensions
             return Math.Min(most, row.BuyRemainingNumber);
         }
 
-        /// <summary>Whether the player has the unit that is sold, and nothing could wake in it any more.</summary>
+        /// <summary>Whether the goods are a unit that the player has already, fully awakened.</summary>
         public bool HasMaxAwakingUnitReward =>
             row.shopItems.Rewards.FirstOrDefault(
                 static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
             && UserData.Instance.GetPossUnitFromCardId(
                 cDataUtl.ToInt(reward.Name)) is { IsMaxAwakePoint: true };
 
-        /// <summary>How often each reward still fits below the most that can be held.</summary>
+        /// <summary>For each reward, how many purchases fit below its limit.</summary>
         public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()
         {
             var fits = new Dictionary<cReward, long>();
@@ -63,13 +63,11 @@ public static class ShopExtensions
         public DateTime? StartDate => ClientTime.TermOf(tab.startDate, tab.endDate).Start;
         public DateTime? EndDate => ClientTime.TermOf(tab.startDate, tab.endDate).End;
 
-        /// <summary>
-        /// Whether the tab comes and goes. The shop of an event that stays open for good stays with it.
-        /// </summary>
+        /// <summary>Whether the tab has an end. The shop of a permanent festival has none.</summary>
         public bool IsTermData => tab.StartDate != null && !EventDataBase.Instance.IsShopOfPermanentEvent(tab.id);
         public bool IsBeingHeld => !tab.IsTermData || ClientTime.IsInRange(tab.StartDate, tab.EndDate);
 
-        /// <summary>The currencies that the tab takes, for the head of its window.</summary>
+        /// <summary>The currencies that the tab accepts, for the top of its window.</summary>
         public IEnumerable<cIconKeysData> GetDrawIconData()
         {
             if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category,
@@ -82,6 +80,6 @@ public static class ShopExtensions
         }
     }
 
-    /// <summary>The experience that is missing to the highest rank that the player may reach now.</summary>
+    /// <summary>The experience that is missing to the highest rank that the player can reach at present.</summary>
     static long MissingExp(UserData user) => Math.Max(0, user.GetUserNextExp(user.ExpModule.level_cap - 1) - user.Exp);
 }

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.client.player;
 
-/// <summary>How often the player has bought something, and when it is on sale for him.</summary>
+/// <summary>How often the player has bought something, and the period in which it is offered to him.</summary>
 public sealed class ShopItemState(int itemId)
 {
     int purchasedCount;
@@ -15,7 +15,7 @@ public sealed class ShopItemState(int itemId)
     public bool IsTimeLimitedItem => StartAt != null || EndAt != null;
     public bool IsInPeriod => ClientTime.IsInRange(StartAt, EndAt);
 
-    /// <summary>Whether something was left to buy at the last count.</summary>
+    /// <summary>Whether something was left to buy, according to the last reply.</summary>
     public bool IsPruchaseCount =>
         ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
 

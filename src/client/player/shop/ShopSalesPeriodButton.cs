@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Counts down to the end of the offer that ends first.</summary>
+/// <summary>Shows the time until the end of the offer that ends first.</summary>
 public sealed class ShopSalesPeriodButton : Component
 {
     [Template] Button m_button = null!;
 
-    /// <summary>Whether the button stays when there is nothing to count.</summary>
+    /// <summary>Whether the button stays visible when no offer has an end.</summary>
     [Template] bool m_nullActive;
     [Template] TextLabel? m_hourText = null;
     [Template] TextLabel? m_minuteText = null;
@@ -16,7 +16,7 @@ public sealed class ShopSalesPeriodButton : Component
     IDisposable? m_disposable;
     bool m_isFollowing;
 
-    /// <summary>Begins to count. This may be called at each visit.</summary>
+    /// <summary>Starts the countdown. It can be called at each visit.</summary>
     public void Setup()
     {
         SetSalesPeriodButton();

@@ -3,12 +3,10 @@ using kvo.api;
 
 namespace kvo.client.player;
 
-/// <summary>
-/// What the player has bought of limited goods, and the favours that wait for him. The server tells all of it.
-/// </summary>
+/// <summary>What the player has bought of limited goods, and his special offers, as the server reports them.</summary>
 public sealed class ShopState
 {
-    /// <summary>The range of limited things in which the server counts special favours.</summary>
+    /// <summary>The name under which the server counts special offers.</summary>
     public const string SpecialFavorRange = "shop_sp_favor";
 
     readonly List<ShopItemState> itemStates = [];
@@ -26,7 +24,7 @@ public sealed class ShopState
     public bool IsLimitedItemEnable =>
         itemStates.Exists(static state => state.IsTimeLimitedItem && state.IsInPeriod && state.IsPruchaseCount);
 
-    // Whether there are goods that the player hasn't looked at yet. These marks stay off so far.
+    // Whether there are goods that the player hasn't looked at yet. These marks aren't used so far.
     public bool ExistsNotViewShopData => false;
     public bool ExistsNotViewShopDataInWindowType(eShopWindowType windowType) => false;
     public bool ExistsNotViewShopDataInTab(int tabId) => false;
@@ -97,7 +95,7 @@ public sealed class ShopState
         return added;
     }
 
-    /// <summary>Takes an id apart: "shop.7" is number 7 of the kind "shop".</summary>
+    /// <summary>Splits an id: "shop.7" has the kind "shop" and the number 7.</summary>
     static bool TryReadId(string? id, out string kind, out int number)
     {
         string[] words = (id ?? "").Split('.');

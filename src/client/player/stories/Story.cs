@@ -8,7 +8,7 @@ public sealed class Story(eStoryCategory category, int id, string storyId)
     /// <summary>The id of its row in the table of its category.</summary>
     public int Id => id;
 
-    /// <summary>Whose story it is: a quest, a unit's card or another character.</summary>
+    /// <summary>The owner of the story: a quest, a unit's card or another character.</summary>
     public string StoryId => storyId;
 
     public bool IsUnlocked { get; set; }

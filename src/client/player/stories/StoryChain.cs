@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Stories that follow each other, the first one first.</summary>
+/// <summary>Stories that follow each other, in order.</summary>
 public sealed class StoryChain
 {
     readonly List<StoryData> m_stories;
@@ -10,15 +10,16 @@ public sealed class StoryChain
     public IReadOnlyList<StoryData> Stories => m_stories;
     public StoryData Head => m_stories[0];
 
-    /// <summary>The story that follows. Null after the last one, and for a story of another chain.</summary>
+    /// <summary>The next story; null after the last one, and for a story of another chain.</summary>
     public StoryData? FindNextStory(StoryData story) =>
         m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
 
-    /// <summary>The chain up to the first story that nobody may see; the first one of all stays.</summary>
+    /// <summary>The chain before the first story that may not be shown. The first story of the chain always
+    /// stays.</summary>
     public StoryChain UntilRestricted() =>
         new(Head.restricted ? [Head] : [.. m_stories.TakeWhile(static story => !story.restricted)]);
 
-    /// <summary>The stories from one to the end of its chain. A row that doesn't exist ends it, too.</summary>
+    /// <summary>The chain from a story on. A row that doesn't exist ends it.</summary>
     public static StoryChain From(StoryData start, IReadOnlyCollection<StoryData> rows)
     {
         List<StoryData> stories = [start];
@@ -28,7 +29,7 @@ public sealed class StoryChain
         return new StoryChain(stories);
     }
 
-    /// <summary>All chains that end among these rows, in the order of their ends.</summary>
+    /// <summary>All chains that end with one of these rows, in the order of their ends.</summary>
     public static List<StoryChain> AllOf(IReadOnlyCollection<StoryData> rows) =>
         [.. rows.Where(static row => row.next_id == 0).Select(end =>
     {

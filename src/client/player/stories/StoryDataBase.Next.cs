@@ -2,13 +2,14 @@ namespace kvo.client.player;
 
 public sealed partial class StoryDataBase
 {
-    /// <summary>The scenario of a quest's story with those that follow it; none when the quest tells nothing.</summary>
+    /// <summary>The scenario of a quest's story and those that follow it. Empty when the quest tells
+    /// nothing.</summary>
     public List<string> GetScenarios((string Book, string Scenario) story) =>
         story.Scenario.Length == 0
             ? [] : [story.Scenario, .. GetNextListInMainAndEvent(story.Scenario, story.Book)];
 
-    /// <summary>The scenarios that follow one of a quest, or else of an event or somebody else.</summary>
-    /// <param name="chapter">The book that holds the story.</param>
+    /// <summary>The scenarios that follow one of a quest, or else of a festival or another character.</summary>
+    /// <param name="chapter">The book that contains the story.</param>
     public List<string> GetNextListInMainAndEvent(string scenario, string chapter) =>
         ((StoryData[][])[m_mainStoryDataTable.table, m_eventStoryDataTable.table, m_otherStoryDataTable.table])
             .Select(
@@ -18,7 +19,7 @@ public sealed partial class StoryDataBase
             .FirstOrDefault(static chain => chain.Count > 1)?.Skip(1).Select(static story => story.scenario_name)
             .ToList() ?? [];
 
-    /// <summary>A story with all that follow it.</summary>
+    /// <summary>A story with everything that follows it.</summary>
     public StoryChain? FindStoryGroup(int storyId, eStoryCategory storyCategory) =>
         FindStory(storyId, storyCategory) is { } start ? StoryChain.From(start, TableOf(storyCategory)) : null;
 

@@ -1,19 +1,19 @@
 namespace kvo.client.player;
 
-/// <summary>Stories belong to quests, to units, or to others whom the player meets.</summary>
+/// <summary>Finds the stories of quests, units and other characters.</summary>
 public sealed partial class StoryDataBase
 {
     // Quests
 
     /// <summary>
-    /// The stories of a chapter's quests: of those that the player can enter now, or only of those that he has won.
+    /// The stories of a chapter's quests: of all that the player can enter now, or only of those that he has won.
     /// </summary>
     public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter,
         bool isClearOnly) => QuestDataBase.Instance
         .GetQuestFromChapter(category, questChapter).Where(quest => !isClearOnly || quest.IsClear)
         .SelectMany(quest => m_mainStoryDataTable.table.Where(story => OwnerOf(story) == quest.Id));
 
-    /// <summary>The chains of stories, by their quests.</summary>
+    /// <summary>The chains of stories, by quest.</summary>
     public OrderedDictionary<int, List<StoryChain>> GetMainQuestChapterStoryFamily(eQuestCategory category,
         int questChapter) =>
         FamiliesOf(GetMainQuestChapterStory(category, questChapter, isClearOnly: true));
@@ -24,8 +24,7 @@ public sealed partial class StoryDataBase
         m_unitStoryDataTable.table.OrderBy(static story => story.view_priority);
 
     /// <summary>
-    /// The stories of all cards that a unit can be, beginning with the card that it becomes first. Nothing for a card
-    /// that doesn't exist.
+    /// The stories of all cards that a unit can have, from its first class on. Empty for a card that doesn't exist.
     /// </summary>
     public IEnumerable<UnitStoryData> GetUnitCardStory(int unitCardId)
     {
@@ -36,7 +35,7 @@ public sealed partial class StoryDataBase
             .SelectMany(card => GetUnitStory().Where(story => story.UnitCardId == card));
     }
 
-    /// <summary>The chains of stories, by their cards.</summary>
+    /// <summary>The chains of stories, by card.</summary>
     public OrderedDictionary<int, List<StoryChain>> GetUnitStoryFamily(int unitCardId) =>
         FamiliesOf(GetUnitCardStory(unitCardId));
 
@@ -47,7 +46,7 @@ public sealed partial class StoryDataBase
     public IEnumerable<UnitStoryData> GetUnlockedRewardStories(int baseCardId, int currentCardId, int currentLevel) =>
         GetUnLockedStoryes(baseCardId, currentCardId, currentLevel).Where(static story => story.CanAcceptance());
 
-    /// <summary>Whether one of the player's units has a story whose reward waits.</summary>
+    /// <summary>Whether the reward of any unit's story can be received.</summary>
     public bool AnyCanAcceptanceUnitStory() => UserData.Instance.GetAllPossUnitInvIds()
         .Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
         .Any(unit =>
@@ -61,7 +60,7 @@ public sealed partial class StoryDataBase
     public OtherStoryData? GetOtherStory(int id) => m_otherStoryDataTable.GetData(id);
     public IEnumerable<OtherStoryData> GetNpcStory(int npcId) => GetOtherStory().Where(story => story.StoryId == npcId);
 
-    /// <summary>The chains of somebody's stories whose first one is unlocked.</summary>
+    /// <summary>The chains of a character's stories that begin with an unlocked one.</summary>
     public List<StoryChain> GetNpcStoryFamily(int npcId) =>
         StoryChain.AllOf([.. GetNpcStory(npcId)]).FindAll(static chain => IsUnlocked(chain.Head));
 

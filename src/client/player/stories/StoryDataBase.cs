@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The stories that can be read. Beside this file: whose they are, and how they follow each other.</summary>
+/// <summary>The stories that can be read. The other files of this class find their owners and their order.</summary>
 public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
 {
     MainStoryDataTable m_mainStoryDataTable = new();
@@ -18,9 +18,7 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
             MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
     }
 
-    /// <summary>
-    /// Finds a story by its number. Costumes have no category of their own here: their stories are among the units'.
-    /// </summary>
+    /// <summary>Finds a story by its number. The stories of costumes are among those of units.</summary>
     public StoryData? FindStory(int storyId, eStoryCategory category) => category switch
     {
         eStoryCategory.Main => m_mainStoryDataTable.GetData(storyId),
@@ -32,7 +30,7 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
     public StoryData? GetEventStory(int id) => m_eventStoryDataTable.GetData(id);
 
     /// <summary>
-    /// Whether a scenario isn't for everybody to see. Of each table the first row of that scenario decides.
+    /// Whether a scenario may not be shown. In each table, the first row with that scenario decides.
     /// </summary>
     public bool IsRestrictedContents(string scenarioName)
     {
@@ -43,14 +41,14 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
             Array.Find(rows, row => row.scenario_name == scenarioName) is { restricted: true };
     }
 
-    /// <summary>Leaves out the stories that need a costume that nobody may see, with all that follow them.</summary>
+    /// <summary>Leaves out stories that need a costume which may not be shown, and all that follow them.</summary>
     static UnitStoryData[] WithoutRestrictedCostumes(UnitStoryData[] rows)
     {
         var kept = rows.ToList();
         var gone = new Queue<int>();
         foreach (var row in rows)
         {
-            // A story without a successor does no harm: its item can't be had.
+            // The last story of a chain can stay, because its costume can't be obtained.
             if (row.next_id < 1 || !RestrictedCostumeChecker.IsRestrictedCostumeItemName(row.requireItemName)) continue;
 
             kept.Remove(row);

@@ -1,14 +1,14 @@
 namespace kvo.client.player;
 
-/// <summary>What a story means to this player.</summary>
+/// <summary>What a story means to this player at the moment.</summary>
 public static class StoryExtensions
 {
-    /// <summary>The title of a story. A quest's story without one is called like the quest.</summary>
+    /// <summary>The title of a story. If a quest's story has none, it is the quest's name.</summary>
     public static string GetTitle(this StoryData story) =>
         story.title.Length == 0 && story is MainStoryData
             ? QuestDataBase.Instance.GetDataFromId(cDataUtl.ToInt(story.story_id)).Name : story.title;
 
-    /// <summary>Whether reading the story brings something, which it does only the first time.</summary>
+    /// <summary>Whether reading the story brings a reward. That happens only the first time.</summary>
     public static bool CanAcceptance(this StoryData story) => story.IsRewardItem
         && !UserData.Instance.StoryState.IsAlreadyRead((eStoryCategory)story.story_category, story.id);
 

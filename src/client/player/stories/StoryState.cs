@@ -3,7 +3,7 @@ namespace kvo.client.player;
 /// <summary>The stories that the player has unlocked, and those that he has read.</summary>
 public sealed class StoryState
 {
-    // The stories of each category, in the order in which they came first.
+    // The stories of each category, in the order in which they were unlocked.
     readonly Dictionary<eStoryCategory, Dictionary<int, Story>> m_categoryTable = [];
 
     public IEnumerable<Story> AllStories => m_categoryTable.Values.SelectMany(static table => table.Values);
@@ -29,7 +29,7 @@ public sealed class StoryState
         AllStories.Where(story => story.Category == category && story.IsUnlocked);
 
     /// <summary>
-    /// The unread stories of all cards that a unit can be. A row may be a unit's story and a costume's.
+    /// The unread stories of all cards that a unit can have. A row may belong to a unit and to a costume.
     /// </summary>
     public IEnumerable<Story> GetUnreadUnitStories(int cardId) => StoryDataBase.Instance.GetUnitCardStory(cardId)
         .SelectMany(row => (Story?[])[Find(eStoryCategory.Unit, row.id), Find(eStoryCategory.Costume, row.id)])

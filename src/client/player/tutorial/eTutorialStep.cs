@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>What a new player does next. The server counts the steps with the same numbers.</summary>
+/// <summary>The steps of the tutorial. The server uses the same numbers.</summary>
 public enum eTutorialStep
 {
     None = 0,

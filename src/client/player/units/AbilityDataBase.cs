@@ -2,14 +2,14 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>How many of each attachable ability the player has, and the rows of all abilities.</summary>
+/// <summary>The abilities that the player has for his units, and the rows of all abilities.</summary>
 public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
 {
     readonly OrderedDictionary<int, int> m_owned = [];
 
     static AbilityTables Rows => GameDataFactory.Instance.Tables.Abilities;
 
-    /// <summary>Forgets the player: another one may have logged in.</summary>
+    /// <summary>Clears the player's abilities, because another player may have logged in.</summary>
     public override void Init() => m_owned.Clear();
 
     public void SetAbilityData(IEnumerable<PlayerSubSkill> list)
@@ -21,13 +21,11 @@ public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
         }
     }
 
-    /// <summary>How many of an ability lie free. Those that units carry don't count.</summary>
+    /// <summary>How many of an ability are free. Those that units carry don't count.</summary>
     public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
     public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
 
-    /// <summary>
-    /// The ids of all abilities that the player owns or that his units carry, also of those that have all been used up.
-    /// </summary>
+    /// <summary>The ids of all abilities that the player has ever had or that his units carry.</summary>
     public int[] GetPossessAttachAbilityIds() =>
         [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
 

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Costumes that may be owned, but not shown.</summary>
+/// <summary>Costumes that a player can have although they may not be shown.</summary>
 public static class RestrictedCostumeChecker
 {
     static cUnitSkin[] Costumes => GameDataFactory.Instance.UnitSkinTable.table;

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The player's own values of one unit, without anything that its card tells.</summary>
+/// <summary>The player's own values of one unit. Everything else is on its card.</summary>
 public sealed class UnitBasisData
 {
     PlayerUnit m_originData = new();
@@ -23,7 +23,7 @@ public sealed class UnitBasisData
     public int Rank { get; set; }
     public int MaxAwakingCost { get; set; }
 
-    /// <summary>Whether another one of its card would wake nothing in it any more.</summary>
+    /// <summary>Whether the unit has all awakening points, so that another copy would bring none.</summary>
     public bool IsMaxAwakePoint => MaxAwakingCost >= MostAwakePoints;
     public static int MostAwakePoints =>
         ExtraDefine.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
@@ -81,7 +81,7 @@ public sealed class UnitBasisData
 
     public PlayerUnit GetOriginCloneData() => m_originData.Clone();
 
-    /// <summary>What the unit would be after a level-up. The unit itself stays as it is.</summary>
+    /// <summary>Calculates the unit after a level-up, without changing it.</summary>
     public UnitBasisData SimulateReinforce(long addLevelExp, long addSkillExp, long addCostExp)
     {
         var copy = Clone();

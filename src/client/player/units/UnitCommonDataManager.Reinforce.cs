@@ -2,14 +2,14 @@ namespace kvo.client.player;
 
 public sealed partial class UnitCommonDataManager
 {
-    /// <summary>What a unit is fed: another unit, or so many of an item.</summary>
+    /// <summary>A material for a unit: another unit, or a number of items.</summary>
     public sealed class MaterialData(cIconKeysData item, long num)
     {
         public cIconKeysData Item => item;
         public long Num { get; set; } = num;
     }
 
-    /// <param name="attributeBonusFor">Units of this attribute give more.</param>
+    /// <param name="attributeBonusFor">Materials of this attribute give more.</param>
     public long GetReinforceExp(IEnumerable<MaterialData> materials, AttributeData? attributeBonusFor = null) =>
         materials.Sum(material => material.Item switch
     {
@@ -25,7 +25,7 @@ public sealed partial class UnitCommonDataManager
     public long GetReinforceCostExp(IEnumerable<MaterialData> materials) =>
         UnitsOf(materials).Sum(unit => GetCostDownExp(unit.Rarity));
 
-    /// <summary>The unit as it will be when it has eaten; null when the player hasn't got it.</summary>
+    /// <summary>The unit after it has used these materials; null when the player doesn't have the unit.</summary>
     public PlayerData? CreatePredictUnitData(int invId, IReadOnlyCollection<MaterialData> materials)
     {
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } present) return null;

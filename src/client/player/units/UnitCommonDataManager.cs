@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// How units grow, and what materials bring them. The server decides; this is what the player sees before he does it.
+/// Calculates how units grow with materials. The server decides; this shows the player the result in advance.
 /// </summary>
 public sealed partial class UnitCommonDataManager : Singleton<UnitCommonDataManager>
 {
@@ -14,6 +14,6 @@ public sealed partial class UnitCommonDataManager : Singleton<UnitCommonDataMana
     public int GetCostDownExp(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).costDownExp;
     public int GetSkillFirstRate(int rarityIndex) => (int)GetCommonBaseData(rarityIndex).skillFirstRate;
 
-    /// <summary>The talks that a class change opens.</summary>
+    /// <summary>The conversations that a class change unlocks.</summary>
     public int[] GetOpenInteractIndices(int rank) => [.. GetRankBaseData(rank).eventIndices];
 }

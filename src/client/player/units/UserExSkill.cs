@@ -1,12 +1,12 @@
 namespace kvo.client.player;
 
-/// <summary>Which of their skills the player's units can use, and which keys would open another one.</summary>
+/// <summary>The skills that the player's units can use, and the keys that unlock further ones.</summary>
 public sealed class UserExSkill(UserData userData)
 {
     public bool CanChangeExSkill(int unitInvId) =>
         userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
 
-    /// <summary>The next skill that is open, or the present one when there is no other.</summary>
+    /// <summary>The next skill that can be used, or the present one when there is no other.</summary>
     public int GetNextExSkillIndex(int unitInvId)
     {
         if (userData.GetPossUnitFromInvId(unitInvId) is not { } unit) return 0;
@@ -17,8 +17,8 @@ public sealed class UserExSkill(UserData userData)
         return next;
     }
 
-    /// <summary>One of the unit's skills as screens show it; null when its card doesn't have that one.</summary>
-    /// <param name="unitInvId">The player's unit that is meant.</param>
+    /// <summary>The description of one of the unit's skills; null when its card has no such skill.</summary>
+    /// <param name="unitInvId">The number of the player's unit.</param>
     public UserExSkillData? GetUserExSkillData(int skillIndex, PlayerData playerData, int unitInvId)
     {
         int id = GameDataFactory.Instance.GetUnitCard(playerData.Id,
@@ -35,7 +35,7 @@ public sealed class UserExSkill(UserData userData)
 
     // Keys
 
-    /// <summary>Takes the name of a key apart: "item.exskill_key.1234-2" opens the second skill of card 1234.</summary>
+    /// <summary>Reads the id of a key: "item.exskill_key.1234-2" unlocks the second skill of card 1234.</summary>
     public static (int UnitId, int SlotNumber)? GetUnitIdAndSlotNumberFromExSkillKeyItemName(string itemName)
     {
         if (!cWalletManager.IsExSkillKeyItemName(itemName)) return null;
@@ -50,7 +50,8 @@ public sealed class UserExSkill(UserData userData)
         GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key
             && userData.GetPossUnitFromCardId(key.UnitId) != null;
 
-    /// <summary>Whether a key can still be used: its skill is closed, or its unit may yet come.</summary>
+    /// <summary>Whether a key is still useful, because its skill is locked or the player doesn't have the unit
+    /// yet.</summary>
     public bool IsAvailableExSkillKeyItem(string itemName)
     {
         if (GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is not { } key) return false;

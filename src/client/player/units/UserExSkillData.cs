@@ -1,5 +1,5 @@
 namespace kvo.client.player;
 
-/// <summary>One of a unit's skills as screens show it. Times are seconds.</summary>
+/// <summary>The description of a unit's skill. Times are in seconds.</summary>
 public sealed record UserExSkillData(int Id, int Level, int MaxLevel, int FirstCoolTime, int CoolTime, bool Unlocked,
     string Name, string Description);

@@ -3,13 +3,13 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// Makes characters as the player has them. There is none when its card, its class or its row is missing.
+/// Creates characters with the player's own values. Null when the card, the class or the table row is missing.
 /// </summary>
 public static class cUnitFactoryExpand
 {
     extension(GameDataFactory factory)
     {
-        /// <param name="isRental">Whether the unit comes with the skill that it uses for other players.</param>
+        /// <param name="isRental">Whether the unit uses the skill for players who borrow it.</param>
         public PlayerData? CreatePlayerData(UnitBasisData? data, bool isRental)
         {
             if (data == null || factory.GetUnitCard(data.CharaId, eBattleObjectType.Player) is not { } card
@@ -42,8 +42,9 @@ public static class cUnitFactoryExpand
         public BomData? CreatePossBomFromInvId(int invId) =>
             factory.CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
 
-        /// <summary>The figure of a unit by its card: the player's own, with its costume, if he has it.</summary>
-        /// <returns>Nothing, and never a callback, for a card that doesn't exist.</returns>
+        /// <summary>Loads the figure of a unit by its card. If the player has the unit, it wears its
+        /// costume.</summary>
+        /// <returns>Null for a card that doesn't exist. The callback isn't called then.</returns>
         public Routine? LoadPlayerUnitSDAsyncToUI(
             int playerIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback,
                 UnitDrawSizeOption? option = null)

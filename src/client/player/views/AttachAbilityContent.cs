@@ -3,8 +3,7 @@ using System.Globalization;
 namespace kvo.client.player;
 
 /// <summary>
-/// An ability that units can be given, with how many of it there are. Lists of them sort their rows by what is said
-/// here.
+/// An ability that units can carry, with its number. Lists sort their rows by the values of this class.
 /// </summary>
 public sealed class AttachAbilityContent : Component, ISortData
 {
@@ -13,10 +12,10 @@ public sealed class AttachAbilityContent : Component, ISortData
     [Template] TextLabel? m_title = null;
     [Template] TextLabel? m_name = null;
 
-    /// <summary>The label for all that there are, also those that units carry.</summary>
+    /// <summary>The label for the total number, including those that units carry.</summary>
     [Template] TextLabel? m_poss = null;
 
-    /// <summary>The label for those that are free.</summary>
+    /// <summary>The label for the number of free ones.</summary>
     [Template] TextLabel? m_now = null;
     [Template] TextLabel? m_acquirableCountText = null;
     [Template] TextLabel? m_probabilityText = null;
@@ -29,10 +28,10 @@ public sealed class AttachAbilityContent : Component, ISortData
     public cAbilityData Data { get; private set; } = new();
 
     /// <param name="poss">How many are free.</param>
-    /// <param name="use">How many units carry.</param>
-    /// <param name="onDecideAction">Gets the ability and how many are free.</param>
-    /// <param name="acquirableCount">How many can still be won, where that is limited; else below 0.</param>
-    /// <param name="probability">The chance to win it, where that isn't certain.</param>
+    /// <param name="use">How many are carried by units.</param>
+    /// <param name="onDecideAction">Called with the ability and the number of free ones.</param>
+    /// <param name="acquirableCount">How many can still be won; negative if there is no limit.</param>
+    /// <param name="probability">The chance to win it; null if it is certain.</param>
     public void Setup(cAbilityData data, long poss, long use, Action<cAbilityData, long>? onDecideAction = null,
         string? backImagePath = null, int acquirableCount = -1, string? probability = null)
     {
@@ -67,8 +66,8 @@ public sealed class AttachAbilityContent : Component, ISortData
     };
 
     /// <summary>
-    /// The place in the list: abilities made for the unit come first, then those for everybody. Without a unit those
-    /// that aren't for everybody come first.
+    /// The position in the list. When a unit is chosen, abilities made for it come first, followed by those for
+    /// everybody. Otherwise those for certain units come first.
     /// </summary>
     public int GetSubSkillPriority(ISearchContext? context)
     {

@@ -1,8 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>
-/// What a support unit does when it is called, and all the time. Both can be raised where it has the buttons.
-/// </summary>
+/// <summary>The skill and the ability of a support unit. Where the template has buttons, both can be raised.</summary>
 public sealed class BomStatusView : Component
 {
     [Template] TextLabel? m_bomName = null;
@@ -23,7 +21,7 @@ public sealed class BomStatusView : Component
     public Action? OnReinExSkillAction { get; set; }
     public Action? OnReinPassiveSkillAction { get; set; }
 
-    /// <param name="instanceId">-1 hides the view.</param>
+    /// <param name="instanceId">The number of the player's support unit; -1 hides the view.</param>
     public void Setup(int instanceId)
     {
         Object.IsActive = instanceId != -1;

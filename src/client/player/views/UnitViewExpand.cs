@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>What views of units share: a template needn't have all of their labels.</summary>
+/// <summary>Helpers for views of units, whose templates may lack some labels.</summary>
 static class UnitViewExpand
 {
     const int Nobody = -1;
 
     extension(Component view)
     {
-        /// <summary>Shows a view exactly when it is to show somebody.</summary>
-        /// <returns>The player's unit, if there is one with that number.</returns>
+        /// <summary>Shows the view if there is a unit to show, and hides it otherwise.</summary>
+        /// <returns>The player's unit with that number; null if there is none.</returns>
         public PlayerData? TakeUnit(int unitIndex)
         {
             if (!Life.IsAlive(view)) return null;

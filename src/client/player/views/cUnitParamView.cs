@@ -2,12 +2,10 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>
-/// Everything about a unit at a glance, with its figure. A template has those parts that its screen needs.
-/// </summary>
+/// <summary>An overview of a unit with its figure. Each template has the parts that its screen needs.</summary>
 public class cUnitParamView : Component
 {
-    /// <summary>The object that holds the figure. A timeline and a fade beside it act on each new one.</summary>
+    /// <summary>Holds the figure. Its timeline and its fade are applied to each new figure.</summary>
     [Template] SceneObject? m_unitView = null;
     [Template] ImageView? m_rarity = null;
     [Template] ImageView? m_summonType = null;
@@ -35,22 +33,22 @@ public class cUnitParamView : Component
     [Template] TextLabel? m_targetNum = null;
     [Template] TextLabel? m_cost = null;
 
-    /// <summary>The label that tells how long a token stays.</summary>
+    /// <summary>The label for the time until a token disappears.</summary>
     [Template] TextLabel? m_activeTime = null;
 
-    /// <summary>The object that stays in front of the figure.</summary>
+    /// <summary>The canvas in front of the figure.</summary>
     [Template] Canvas? uiCanvas = null;
 
-    /// <summary>The label for the name alone; the words before it stand elsewhere.</summary>
+    /// <summary>Whether the label shows only the name. The nickname stands elsewhere then.</summary>
     [Template] bool IsSeparateNameAndRace;
 
-    /// <summary>The object that holds "Icon1", "Icon2" … for the kinds of classes.</summary>
+    /// <summary>Holds the objects "Icon1", "Icon2" … for the kinds of classes.</summary>
     [Template] SceneObject? m_ClassIconRoot = null;
 
-    /// <param name="unitIndex">The instance id of one of the player's units; -1 hides the view.</param>
+    /// <param name="unitIndex">The number of the player's unit; -1 hides the view.</param>
     public void Setup(int unitIndex, int orderInLayer) => Setup(this.TakeUnit(unitIndex), orderInLayer);
 
-    /// <returns>What loads the figure, if there is one.</returns>
+    /// <returns>The routine that loads the figure, if there is one to load.</returns>
     public Routine? Setup(PlayerData? selectUnitData, int orderInLayer)
     {
         if (selectUnitData == null) return null;

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>What a unit can do, in numbers.</summary>
+/// <summary>The values of a unit in numbers.</summary>
 public sealed class cUnitParamsView : Component
 {
     public const string NULL_TEXT = "ーーー";
@@ -14,7 +14,7 @@ public sealed class cUnitParamsView : Component
     [Template] TextLabel? m_resist = null;
     [Template] TextLabel? m_cost = null;
 
-    /// <summary>Shows a unit's numbers. Without a unit each of them is a line.</summary>
+    /// <summary>Shows a unit's values, and a dash for each of them when there is no unit.</summary>
     public void Setup(PlayerData? playerData)
     {
         Show(m_hp, playerData?.Life);

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A skill: what it does, how far it has come, and how long it takes.</summary>
+/// <summary>A skill: its description, its level, and its times.</summary>
 public class cUnitSkillView : Component
 {
     [Template] TextLabel? m_level = null;
@@ -9,7 +9,7 @@ public class cUnitSkillView : Component
     [Template] TextLabel? m_coolTimeText = null;
     [Template] TextBox m_textBox = null!;
 
-    /// <summary>Shows the skill that the unit takes along.</summary>
+    /// <summary>Shows the skill that the unit takes into battle.</summary>
     public void Setup(PlayerData playerData) => Setup(playerData.GetSkill(), playerData);
 
     public void Setup(Skill? skill, PlayerData playerData)

@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Shows a unit in short, together with what its people and its class bring.</summary>
+/// <summary>A short view of a unit, with the bonuses of its race and class.</summary>
 public sealed class cUnitStatusDialog : Component
 {
     [Template] cUnitStatusView m_unitStatusView = null!;
@@ -9,7 +9,7 @@ public sealed class cUnitStatusDialog : Component
     [Template] TextLabel? m_tribeText = null;
     [Template] TextLabel? m_classText = null;
 
-    /// <param name="unitIndex">The instance id of one of the player's units; -1 hides the view.</param>
+    /// <param name="unitIndex">The number of the player's unit; -1 hides the view.</param>
     public void Setup(int unitIndex) => Setup(this.TakeUnit(unitIndex));
 
     public void Setup(PlayerData? selectUnitData)

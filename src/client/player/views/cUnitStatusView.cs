@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>Who a unit is and how far it has come, in short: beside lists, and where one of them is chosen.</summary>
+/// <summary>A short view of a unit and its level, for lists and choices.</summary>
 public sealed class cUnitStatusView : Component
 {
     [Template] TextLabel? m_unitName = null;
@@ -11,7 +11,7 @@ public sealed class cUnitStatusView : Component
     [Template] TextLabel? m_level = null;
 
     /// <summary>
-    /// The experience until the next level. At the highest one it makes room for <see cref="m_maxText"/>.
+    /// The experience to the next level. At the highest level <see cref="m_maxText"/> is shown instead.
     /// </summary>
     [Template] TextLabel? m_nextLevel = null;
     [Template] TextLabel? m_maxLevel = null;
@@ -20,7 +20,7 @@ public sealed class cUnitStatusView : Component
     [Template] cUnitParamsView? m_unitParamsView = null;
     [Template] TextLabel? m_maxText = null;
 
-    /// <param name="unitIndex">The instance id of one of the player's units; -1 hides the view.</param>
+    /// <param name="unitIndex">The number of the player's unit; -1 hides the view.</param>
     public void Setup(int unitIndex) => Setup(this.TakeUnit(unitIndex));
 
     public void Setup(PlayerData? selectUnitData)

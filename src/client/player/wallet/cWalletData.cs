@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>A currency, a ticket or a potion, and how much of it there is.</summary>
+/// <summary>A currency, a ticket or a potion, with the player's number.</summary>
 public sealed class cWalletData(cWalletTemplate data, long value)
 {
     DateTime? m_expire;

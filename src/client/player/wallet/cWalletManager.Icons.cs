@@ -3,11 +3,12 @@ using ServerData;
 namespace kvo.client.player;
 
 /// <summary>
-/// What things look like and what they are called. Unknown things have no icon: the server may know newer ones.
+/// The names and icons of everything that the player can have. Unknown things have no icon, as the server may have
+/// newer ones.
 /// </summary>
 public sealed partial class cWalletManager
 {
-    /// <summary>The rarity of things that have none in the tables: they are as common as can be.</summary>
+    /// <summary>The rarity of things without one in the tables: the most common.</summary>
     const string CommonRarity = "C1";
 
     public static string GetPointIconPath(string category, string name) => $"Icon/Wallet/{category}_{name}";
@@ -43,7 +44,7 @@ public sealed partial class cWalletManager
             new cWalletData(GetWalletTemplate(category, name) ?? Unknown(category, name), 0)),
     };
 
-    /// <param name="rid">The resource id as the server writes it.</param>
+    /// <param name="rid">The resource id in the server's form.</param>
     public cIconKeysData? CreateIconData(string rid)
     {
         string[] parts = rid.Split('.');
@@ -55,7 +56,7 @@ public sealed partial class cWalletManager
     public cIconKeysData? CreateIconData(ItemData data) => CreateIconData(data.rid);
     public cIconKeysData? CreateIconData(cReward reward) => CreateIconData(reward.GetRid());
 
-    /// <summary>The resource id of what an icon shows; empty for what has none.</summary>
+    /// <summary>The resource id of an icon's thing; empty if there is none.</summary>
     public static string CreateRid(cIconKeysData? icon) => icon switch
     {
         cIconKeysDataAttachable ability => $"{WalletCategory_Attachable}.{ability.AbilityData.id}",
@@ -68,7 +69,7 @@ public sealed partial class cWalletManager
         _ => "",
     };
 
-    /// <summary>The icons of all that the player has, by resource id.</summary>
+    /// <summary>The icons of everything that the player has, by resource id.</summary>
     public IEnumerable<cIconKeysData> GetPossessWalletData() => m_wallets
         .Where(static entry => !entry.Value.IsExpired).OrderBy(static entry => entry.Key, StringComparer.Ordinal)
         .Select(entry => CreateIconData(entry.Value.Category, entry.Value.Name)).OfType<cIconKeysData>();

@@ -1,7 +1,7 @@
 namespace kvo.client.player;
 
 /// <summary>
-/// The words of resource ids. Their first part tells the kind: "wallet.point.gold", "item.equip.1203",
+/// The forms of resource ids. Their first part is the kind: "wallet.point.gold", "item.equip.1203",
 /// "skill.attachable.15".
 /// </summary>
 public sealed partial class cWalletManager
@@ -44,10 +44,10 @@ public sealed partial class cWalletManager
 
     public const string EquipmentItem = "item.equip.";
 
-    /// <summary>How keys of skills begin. A unit's card and the number of its skill follow.</summary>
+    /// <summary>The beginning of the ids of skill keys. The unit's card and the number of the skill follow.</summary>
     public const string ExSkillKeyItem = "item.exskill_key.";
 
-    /// <summary>How costumes begin. A unit's card and the number of its costume follow.</summary>
+    /// <summary>The beginning of the ids of costumes. The unit's card and the number of the costume follow.</summary>
     public const string UnitSkinItem = "item.unit_skin.";
 
     public static string[] GetWalletKeys(string? category, string? name)
@@ -63,13 +63,14 @@ public sealed partial class cWalletManager
     }
 
     /// <summary>
-    /// The name of a reward as tables write it. The server writes "wallet" or "skill" before some of them.
+    /// The resource id of a reward from its names in the tables. The server's ids may begin with a further "wallet" or
+    /// "skill".
     /// </summary>
     public static string GetWalletRid(string? category, string? name) =>
         string.Join('.', GetWalletKeys(category, name));
 
-    /// <param name="rid">The resource id as the server writes it.</param>
-    /// <param name="rewardRid">As <see cref="GetWalletRid"/> writes it.</param>
+    /// <param name="rid">The resource id in the server's form.</param>
+    /// <param name="rewardRid">The resource id in the form of <see cref="GetWalletRid"/>.</param>
     public static bool IsSameResource(string rid, string rewardRid) =>
         rid == rewardRid || rid == $"{WalletCategory_Wallet}.{rewardRid}"
             || rid == $"{WalletCategory_Skill}.{rewardRid}";
@@ -91,7 +92,7 @@ public sealed partial class cWalletManager
     public bool IsPointCost(string costType, string costName) =>
         costType == WalletCategory_Point && (IsStone(costName) || costName == WalletName_Gold);
 
-    /// <summary>"stone" is what the player sees of two currencies, one bought and one given.</summary>
+    /// <summary>The currencies behind a name. "stone" stands for two of them: free and paid stones.</summary>
     public string[] GetOriginWalletName(string name) =>
         name == WalletName_Stone ? [WalletName_StoneFree, WalletName_StonePaid] : [name];
 

@@ -2,12 +2,13 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>All that the player has a number of: currencies, tickets, potions ("wallets"), and items.</summary>
+/// <summary>Everything of which the player has a number: currencies, tickets and potions ("wallets"), and
+/// items.</summary>
 public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 {
     static readonly TimeSpan NotHeld = -new TimeSpan(1, 1, 1);
 
-    /// <summary>The entries by their resource ids, the one that changed last at the end.</summary>
+    /// <summary>The entries by resource id. The last changed one is at the end.</summary>
     readonly OrderedDictionary<string, cWalletData> m_wallets = [];
     readonly OrderedDictionary<string, cItemData> m_items = [];
     readonly Subject<IReadOnlyList<cWalletData>> m_walletDataSubject = new();
@@ -31,13 +32,13 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         if (m_WalletTemplateTable != null) m_walletDataSubject.OnNext([]);
     }
 
-    /// <summary>Follows the entries that change, until the component goes.</summary>
+    /// <summary>Calls back with all changed entries, until the component is removed.</summary>
     public void SubScribe(Action<IReadOnlyList<cWalletData>> callback, Component? component)
     {
         if (component != null) m_walletDataSubject.Subscribe(callback).AddTo(component);
     }
 
-    // What replies bring
+    // Changes from replies
 
     public void UpdateWalletData(IEnumerable<PlayerWallet> wallets)
     {
@@ -78,7 +79,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         m_walletDataSubject.OnNext(entries);
     }
 
-    // Entries that the player needn't have
+    // Entries that the player may not have
 
     public cWalletData? TryCreateWallet(string rid, long value) =>
         GetWalletTemplate(rid) is { } template ? new cWalletData(template, value) : null;
@@ -95,7 +96,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     // Counts
 
-    /// <summary>How much of something can be spent now. The two kinds of stones count together.</summary>
+    /// <summary>How much of something can be spent now. Free and paid stones are counted together.</summary>
     public long GetValue(string category, string name, bool ignoreExpireAt = false)
     {
         long sum = 0;
@@ -134,7 +135,7 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
     public IEnumerable<cWalletData> Wallets => m_wallets.Values;
     public IEnumerable<cItemData> Items => m_items.Values;
 
-    /// <summary>How long an entry can still be used; negative for what the player hasn't got.</summary>
+    /// <summary>How long an entry can still be used; negative if the player has none.</summary>
     public TimeSpan GetRemainTime(string category, string key) =>
         Find(category, key) is not { } wallet
             ? NotHeld : wallet.Expire is { } end ? end - ClientTime.Now : TimeSpan.MaxValue;
@@ -158,7 +159,8 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     cWalletData? Find(string category, string name) => m_wallets.GetValueOrDefault(WalletRid(category, name));
 
-    /// <summary>Tells a change of one kind of stones as a change of both, for whoever follows the stones.</summary>
+    /// <summary>When one kind of stone changes, reports the sum of both kinds as well, for those who follow the
+    /// stones.</summary>
     void AddProxy(cWalletData entry, PlayerWallet[] incoming, List<cWalletData> changed)
     {
         string proxyName = GetProxyWalletName(entry.Name);

@@ -1,12 +1,12 @@
 namespace kvo.client.shop;
 
-/// <summary>One day of a sheet, and what it brings.</summary>
+/// <summary>One day of a sheet, with its reward.</summary>
 public sealed class LoginBonusStamp : Component
 {
     [Template] Animator m_stampAnimation = null!;
     [Template] cIconBase? m_icon = null;
 
-    /// <summary>The mark of a day that has had its stamp.</summary>
+    /// <summary>The stamp of a day that is over or is today.</summary>
     [Template] SceneObject m_stamp = null!;
     [Template] TextLabel m_day = null!;
     [Template] TextLabel m_num = null!;
@@ -19,7 +19,7 @@ public sealed class LoginBonusStamp : Component
     public int VoiceId => DailyData.voice_id;
     public string SpeechText => DailyData.speech_text;
 
-    /// <param name="count">How many days of the sheet are stamped, today's included.</param>
+    /// <param name="count">How many days of the sheet are stamped, including today.</param>
     public void Setup(cLoginBonusCell day, int count)
     {
         (DailyData, m_count) = (day, count);

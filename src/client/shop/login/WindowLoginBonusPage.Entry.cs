@@ -7,14 +7,15 @@ public sealed partial class WindowLoginBonusPage
     const string SheetPath = "LoginBonus/Sheet/LoginBonusSheet_{0}.prefab";
     const string SegmentPath = "LoginBonus/Segment/LoginBonusSegment_{0}.prefab";
 
-    /// <summary>A sheet that got a stamp today.</summary>
+    /// <summary>A sheet that was stamped today.</summary>
     sealed record Stamped(cLoginBonus Table, cLoginBonusCell[] Days, int Progress);
 
     /// <summary>
-    /// Shows every sheet that was stamped today, the most important one first; on the player's first day only that one,
-    /// as the rewards of all wait among his presents. Whoever is sent back to the title meanwhile sees no more of them.
+    /// Shows every sheet that was stamped today, the most important one first. On the player's first day only that one
+    /// is shown, and all rewards wait in the present box. If the player is sent back to the title meanwhile, no more
+    /// sheets are shown.
     /// </summary>
-    /// <param name="complete">Comes when the player has closed the last one.</param>
+    /// <param name="complete">Called when the player has closed the last sheet.</param>
     public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
         SceneChanger.Instance.GetNowScene().StartRoutine(Show([.. statuses.Where(
             static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.shop;
 
 /// <summary>
-/// A sheet with a stamp for each day. Its opening animation calls the phases: today's stamp falls, somebody says a
-/// word, the reward is told. Then a touch closes it.
+/// A sheet with a stamp for each day. Its opening animation calls the phases: today's stamp appears, a character
+/// speaks, and the reward is shown. Then a touch closes the page.
 /// </summary>
 public sealed partial class WindowLoginBonusPage : WindowCreatePage
 {
@@ -15,7 +15,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
     [Template] TextLabel m_startDt = null!;
     [Template] TextLabel m_endDt = null!;
 
-    /// <summary>The places of the stamps. Stamps beyond the last place share it.</summary>
+    /// <summary>The places of the stamps. If there are more days than places, the last ones share a place.</summary>
     [Template] SceneObject[] m_slots = [];
     [Template] GridLayout? m_gridLayout = null;
     [Template] int m_skinType;
@@ -53,7 +53,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
             m_player = SoundManager.Instance.PlayVoice(m_speaker.ResourceId, m_skinType, today.VoiceId);
     }
 
-    /// <summary>A sheet that has no day for today can only be closed.</summary>
+    /// <summary>Shows the reward of today. If the sheet has none, the page can only be closed.</summary>
     public void PhaseShowPopup()
     {
         if (IsStartClosing) return;
@@ -95,7 +95,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
             m_stampList.Add(stamp);
         }
         m_speaker = FindSpeaker(Today?.CharaId ?? 0);
-        // The way out is the touch that the animation offers at its end.
+        // The page can't be closed before the animation has ended. Then a touch closes it.
         SetBackAction(static () => true);
         AddFinishOpenFunction(() =>
         {
@@ -121,7 +121,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
             day?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
     }
 
-    /// <summary>The player's own unit comes as it is; others as everybody knows them.</summary>
+    /// <summary>The character who speaks. If the player has the unit, it wears its costume.</summary>
     static PlayerData? FindSpeaker(int card) => UserData.Instance.GetPossUnitFromCardId(card) is { } owned
         ? GameDataFactory.Instance.CreatePlayerData(owned, isRental: false)
         : GameDataFactory.Instance.CreatePlayerData(card);

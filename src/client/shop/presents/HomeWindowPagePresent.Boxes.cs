@@ -8,7 +8,7 @@ public sealed partial class HomeWindowPagePresent
 {
     const int ChoiceOrder = CanvasOrder.HomePages + 100;
 
-    /// <summary>A ticket for a unit leaves the box only together with its exchange.</summary>
+    /// <summary>A ticket for a unit is only removed from the box when it is exchanged.</summary>
     void OpenUnitSelectTicketWindow(cPresentListNode ticket) => WindowPageUnitSelectTicket.Open(
         ticket.RewardResourceId, ChoiceOrder, page =>
             page.OnDecisionAction = goods => Run(OpenSelectTicketPlayerPresent(ticket, goods)));
@@ -31,7 +31,7 @@ public sealed partial class HomeWindowPagePresent
         else if (IsAlive) yield return Reload();
     }
 
-    /// <summary>A box jumps open at once, and only what was in it is told.</summary>
+    /// <summary>A box is opened at once, and only its content is shown.</summary>
     IEnumerator OpenLootBoxPresent(cPresentListNode box)
     {
         int no = box.PresentData.no;

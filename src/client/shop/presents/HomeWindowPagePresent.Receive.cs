@@ -10,7 +10,8 @@ public sealed partial class HomeWindowPagePresent
         [.. m_PresentNodeList[MenuMode.Accept].Where(static node => !node.HideFlag && CanTakeAtOnce(node))
             .Take(WireLimits.PresentsAtOnce)], isMulti: true));
 
-    /// <summary>Tickets for units or draws, and boxes, need the player's attention one by one.</summary>
+    /// <summary>Whether a present can be received together with others. Boxes and tickets for units or draws have to
+    /// be opened one by one.</summary>
     static bool CanTakeAtOnce(cPresentListNode node) => !(node.PresentData.expire_at < ClientTime.Now)
         && !cWalletManager.IsGachaTicket(node.RewardResourceId)
         && !node.PresentData.IsSelectTicket && !node.PresentData.IsLootBox
@@ -38,7 +39,7 @@ public sealed partial class HomeWindowPagePresent
         void Take(OpenPresentsResponseData reply) => opened = reply.successIds;
     }
 
-    /// <summary>Takes what was opened out of the list and tells how many are left.</summary>
+    /// <summary>Removes opened presents from the list, and reports how many are left.</summary>
     PresentItem[] Remove(IReadOnlyCollection<int> numbers)
     {
         var waiting = m_PresentNodeList[MenuMode.Accept];
@@ -49,7 +50,8 @@ public sealed partial class HomeWindowPagePresent
         return received;
     }
 
-    /// <summary>Runs apart from the page, so that a receipt also ends when the player closes it.</summary>
+    /// <summary>Runs as a routine of another object, so that it comes to its end even if the player closes the
+    /// page.</summary>
     static void Run(IEnumerator receipt)
     {
         CanvasManager.Instance.StartRoutine(Covered());

@@ -10,14 +10,15 @@ public sealed partial class HomeWindowPagePresent
             received is [{ reward.rid: var rid }] && cWalletManager.IsGachaTicket(rid)
             ? DrawWith(rid) : Celebrate(received, isMulti, allAccepted));
 
-    /// <summary>A ticket is used as it arrives.</summary>
+    /// <summary>Uses a ticket for a draw as soon as it was received.</summary>
     IEnumerator DrawWith(string ticket)
     {
         yield return SimpleGachaPlay.PlayTicket(ticket.Split('.')[^1]);
         if (IsAlive) yield return Reload();
     }
 
-    /// <summary>Whoever came is welcomed first; behind what else came the list is already as it is now.</summary>
+    /// <summary>Lets new units introduce themselves first. The list is up to date when the other presents are
+    /// shown.</summary>
     IEnumerator Celebrate(PresentItem[] received, bool isMulti, bool allAccepted)
     {
         (cIconKeysData? Icon, long Count)[] rewards =

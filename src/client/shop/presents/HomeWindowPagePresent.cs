@@ -4,9 +4,8 @@ using ServerData;
 namespace kvo.client.shop;
 
 /// <summary>
-/// What has arrived for the player and waits to be taken, and what he has taken.
-/// <para><c>.Receive.cs</c> takes presents, <c>.Boxes.cs</c> those that are opened or exchanged at once,
-/// <c>.Received.cs</c> tells what came.</para>
+/// The presents that wait for the player, and those that he has received. <para><c>.Receive.cs</c> receives presents,
+/// <c>.Boxes.cs</c> handles those that are opened or exchanged at once, <c>.Received.cs</c> shows what came.</para>
 /// </summary>
 public sealed partial class HomeWindowPagePresent : WindowCreatePage
 {
@@ -73,7 +72,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
         if (IsAlive) m_RecycleScroll.Get<ScrollView>()!.VerticalPosition = 1f;
     }
 
-    /// <summary>Asks for the whole list, page by page, before anything is shown.</summary>
+    /// <summary>Loads the whole list, page by page, before anything is shown.</summary>
     IEnumerator Reload()
     {
         var mode = m_MenuMode;
@@ -110,7 +109,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     cPresentListNode[] Filter(ISearchContext? context) => context == null ? [.. m_PresentNodeList[m_MenuMode]]
         : [.. context.SearchEngine.Search(m_PresentNodeList[m_MenuMode], context).Cast<cPresentListNode>()];
 
-    /// <summary>A choice that leaves nothing is refused.</summary>
+    /// <summary>Refuses a filter that would leave nothing.</summary>
     bool OnFilter(ISearchContext context)
     {
         var found = Filter(context);

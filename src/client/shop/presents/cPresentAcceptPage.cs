@@ -2,7 +2,8 @@ using ServerData;
 
 namespace kvo.client.shop;
 
-/// <summary>A plain list of what presents have held. No screen opens it: the box of presents celebrates.</summary>
+/// <summary>A plain list of what presents contained. No screen opens it, because the present box shows them in its own
+/// way.</summary>
 public sealed class cPresentAcceptPage : WindowCreatePage
 {
     [Template] SceneObject m_PresentListParent = null!;
@@ -22,7 +23,7 @@ public sealed class cPresentAcceptPage : WindowCreatePage
     public void OnOkButton() => Close();
 }
 
-/// <summary>One thing and how many of it.</summary>
+/// <summary>One reward and its number.</summary>
 public sealed class cAcceptedPresentContent : Component
 {
     [Template] TextLabel m_PresentName = null!;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.shop;
 
-/// <summary>A delivery: what is in it, who sent it, and until when it waits.</summary>
+/// <summary>A present: its content, its sender, and how long it waits.</summary>
 public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
 {
     [Template] cIconBase m_icon = null!;
@@ -10,12 +10,12 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
     [Template] TextLabel m_CountText = null!;
     [Template] TextLabel m_DescriptionText = null!;
 
-    /// <summary>What belongs to a present that waits, and to one that was received.</summary>
+    /// <summary>The parts for a present that waits, and those for one that was received.</summary>
     [Template] SceneObject m_PresentObject = null!;
     [Template] SceneObject m_HistoryObject = null!;
     [Template] Button m_AcceptButton = null!;
 
-    /// <summary>Says why the button is off.</summary>
+    /// <summary>Shown with the reason when the present can't be received.</summary>
     [Template] SceneObject m_fullMark = null!;
     [Template] TextLabel m_ReceiveData = null!;
     [Template] TextLabel m_RemainDay = null!;
@@ -25,7 +25,7 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
 
     public PresentItem PresentData { get; private set; } = new();
 
-    /// <param name="receivedCallback">Gets the number of the present that the player wants.</param>
+    /// <param name="receivedCallback">Called with the number of the present that the player wants to receive.</param>
     public void Setup(cPresentListNode node, HomeWindowPagePresent.MenuMode menuMode, Action<int>? receivedCallback)
     {
         PresentData = node.PresentData;

@@ -7,7 +7,7 @@ public sealed class cPresentListNode(PresentItem present, Vector2 size) : IRecyc
     public PresentItem PresentData => present;
     public string RewardResourceId => present.RewardRid;
 
-    /// <summary>Whether the filter leaves it out.</summary>
+    /// <summary>Whether the filter hides it.</summary>
     public bool HideFlag { get; set; }
 
     public Vector2 GetNodeSize() => size;

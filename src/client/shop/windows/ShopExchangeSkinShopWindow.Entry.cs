@@ -2,7 +2,7 @@ namespace kvo.client.shop;
 
 public sealed partial class ShopExchangeSkinShopWindow
 {
-    /// <param name="onAccept">Gets how many were exchanged, which is one.</param>
+    /// <param name="onAccept">Called with the number that was exchanged, which is always 1.</param>
     public static void Open(int unit_id, int skin_id, bool isExchange, bool canPurchase, cShopData shopData,
         int orderInLayer, Action<int> onAccept) =>
         Create("UI/Shop/Shop_ExchangeSkinShopWindow.prefab", unit_id, skin_id, orderInLayer, window =>
@@ -11,7 +11,7 @@ public sealed partial class ShopExchangeSkinShopWindow
             window.m_onAccept = () => Accept(unit_id, shopData.id, onAccept);
         });
 
-    /// <summary>Shows a costume that can't be had here, such as a reward.</summary>
+    /// <summary>Shows a costume that isn't for sale, such as a reward.</summary>
     public static void OpenViewOnlyWindow(int unit_id, int skin_id, int orderInLayer = -1) =>
         Create("UI/Shop/Shop_ExchangeViewOnlySkinShopWindow.prefab", unit_id, skin_id, orderInLayer, setup: null);
 
@@ -23,7 +23,7 @@ public sealed partial class ShopExchangeSkinShopWindow
             setup?.Invoke(window);
         }, onlyOnce: true);
 
-    /// <summary>Somebody may want a costume for a unit that he hasn't met yet.</summary>
+    /// <summary>Asks the player before he buys a costume for a unit that he doesn't have.</summary>
     static void Accept(int unitId, int shopId, Action<int> onAccept)
     {
         if (UserData.Instance.GetPossUnitFromCardId(unitId) != null) Exchange();

@@ -1,6 +1,6 @@
 namespace kvo.client.shop;
 
-/// <summary>A costume, worn by its unit, and what it costs.</summary>
+/// <summary>A costume on its unit, with its price.</summary>
 public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
 {
     [Template] StandingPicture m_unitStandingPicture = null!;
@@ -8,7 +8,7 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
     [Template] TextLabel? m_messageTitle = null;
     [Template] TextLabel? m_messageText = null;
 
-    // Only where the costume is for sale
+    // Only used if the costume is for sale.
     [Template] Button? m_purchaseButton = null;
     [Template] TextLabel? m_buttonText = null;
     [Template] ShopPriceItemDetail? m_shopPurchaseItemDetail = null;
@@ -37,7 +37,8 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
         AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
     }
 
-    /// <summary>Whoever can't pay with stones has no button; with other things he sees that it is off.</summary>
+    /// <summary>If the player doesn't have enough stones, there is no button. For other prices the button is
+    /// disabled.</summary>
     void SetupPrice(bool isExchange, bool canPurchase, cShopData shopData)
     {
         m_shopPurchaseItemDetail?.Setup(shopData, canPurchase);

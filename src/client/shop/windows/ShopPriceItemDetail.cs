@@ -1,9 +1,9 @@
 namespace kvo.client.shop;
 
-/// <summary>What something costs, and what is left to the player afterwards.</summary>
+/// <summary>The price of something, and what the player has left afterwards.</summary>
 public sealed class ShopPriceItemDetail : Component
 {
-    /// <summary>Shown for all currencies but stones, which have a line for each of their two kinds.</summary>
+    /// <summary>Shown for all currencies but stones, for which each kind has its own line.</summary>
     [Template] SceneObject m_possesseion = null!;
     [Template] CostViewDiv m_freeCoin = null!;
     [Template] CostViewDiv m_paidCoin = null!;

@@ -1,6 +1,6 @@
 namespace kvo.client.shop;
 
-/// <summary>A tab of a shop window, as wide as its word.</summary>
+/// <summary>A tab of a shop window. Its width depends on its name.</summary>
 public sealed class ShopTabContent : Component
 {
     const float Sides = 44f;

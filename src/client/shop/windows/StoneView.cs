@@ -1,6 +1,6 @@
 namespace kvo.client.shop;
 
-/// <summary>How many stones the player has, bought and given.</summary>
+/// <summary>How many paid and free stones the player has.</summary>
 public sealed class StoneView : Component
 {
     [Template] TextLabel m_totalStone = null!;

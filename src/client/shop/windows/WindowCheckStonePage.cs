@@ -1,6 +1,6 @@
 namespace kvo.client.shop;
 
-/// <summary>Tells in the shop where the stones come from.</summary>
+/// <summary>Explains in the shop how the player gets stones.</summary>
 public sealed class WindowCheckStonePage : WindowCreatePage
 {
     [Template] StoneView m_stones = null!;

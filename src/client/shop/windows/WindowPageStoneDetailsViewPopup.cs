@@ -3,7 +3,7 @@ namespace kvo.client.shop;
 /// <summary>Everything about the player's stones, in tabs.</summary>
 public sealed class WindowPageStoneDetailsViewPopup : WindowCreatePage
 {
-    /// <summary>The tab to begin with; none stands for the first.</summary>
+    /// <summary>The tab that is shown first. None means the first tab.</summary>
     public enum TabType { None = 0, Details = 1 }
 
     public sealed class TabToggleButton

@@ -4,13 +4,13 @@ public sealed partial class WindowPurchaseBase
 {
     const string TemplatePath = "UI/Shop/Shop_{0}.prefab";
 
-    /// <summary>Lies a little above the page that opens it, and never below the popups of the home.</summary>
-
+    /// <summary>The window opens a little above the page that leads to it, and never below the popups of the
+    /// home.</summary>
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
         eShopWindowType shopWindowType, Action<WindowPurchaseBase>? callback = null) =>
         Open(parentType, sortingOrder, shopWindowType, shopTabId: 0, callback);
 
-    /// <param name="shopTabId">The tab to begin with; 0 for the first.</param>
+    /// <param name="shopTabId">The tab that is shown first; 0 for the first one.</param>
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
         eShopWindowType shopWindowType, int shopTabId, Action<WindowPurchaseBase>? callback = null) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPurchaseBase>(

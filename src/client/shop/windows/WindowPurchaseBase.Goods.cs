@@ -4,19 +4,20 @@ public sealed partial class WindowPurchaseBase
 {
     [Template] ScrollView m_itemListScroll = null!;
 
-    /// <summary>Goods on their shelf, to copy from.</summary>
+    /// <summary>Copied for each offer in the list.</summary>
     [Template] cShopListItemBase m_shopListItem = null!;
 
-    /// <summary>The same for costumes and awakenings, where a window shows them differently.</summary>
+    /// <summary>Copied for costumes and awakenings instead, in windows that show these differently.</summary>
     [Template] cShopListItemBase? m_shopListItemPanel = null;
     [Template] SceneObject? m_itemNoneRoot = null;
 
-    /// <summary>Says that units can be awakened only so far, where some are for sale.</summary>
+    /// <summary>Explains the limit of awakenings, in tabs that sell them.</summary>
     [Template] TextLabel? m_UnitAwakingLimitText = null;
 
     readonly OrderedDictionary<int, cShopListItemBase> m_shopListItems = [];
 
-    /// <summary>Shows what is on sale. What is sold out stands at the end, or goes if its row says so.</summary>
+    /// <summary>Shows the goods of a tab. Sold-out goods are moved to the end, or hidden if their row says
+    /// so.</summary>
     void SetupShopItemList(int tabId)
     {
         foreach (var row in m_shopListItems.Values) row.Object.Destroy();
@@ -41,18 +42,18 @@ public sealed partial class WindowPurchaseBase
         m_itemListScroll.VerticalPosition = 1f;
     }
 
-    /// <summary>Offers count down while the player looks at them.</summary>
+    /// <summary>Updates the remaining times while the player looks at the goods.</summary>
     void FollowTime() => Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ =>
     {
         foreach (var row in m_shopListItems.Values) row.UpdateTime();
     }).AddTo(this);
 
-    /// <summary>Goods that the server puts on sale for this player are there only while it says so.</summary>
+    /// <summary>Removes special offers of this player that have ended.</summary>
     static IEnumerable<cShopData> RemoveExpiredSale(IEnumerable<cShopData> items) =>
         items.Where(static item => !item.IsSalesPeriodData
             || UserData.Instance.ShopState.IsInPeriod(item.id, whenNotExitst: false));
 
-    /// <summary>Fills every row anew: what one has cost changes what the others can be had for.</summary>
+    /// <summary>Updates every row, because each purchase changes what the player can afford.</summary>
     void SetupShopItemListContent()
     {
         foreach (var (id, row) in m_shopListItems) row.Setup(cShopData.Category.Stone, id);

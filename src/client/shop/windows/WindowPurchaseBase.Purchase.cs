@@ -8,7 +8,7 @@ public sealed partial class WindowPurchaseBase
     bool IsExchangeWindowType =>
         m_shopType is eShopWindowType.ExchangePage or eShopWindowType.GachaPointPage;
 
-    /// <summary>Each kind of goods has a window of its own, on which the player decides.</summary>
+    /// <summary>Opens the window in which the player decides about the goods. Each kind has its own.</summary>
     void Purchase(cShopData item)
     {
         if (item.IsUnitSkin)
@@ -32,7 +32,8 @@ public sealed partial class WindowPurchaseBase
                 };
         });
 
-    /// <summary>Awakening points are for one unit of the rarity and the job that the goods are made for.</summary>
+    /// <summary>Lets the player choose the unit that gets an awakening point. It must have the rarity and the job of
+    /// the goods.</summary>
     void OpenUnitSelectWindow(cShopData item, Action<int> onComplete)
     {
         var growing = EventDataBase.Instance.FindReleaseEventCharacterGrowthTargetUnitIds().ToHashSet();
@@ -62,7 +63,8 @@ public sealed partial class WindowPurchaseBase
         });
     }
 
-    /// <summary>What was sold out stays where it is until the tab is chosen again.</summary>
+    /// <summary>Updates the list after a purchase. Sold-out goods stay where they are until the tab is chosen
+    /// again.</summary>
     void AfterExchange(cShopData item, int count)
     {
         if (!IsAlive) return;
@@ -73,7 +75,8 @@ public sealed partial class WindowPurchaseBase
         StartRoutine(ShowPurchaseResult(item, count));
     }
 
-    /// <summary>The key of a skill is of no use before its unit has come.</summary>
+    /// <summary>Whether the goods are a skill key for a unit that the player doesn't have yet. The key can't be used
+    /// before that.</summary>
     static bool NeedsExSkillKeyUnitCheck(cShopData item) => item.shopItems.Rewards.Any(
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
             && !UserData.Instance.ExSkill.HasUnitOfExSkillKeyItem(reward.Name));

@@ -6,7 +6,7 @@ public sealed partial class WindowPurchaseBase
 {
     const int CostumeQuestionOrder = CanvasOrder.Questions + CanvasOrder.WindowStep;
 
-    /// <summary>Awakenings and costumes have their own words; for everything else the celebration does.</summary>
+    /// <summary>Shows what was bought. Awakenings and costumes have their own messages.</summary>
     IEnumerator ShowPurchaseResult(cShopData item, int count)
     {
         (cIconKeysData? Icon, long Count)[] rewards =
@@ -28,7 +28,7 @@ public sealed partial class WindowPurchaseBase
         CostumeQuestionOrder, cMessageExpand.GetMessage(eMessage.GET_REWARD_AWAKE_POINT),
         cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), end));
 
-    /// <summary>The unit may put it on at once, if it is there.</summary>
+    /// <summary>Offers to put on the costume at once, if the player has its unit.</summary>
     static IEnumerator OfferCostume(int unitId, int skinId) => Wait.ForEnd(end =>
     {
         if (UserData.Instance.GetPossUnitFromCardId(unitId) == null)

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.client.shop;
 
 /// <summary>
-/// A window of the shop: its tabs, what lies under the chosen one, and the currency that is taken there.
-/// <para><c>.Goods.cs</c> holds the shelves, <c>.Purchase.cs</c> what happens when something is taken.</para>
+/// A window of the shop with its tabs, the goods of the selected tab, and the currency that it accepts.
+/// <para><c>.Goods.cs</c> holds the list of goods, <c>.Purchase.cs</c> the purchase.</para>
 /// </summary>
 public sealed partial class WindowPurchaseBase : WindowCreatePage
 {
@@ -20,10 +20,10 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     [Template] TextLabel? m_walletCount = null;
     [Template] TextLabel? m_walletNameText = null;
 
-    /// <summary>The way to the two kinds of stones, for tabs that take them.</summary>
+    /// <summary>Opens the explanation of free and paid stones, in tabs that accept stones.</summary>
     [Template] SceneObject? m_stoneInfo = null;
 
-    /// <summary>A further currency that the tab takes.</summary>
+    /// <summary>The second currency that the tab accepts.</summary>
     [Template] SceneObject? m_secondWallet = null;
     [Template] ImageView? m_secondWalletImage = null;
     [Template] TextLabel? m_secondWalletCount = null;
@@ -37,7 +37,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     eShopWindowType m_shopType;
     int m_currentTabId;
 
-    /// <summary>Gets each tab that is chosen.</summary>
+    /// <summary>Called with each tab that is selected.</summary>
     public Action<int>? SelectTabEvent { get; set; }
 
     public cShopTab? CurrentTab => ShopDataBase.Instance.GetShopTabData(m_currentTabId);
@@ -79,9 +79,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         SetupTabScroll();
     }
 
-    /// <summary>
-    /// The tabs of this window that are open now. The shop of an event that stays for good shows itself alone.
-    /// </summary>
+    /// <summary>The open tabs of this window. The shop of a permanent festival is shown alone.</summary>
     IEnumerable<cShopTab> GetTabDataForSetup(int initialShopTabId)
     {
         if (EventDataBase.Instance.IsShopOfPermanentEvent(initialShopTabId)
@@ -124,7 +122,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         SelectTabEvent?.Invoke(selectTabId);
     }
 
-    /// <summary>Lets the tabs scroll when there are more than fit.</summary>
+    /// <summary>Lets the tabs scroll if they don't all fit.</summary>
     void SetupTabScroll()
     {
         m_tabScroll.Content.Object.Get<LayoutGroup>()!.LayoutNow();

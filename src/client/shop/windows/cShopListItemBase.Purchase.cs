@@ -9,11 +9,11 @@ public partial class cShopListItemBase
     /// <summary>Covers goods that can't be bought any more.</summary>
     [Template] protected SceneObject? m_disabledObject = null;
 
-    /// <summary>The words on that cover: sold out, or something that the player has already.</summary>
+    /// <summary>The text on that cover: sold out, or owned already.</summary>
     [Template] SceneObject? m_soldOutWord = null;
     [Template] SceneObject? m_heldWord = null;
 
-    /// <summary>Says that the unit is with the player already, or that nothing is left to wake in it.</summary>
+    /// <summary>Shown when the player has the unit, or has awakened it fully.</summary>
     [Template] SceneObject? m_ownedRoot = null;
     [Template] SceneObject? m_fullyAwakeRoot = null;
 
@@ -53,7 +53,7 @@ public partial class cShopListItemBase
             && (row.IsUnitSkin || row.IsAnyStonePrice || row.CanPurchase);
     }
 
-    /// <summary>Whether the player has the unit that is sold. Support units don't awaken.</summary>
+    /// <summary>Whether the player has the unit that is for sale. Support units have no awakenings.</summary>
     static (bool IsOwned, bool IsFullyAwake) FindUnit(cShopData row)
     {
         int card = cDataUtl.ToInt(row.iconWalletName);
@@ -67,8 +67,8 @@ public partial class cShopListItemBase
     }
 
     /// <summary>
-    /// Finds a reward of which the player can't hold even one more. Goods that go to the presents never lack room, and
-    /// neither do units.
+    /// Finds a reward for which the player has no room. Goods that are sent to the present box always have room, and
+    /// so do units.
     /// </summary>
     cIconKeysData? FindFullReward() => ShopData.present_box || ShopData.IsAwakePoint ? null
         : ShopData.GetPriceRewardMaxValueLimit().Where(static entry => entry.Value == 0

@@ -1,8 +1,8 @@
 namespace kvo.client.shop;
 
 /// <summary>
-/// Goods on their shelf: what they are, what they cost, how many are left and for how long.
-/// <para><c>.Purchase.cs</c> says who may have them.</para>
+/// An offer in the shop: its content, its price, how many are left and for how long. <para><c>.Purchase.cs</c> decides
+/// whether the player can buy it.</para>
 /// </summary>
 public partial class cShopListItemBase : Component
 {
@@ -19,14 +19,14 @@ public partial class cShopListItemBase : Component
     [Template] TextLabel? m_remainingNumber = null;
     [Template] ImageView? m_badgeImage = null;
 
-    /// <summary>The plate behind the badge's word.</summary>
+    /// <summary>The background of the mark's text.</summary>
     [Template] SceneObject? m_badgeRoot = null;
     [Template] SceneObject? m_daysLeftRoot = null;
     [Template] TextLabel? m_daysLeftText = null;
     [Template] SceneObject? m_soldOutImage = null;
     [Template] TextLabel? m_priceItemName = null;
 
-    /// <summary>The price, and what stands there when there is none.</summary>
+    /// <summary>The price, and the text in its place when there is none.</summary>
     [Template] SceneObject? m_priceRoot = null;
     [Template] SceneObject? m_freeRoot = null;
 
@@ -60,7 +60,7 @@ public partial class cShopListItemBase : Component
         SetupDaysLeft(row);
     }
 
-    /// <summary>Whoever is late sees that the offer is over, and can't take it any more.</summary>
+    /// <summary>Updates the remaining time. When the offer has ended, it can't be bought any more.</summary>
     public void UpdateTime()
     {
         var row = ShopData;
@@ -70,7 +70,7 @@ public partial class cShopListItemBase : Component
         if (!row.IsInTerm) m_purchaseButton.Interactable = false;
     }
 
-    /// <summary>Units are shown as in lists, but without the level that a new one doesn't have yet.</summary>
+    /// <summary>Shows the icon. Units are shown without a level, because a new one has none yet.</summary>
     void SetupIcon(string category, string name)
     {
         if (cWalletManager.Instance.CreateIconData(category, name) is not { } record) return;
@@ -100,7 +100,7 @@ public partial class cShopListItemBase : Component
             nativeSize: true);
     }
 
-    /// <summary>Something that has begun and never ends is neither about to go nor gone.</summary>
+    /// <summary>Shows the remaining days. Offers without an end have none.</summary>
     void SetupDaysLeft(cShopData row)
     {
         bool hasEnd = row.EndAt != null;

@@ -1,6 +1,6 @@
 namespace kvo.client.shop;
 
-/// <summary>A prayer for sale. While it works, nobody can take it once more.</summary>
+/// <summary>A blessing for sale. It can't be bought again while it is in effect.</summary>
 public sealed class cShopListItemPrayer : cShopListItemBase
 {
     public override void Setup(cShopData.Category category, int key)

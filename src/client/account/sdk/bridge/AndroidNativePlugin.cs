@@ -3,8 +3,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Calls the platform's own library by name. Its answers come as messages to this object, each with the id of the
-/// question.
+/// Calls the platform's own library by name. Its answers arrive as messages to this object, each with the id of the
+/// call.
 /// </summary>
 public sealed class AndroidNativePlugin : Component, INativePlugin
 {
@@ -65,7 +65,7 @@ public sealed class AndroidNativePlugin : Component, INativePlugin
         if (_instance == this) _instance = null;
     }
 
-    /// <summary>What the library can't give stays empty; the game goes on without it.</summary>
+    /// <summary>Reads everything that the library provides. The game also works without it.</summary>
     void SetUp()
     {
         _nativeBridge = new NativeObject(LibraryClass, Name);
@@ -79,7 +79,7 @@ public sealed class AndroidNativePlugin : Component, INativePlugin
         }
         catch (Exception error)
         {
-            // Its text may quote what the library gave, and that holds tokens.
+            // The error's text isn't logged, because it may contain tokens.
             Log.Warning($"The platform's library couldn't be set up: {error.GetType().Name}");
             _nativeBridge.Call("reboot");
         }
@@ -94,7 +94,7 @@ public sealed class AndroidNativePlugin : Component, INativePlugin
     void Request(string method, params object?[] arguments) =>
         GameThread.Current.Post(() => _nativeBridge!.Call(method, arguments));
 
-    /// <summary>Each subscriber asks by himself, on the game thread, and gets his own answer.</summary>
+    /// <summary>Each subscriber makes its own call, on the game's thread, and gets its own answer.</summary>
     static Observable<T> Ask<T>(Dictionary<string, ReplaySubject<T>> waiting, Action<string> call) =>
         Observable.Defer(() =>
         {

@@ -3,8 +3,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Stands in for the platform's own library on a desktop: it knows what a settings file says, opens pages in the
-/// browser, and shows toasts as the game does.
+/// Replaces the platform's own library on desktops: it reads a settings file, opens pages in the browser, and shows
+/// toasts like the game.
 /// </summary>
 public sealed class DesktopPlatform
 {
@@ -17,14 +17,14 @@ public sealed class DesktopPlatform
     DesktopPlatform(string listener, PlatformFile file) => (m_listener, m_file) = (listener, file);
 
     /// <summary>Starts the platform above all scenes, with its side menu.</summary>
-    /// <param name="settings">The text of a settings file; it holds secrets.</param>
+    /// <param name="settings">The text of a settings file, which contains secrets.</param>
     public static void Start(string settings)
     {
         Provide(settings);
         GameHost.Running.Assets.LoadBuiltIn<SceneObject>("Scenes/platform")!.Copy().MakePersistent();
     }
 
-    /// <summary>Lets the platform find its libraries, and its addresses, when it starts.</summary>
+    /// <summary>Provides the libraries and addresses that the platform needs when it starts.</summary>
     public static void Provide(string settings)
     {
         var file = JsonMapperSettings.Mapper.Read<PlatformFile>(settings) ?? new PlatformFile();
@@ -78,7 +78,7 @@ public sealed class DesktopPlatform
     void OpenRecommendedGame(string? appId) => m_file.Open($"Game/{appId}");
     void OpenBannerItem(string redirectUrl) => PlatformFile.OpenAddress(redirectUrl);
 
-    /// <summary>Desktops have no such store.</summary>
+    /// <summary>This store doesn't exist on desktops.</summary>
     bool IsVantorGamesStoreInstalled() => false;
 
     void Answer(string method, Dictionary<string, object?> members) =>

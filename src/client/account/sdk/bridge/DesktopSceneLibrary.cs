@@ -4,8 +4,7 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Stands in for the platform's library that serves a scene: its dialogs are pages and popups, and it tells whether
-/// this machine has a network.
+/// Replaces the platform's library for dialogs and the network state: dialogs are pages and popups of the game.
 /// </summary>
 sealed class DesktopSceneLibrary
 {

@@ -1,11 +1,11 @@
 namespace Vantor.Sdk;
 
-/// <summary>What the platform's own library can do on a device.</summary>
+/// <summary>The platform's own library on a device.</summary>
 public interface INativePlugin
 {
     LoginInfo loginInfo { get; }
 
-    /// <summary>None when the library couldn't give any.</summary>
+    /// <summary>Null if the library couldn't provide any.</summary>
     SdkSettings? settings { get; }
 
     SocialApiInfo socialApiInfo { get; }
@@ -21,7 +21,7 @@ public interface INativePlugin
     void OpenRecommendedGame(string? appId);
     void OpenUpgradeDialogForGuest();
 
-    /// <summary>Ends without a value when the toast has been shown.</summary>
+    /// <summary>Completes without a value when the toast has been shown.</summary>
     Observable<Unit> ShowToastAsObservable(string message);
 
     bool IsVantorGamesStoreInstalled();
@@ -31,7 +31,7 @@ public enum WebViewPageKind { Profile = 1, Support = 2, Inquiry = 3, Settings = 
 
 public enum WebViewEventKind { Succeeded = 1, Failed = 2, Cancelled = 3 }
 
-/// <summary>How a page of the platform was left.</summary>
+/// <summary>How the player has left a page of the platform.</summary>
 public sealed record WebViewEvent
 {
     public WebViewEventKind kind { get; init; }

@@ -3,7 +3,7 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// What a game on a desktop is told of the platform. On other devices the platform's own library knows it.
+/// The platform's settings for a game on a desktop. On other devices the platform's own library has them.
 /// </summary>
 sealed class PlatformFile
 {
@@ -14,7 +14,7 @@ sealed class PlatformFile
     public Dictionary<string, string> pages = [];
     public List<object?> games = [];
 
-    /// <summary>Opens a page in the browser. Where there is none, the player is told so.</summary>
+    /// <summary>Opens a page in the browser. If there is no such page, the player is told.</summary>
     public bool Open(string name) => OpenAddress(pages.GetValueOrDefault(name));
 
     public static bool OpenAddress(string? address)

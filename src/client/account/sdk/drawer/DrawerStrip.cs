@@ -2,7 +2,7 @@ using kvo.engine.input;
 
 namespace Vantor.Sdk;
 
-/// <summary>The edge of the drawer by which it is pulled.</summary>
+/// <summary>The strip at the edge of the side menu by which it can be pulled.</summary>
 public sealed class DrawerStrip : Component, IDrag, IDragEnd
 {
     public event Action<PointerEvent>? Dragged;

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>What the drawer offers: the platform's services and other games.</summary>
+/// <summary>The entries of the side menu: the platform's services and other games.</summary>
 public sealed partial class NavigationDrawer
 {
     const double SecondsBetweenTaps = 1;
@@ -20,7 +20,7 @@ public sealed partial class NavigationDrawer
 
     bool? _isGuest;
 
-    /// <summary>Asks the platform until somebody is known to be no guest.</summary>
+    /// <summary>Asks the platform whether the player is a guest, until the answer is no.</summary>
     public Observable<bool> GetGuestPlayStateAsObservable() => Observable.Defer(() => _isGuest == false
         ? Observable.Return(false)
         : RestApiHelper.Request.GetMyProfile(null).OnGameThread().Select(profile =>
@@ -63,7 +63,8 @@ public sealed partial class NavigationDrawer
         });
     }
 
-    /// <summary>Guests are invited to become members instead. Taps don't count while the platform is asked.</summary>
+    /// <summary>Opens an entry for members. Guests are invited to become members instead. Taps are ignored while the
+    /// platform is asked.</summary>
     void OpenForMembers(Button button, Action open)
     {
         bool isAsking = false;

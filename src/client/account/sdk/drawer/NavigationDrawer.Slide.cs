@@ -2,16 +2,17 @@ using kvo.engine.input;
 
 namespace Vantor.Sdk;
 
-/// <summary>How the drawer opens, closes and follows a finger.</summary>
+/// <summary>How the side menu opens, closes and follows a finger.</summary>
 public sealed partial class NavigationDrawer
 {
-    /// <summary>The seconds for the whole width.</summary>
+    /// <summary>The seconds that a movement over the whole width takes.</summary>
     const float AnimationDuration = 0.3f;
 
-    /// <summary>So near to its goal the panel just goes there.</summary>
+    /// <summary>When the panel is closer to its goal than this, it jumps there.</summary>
     const float SlideAnimationPositionThreshold = 3.6f;
 
-    /// <summary>Pixels a second: a faster finger decides by its direction, a slower one by where it lets go.</summary>
+    /// <summary>In pixels a second. After a faster movement its direction decides whether the menu opens, after a
+    /// slower one the place where the finger was lifted.</summary>
     const float FlingSpeed = 480f;
 
     [Template] SceneObject menuList = null!;
@@ -25,10 +26,10 @@ public sealed partial class NavigationDrawer
 
     Placement Panel => menuList.Place;
 
-    /// <summary>Where the panel stands when it is closed, just outside the screen.</summary>
+    /// <summary>The place of the closed panel, just outside the screen.</summary>
     float ClosedX => IsSlideInLeftAnimation ? -Panel.Size.X : Panel.Size.X;
 
-    /// <summary>Puts the closed panel outside the screen, with the strip showing at its inner edge.</summary>
+    /// <summary>Places the closed panel outside the screen. Only its strip is visible.</summary>
     public void InitLayout()
     {
         bool isLeft = IsSlideInLeftAnimation;
@@ -98,7 +99,7 @@ public sealed partial class NavigationDrawer
         PutPanel(Math.Clamp(Panel.AnchoredPosition.X, MathF.Min(ClosedX, 0f), MathF.Max(ClosedX, 0f)));
     }
 
-    /// <summary>Opens or closes the drawer when it is let go.</summary>
+    /// <summary>Opens or closes the side menu when the finger is lifted.</summary>
     void EndDrag()
     {
         if (!m_isDragged) return;
@@ -115,7 +116,7 @@ public sealed partial class NavigationDrawer
 
     static void PutAtSide(Placement place, float side)
     {
-        // The width stays, whatever the anchors were.
+        // The width stays the same, whatever the anchors were.
         float width = place.Size.X;
         place.AnchorMin = place.AnchorMin with { X = side };
         place.AnchorMax = place.AnchorMax with { X = side };

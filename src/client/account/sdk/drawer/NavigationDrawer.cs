@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// The platform's side menu: it slides in from an edge of the screen, by a button or by hand. Read
-/// <c>NavigationDrawer.Slide.cs</c> for its movement and <c>NavigationDrawer.Entries.cs</c> for what it opens.
+/// The platform's side menu. It slides in from an edge of the screen when a button is pressed or when it is pulled.
+/// <c>NavigationDrawer.Slide.cs</c> moves it, and <c>NavigationDrawer.Entries.cs</c> opens its entries.
 /// </summary>
 public sealed partial class NavigationDrawer : Component
 {
@@ -35,7 +35,7 @@ public sealed partial class NavigationDrawer : Component
         _ => throw new InvalidOperationException("invalid AnimationType"),
     };
 
-    /// <summary>Shows where the drawer can be pulled out.</summary>
+    /// <summary>Shows where the side menu can be pulled out.</summary>
     public static void ShowSwipeNavigation()
     {
         var drawer = instance;
@@ -66,7 +66,7 @@ public sealed partial class NavigationDrawer : Component
 
     IEnumerator Begin()
     {
-        // Their widths are known only after the first layout.
+        // Their widths are only known after the first layout.
         while (Panel.Size.X <= float.Epsilon || draggableRect.Place.Size.X <= float.Epsilon) yield return null;
 
         InitLayout();

@@ -2,7 +2,7 @@ using kvo.engine.input;
 
 namespace Vantor.Sdk;
 
-/// <summary>The edge of the screen at which a menu lives.</summary>
+/// <summary>The edge of the screen at which a side menu lies.</summary>
 public enum FlickPosition { Left = 1, Right = 2 }
 
 /// <summary>Shows and hides a side menu with a quick flick that begins at the edge of the screen.</summary>
@@ -19,7 +19,7 @@ public sealed class TouchScript : Component
     bool isShowMenu;
     float m_flickEnd;
 
-    /// <summary>Where there is a button for the menu, nobody flicks.</summary>
+    /// <summary>Flicks are ignored while there is a button for the menu.</summary>
     public static bool isFlickEnable => SceneObject.FindNamed("MenuButton") == null;
 
     public bool isFlickField => flickPosition == FlickPosition.Left
@@ -29,7 +29,7 @@ public sealed class TouchScript : Component
 
     protected override void OnFrame()
     {
-        // Each press has its own time; an earlier one doesn't end it.
+        // Each press has its own time limit, so an earlier press must not end a later one.
         if (isFlick && Clock.Now > m_flickEnd) FlickOff();
         foreach (var touch in PointerSystem.Current.Touches)
         {

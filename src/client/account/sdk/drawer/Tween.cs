@@ -1,14 +1,14 @@
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Quadratic ways from one value to another. The streams give a value with each tick and end after the last one that
-/// lies within the duration, so whoever listens sets the final value himself.
+/// Quadratic transitions from one value to another. The streams return a value with each tick and end after the last
+/// tick within the duration, so subscribers have to set the final value themselves.
 /// </summary>
 public static class Tween
 {
     /// <param name="t">The time that has passed.</param>
     /// <param name="b">The first value.</param>
-    /// <param name="c">By how much it changes.</param>
+    /// <param name="c">The difference between the last value and the first.</param>
     /// <param name="d">How long it takes.</param>
     public static float QuadEaseOut(float t, float b, float c, float d) => b - c * (t / d) * (t / d - 2f);
 

@@ -2,7 +2,8 @@ using System.Globalization;
 
 namespace Vantor.Sdk;
 
-/// <summary>How the platform's records are read: it is loose with kinds of values.</summary>
+/// <summary>The settings for reading the platform's records, which are inconsistent in the types of their
+/// values.</summary>
 static class JsonMapperSettings
 {
     public static MemberMapper Mapper { get; } = new MemberMapper()

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Vantor.Sdk;
 
-/// <summary>What the platform's side of the game has to say. Who listens decides what is written down.</summary>
+/// <summary>The log messages of the platform's side of the game. Listeners decide what is written down.</summary>
 public static class Logger
 {
-    /// <param name="Context">What it is about, when somebody wants to look.</param>
+    /// <param name="Context">The object that the message is about, for developers.</param>
     public sealed record Entry(LogLevel Level, string Message, object? Context);
 
     static readonly Subject<Entry> Entries = new();

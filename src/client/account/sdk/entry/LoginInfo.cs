@@ -1,23 +1,24 @@
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Who plays, as the platform knows him. Records are replaced whole, never changed: other threads read them, too.
+/// The player as the platform knows him. Records are replaced as a whole and never changed, because other threads read
+/// them too.
 /// </summary>
 public sealed record LoginInfo
 {
     public string? userId { get; init; }
 
-    /// <summary>The platform's second id of the player, by which its commands name him.</summary>
+    /// <summary>The platform's second id of the player, which its commands use.</summary>
     public string? secondaryId { get; init; }
 
     public AccessToken accessToken { get; init; } = new();
     public SecurityToken securityToken { get; init; } = new();
 
-    /// <summary>Tokens stay out of whatever this is written into.</summary>
+    /// <summary>Leaves the tokens out, so that they don't get into logs.</summary>
     public override string ToString() => $"LoginInfo {userId}";
 }
 
-/// <summary>Lets the game sign in the player's name.</summary>
+/// <summary>The token with which the game signs requests in the player's name.</summary>
 public sealed record AccessToken
 {
     public string? token { get; init; }
@@ -26,14 +27,14 @@ public sealed record AccessToken
     public override string ToString() => nameof(AccessToken);
 }
 
-/// <summary>Lets the relay trust the game for a while.</summary>
+/// <summary>The token with which the relay accepts requests of the game for some time.</summary>
 public sealed record SecurityToken
 {
     public const double ValidDurationMinutes = 30.0;
 
     public string? token { get; init; }
 
-    /// <summary>When it was obtained.</summary>
+    /// <summary>When the token was received.</summary>
     public DateTime dateTime { get; init; }
 
     public bool IsExpired(DateTime now) =>

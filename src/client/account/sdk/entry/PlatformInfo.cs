@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>Where the platform's social API is reached for this player.</summary>
+/// <summary>The address of the platform's social API for this player.</summary>
 public sealed record SocialApiInfo
 {
     public bool restricted { get; init; }
@@ -9,7 +9,7 @@ public sealed record SocialApiInfo
     public string? endpoint { get; init; }
 }
 
-/// <summary>Whether the platform has a community for this game, and its title.</summary>
+/// <summary>Whether the platform has a community for this game, and the community's title.</summary>
 public sealed record CommunityInfo
 {
     public bool available { get; init; }

@@ -3,8 +3,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// The way into the publisher's platform. Nothing of it runs before <see cref="Initialize"/>, which a
-/// <see cref="Vantor"/> in a scene calls.
+/// The entry to the publisher's platform. Nothing of it runs before <see cref="Initialize"/>, which a <see
+/// cref="Vantor"/> in a scene calls.
 /// </summary>
 public static class SdkPlugin
 {
@@ -12,14 +12,14 @@ public static class SdkPlugin
 
     static readonly SdkSettings NoSettings = new(null, null, null, null, null, null);
 
-    // Whole records, replaced at once: requests on other threads read the old one or the new one.
+    // These records are replaced as a whole, so that requests on other threads read either the old one or the new one.
     static volatile LoginInfo? _loginInfo;
     static volatile SdkSettings? _settings;
     static bool _initialized;
     static IDisposable? s_log;
 
     /// <summary>
-    /// The game's settings; while the platform hasn't given any, empty ones, with which nothing is signed.
+    /// The game's settings. As long as the platform hasn't provided any, they are empty, and nothing can be signed.
     /// </summary>
     public static SdkSettings settings => (_settings ??= nativeBridge.settings) ?? NoSettings;
 
@@ -61,7 +61,8 @@ public static class SdkPlugin
 
     static Observable<WebViewEvent> Open(WebViewPageKind page) => nativeBridge.OpenWebViewAsObservable(page, null);
 
-    /// <summary>Plain lines are for developers; without settings nobody knows yet who plays, and they pass.</summary>
+    /// <summary>Plain messages are only written for developers. Without settings it isn't known who plays, so they are
+    /// written.</summary>
     static bool IsWritten(Logger.Entry entry) =>
         entry.Level != LogLevel.Info || !AndroidNativePlugin.isInitialized || settings.IsSandbox()
         || !settings.IsProduct();

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>What the platform knows of the game. The program has none of it built in.</summary>
+/// <summary>The platform's settings for this game. None of them are built into the program.</summary>
 public sealed class SdkSettings
 {
     public string? appId { get; private set; }
@@ -15,7 +15,7 @@ public sealed class SdkSettings
     /// <summary>One of "prod", "stg" and "dev".</summary>
     public string? environment { get; private set; }
 
-    /// <summary>The platform's key for posts that it signs; it may be absent.</summary>
+    /// <summary>The public key of the platform's signatures; it may be missing.</summary>
     public string? oauthSignaturePublicKey { get; private set; }
 
     SdkSettings() { }

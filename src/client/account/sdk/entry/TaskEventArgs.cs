@@ -2,7 +2,7 @@ namespace Vantor.Sdk;
 
 public delegate void TaskEventHandler(object sender, TaskEventArgs arguments);
 
-/// <summary>What one of the platform's own views has to tell.</summary>
+/// <summary>A message of one of the platform's own views.</summary>
 public sealed class TaskEventArgs(TaskEventClassType classType, TaskEventType eventType) : EventArgs
 {
     public TaskEventClassType ClassType => classType;

@@ -4,8 +4,8 @@ using kvo.engine.system;
 namespace Vantor.Sdk;
 
 /// <summary>
-/// Starts the platform wherever a scene holds it, and hears what the platform's own library tells. The game has one
-/// only when its settings name a platform (<see cref="DesktopPlatform.Start"/>).
+/// Starts the platform in any scene that contains it, and receives the messages of the platform's own library. The
+/// game only has one if its settings name a platform (<see cref="DesktopPlatform.Start"/>).
 /// </summary>
 public sealed partial class Vantor : Component
 {
@@ -20,7 +20,7 @@ public sealed partial class Vantor : Component
     Animator? animator;
     bool isShowingMenu;
 
-    /// <summary>The one that woke last.</summary>
+    /// <summary>The last one that was created.</summary>
     public static Vantor Instance { get; private set; } = null!;
 
     public static bool IsInitialized => true;
@@ -30,7 +30,7 @@ public sealed partial class Vantor : Component
 
     public static event EventHandler? NetworkConnectionChanged;
 
-    /// <summary>Whoever asks is answered at once: there is nothing to wait for.</summary>
+    /// <summary>Called at once, because there is nothing to wait for.</summary>
     public static event EventHandler Initialized
     {
         add => value(Instance, EventArgs.Empty);

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>What the platform says to "config/get".</summary>
+/// <summary>The platform's reply to "config/get".</summary>
 public sealed class ConfigGetResult
 {
     public string? code;
@@ -43,7 +43,7 @@ public sealed class ConfigGetResult
     }
 }
 
-/// <summary>What the platform says to "user/check" and "user/token".</summary>
+/// <summary>The platform's reply to "user/check" and "user/token".</summary>
 public sealed class UserCheckResult
 {
     public string? code;
@@ -58,7 +58,7 @@ public sealed class UserCheckResult
     }
 }
 
-/// <summary>The reply to "user/token" for whoever wants nothing but the security token.</summary>
+/// <summary>The reply to "user/token", for callers who only need the security token.</summary>
 public sealed class UserTokenResult
 {
     public string? code;
@@ -70,7 +70,7 @@ public sealed class UserTokenResult
     }
 }
 
-/// <summary>What the sandbox says to a login with a password.</summary>
+/// <summary>The sandbox's reply to a login with a password.</summary>
 public sealed class AuthLoginResult
 {
     public int error;

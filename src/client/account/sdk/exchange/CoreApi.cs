@@ -8,12 +8,12 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// The one way to the platform: signed exchanges, and the commands that are posted to it. Nothing is sent before
-/// somebody subscribes, and each subscription sends anew. Replies arrive on any thread.
+/// Sends signed requests and commands to the platform. Nothing is sent before somebody subscribes, and each
+/// subscription sends again. Replies arrive on any thread.
 /// </summary>
 public static class CoreApi
 {
-    /// <summary>Where commands go; whoever publishes the game sets both.</summary>
+    /// <summary>The address for commands. Whoever publishes the game sets both.</summary>
     public static string Endpoint { get; set; } = "";
 
     public static string EndpointSandbox { get; set; } = "";
@@ -23,7 +23,7 @@ public static class CoreApi
         Pairs? additionalOAuthHeaderParams) =>
         Observable.Create<RawResult>(async (observer, cancellation) =>
         {
-            // Simulated time waits until whoever has subscribed got his reply.
+            // Simulated time stands still until the subscriber has got the reply.
             var game = GameHost.Current?.Thread;
             game?.BeginWork();
             try
@@ -97,7 +97,7 @@ public static class CoreApi
         OAuthParams with, Pairs? additional)
     {
         var address = new UriBuilder(url);
-        // Tokens and passwords travel this way: nobody between here and the platform may read them.
+        // Tokens and passwords are sent this way, so the connection has to be encrypted.
         if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.Uri.IsLoopback))
             throw new ArgumentException($"{address.Host} must be asked by https.");
         if (query != null) address.Query = QueryParameterBuilder.ToQueryString(query);

@@ -3,7 +3,7 @@ using kvo.engine.web;
 
 namespace Vantor.Sdk;
 
-/// <summary>A reply as it came.</summary>
+/// <summary>A reply without any conversion.</summary>
 public sealed record RawResult(int statusCode, byte[] body);
 
 /// <summary>The platform replied with an error status.</summary>

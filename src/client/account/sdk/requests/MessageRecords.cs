@@ -69,7 +69,7 @@ public sealed record VantorUrl(UrlType Type, string? Value)
     };
 }
 
-/// <summary>A text of a player that the platform reads before others may.</summary>
+/// <summary>A text of a player, which the platform checks before others can read it.</summary>
 public sealed class VantorUserText
 {
     public string? TextId { get; set; }

@@ -71,7 +71,7 @@ public sealed record VantorAddress(string? Formatted)
     public Address Compat() => new() { formatted = Formatted };
 }
 
-/// <summary>Whom somebody ignores.</summary>
+/// <summary>A player whom another one ignores.</summary>
 public sealed record VantorBlocklistItem(string? OwnerId, string? TargetId)
 {
     public static implicit operator VantorBlocklistItem(Blocklist item) => new(item.id, item.blocklistId);
@@ -84,5 +84,5 @@ public sealed record VantorThumbnail(string? Id, string? Url)
     public Thumbnail Compat() => new() { id = Id, url = Url };
 }
 
-/// <summary>Counts from 1, other than <see cref="Thumbnail.Size"/>.</summary>
+/// <summary>Counts from 1, unlike <see cref="Thumbnail.Size"/>.</summary>
 public enum ThumbnailSize { Small = 1, Normal = 2, Large = 3, Huge = 4 }

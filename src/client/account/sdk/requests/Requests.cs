@@ -18,7 +18,7 @@ public sealed class VantorPeopleRequest : VantorRequest<VantorPeopleResponse>
     public string? FilterOp { get => GetParameter<string>("filterOp"); set => Parameters["filterOp"] = value; }
     public string? FilterValue { get => GetParameter<string>("filterValue"); set => Parameters["filterValue"] = value; }
 
-    /// <summary>Only those who have the game; otherwise everybody.</summary>
+    /// <summary>Whether only players who have the game are returned.</summary>
     public bool HasApp
     {
         get;
@@ -121,7 +121,7 @@ public sealed class VantorThumbnailRequest(VantorApi api) : VantorRequest<Vantor
     protected override VantorThumbnailResponse GetVantorResponse(RawResult raw) => new(Api, this, raw);
 }
 
-/// <summary>Posts to a server of the game's own; the relay is its only way.</summary>
+/// <summary>Posts to a server of the game itself, by way of the platform's relay.</summary>
 public sealed class VantorMakeRequest(VantorApi api) : VantorRequest<VantorMakeResponse>(api)
 {
     public string CallbackUrl { get; set; } = "";

@@ -1,14 +1,14 @@
 namespace Vantor.Sdk.Api;
 
-/// <summary>Makes requests that are filled and sent as objects.</summary>
+/// <summary>Creates requests that are filled and sent as objects.</summary>
 public class VantorApi
 {
-    /// <summary>Milliseconds; every new request takes them over.</summary>
+    /// <summary>In milliseconds. Every new request uses it.</summary>
     public static int DefaultTimeout { get; set; } = 30000;
 
     public Dictionary<string, string> AdditionalParameters { get; } = [];
 
-    /// <summary>3 signs in the player's name, anything else in the game's.</summary>
+    /// <summary>With 3, requests are signed in the player's name, with anything else in the game's name.</summary>
     public virtual int AuthLegged => 3;
 
     internal VantorPeopleRequest People(string guid, string selector, string? pid = null) =>
@@ -36,7 +36,7 @@ public class VantorApi
         };
 }
 
-/// <summary>Asks in the player's name.</summary>
+/// <summary>Sends requests in the player's name.</summary>
 public sealed class VantorRequestApi : VantorApi
 {
     public VantorRequestApi() => AdditionalParameters["requestor_id"] = Vantor.Settings.UserId ?? "";
@@ -70,7 +70,7 @@ public sealed class VantorRequestApi : VantorApi
         new(this) { Method = "POST", CallbackUrl = callBackUrl, PostData = postData };
 }
 
-/// <summary>Asks in the game's name; whoever is meant is named by his id.</summary>
+/// <summary>Sends requests in the game's name. They name the player by id.</summary>
 public sealed class VantorBatchApi : VantorApi
 {
     public override int AuthLegged => 2;

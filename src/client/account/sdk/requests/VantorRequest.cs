@@ -3,10 +3,10 @@ using System.Text;
 
 namespace Vantor.Sdk.Api;
 
-/// <summary>How the values of a request become texts.</summary>
+/// <summary>Converts the values of a request to texts.</summary>
 public static class VantorRequest
 {
-    /// <summary>A list becomes its entries with commas between them, whatever they are.</summary>
+    /// <summary>The entries of a list are joined with commas.</summary>
     public static string? ToString(object? value) => value switch
     {
         null => null,
@@ -21,13 +21,13 @@ public static class VantorRequest
 }
 
 /// <summary>
-/// A request as an object: fill it, then send it as often as you like. A reply of any status is a reply; only silence
-/// and nonsense are errors. To write one, say in <see cref="BuildEndpoint"/> where it goes and in
-/// <see cref="GetVantorResponse"/> what it brings.
+/// A request as an object: fill it, then send it as often as you like. Any status counts as a reply; only a missing or
+/// unreadable reply is an error. To write one, build its address in <see cref="BuildEndpoint"/> and its result in <see
+/// cref="GetVantorResponse"/>.
 /// </summary>
 public abstract class VantorRequest<T>(VantorApi api)
 {
-    /// <summary>Milliseconds for one exchange.</summary>
+    /// <summary>The time limit for one exchange, in milliseconds.</summary>
     public int Timeout { get; set; } = VantorApi.DefaultTimeout;
 
     public string ContentType => "application/json";
@@ -46,10 +46,10 @@ public abstract class VantorRequest<T>(VantorApi api)
 
     public OrderedDictionary<string, object?> Parameters { get; } = [];
 
-    /// <summary>Sends the request and blocks until the reply is there.</summary>
+    /// <summary>Sends the request and blocks until the reply has arrived.</summary>
     public T Execute() => Send().FirstAsync().GetAwaiter().GetResult();
 
-    /// <summary>Sends the request and comes back at once; the calls come on the game's thread.</summary>
+    /// <summary>Sends the request and returns at once. The callbacks come on the game's thread.</summary>
     public void ExecuteAsync(Action<T> success, Action<Exception>? error = null, Action? complete = null)
     {
         ArgumentNullException.ThrowIfNull(success);

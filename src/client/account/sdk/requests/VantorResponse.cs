@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Vantor.Sdk.Api;
 
-/// <summary>What came back, whether it is good news or not.</summary>
+/// <summary>The reply to a request, successful or not.</summary>
 public abstract class VantorResponse(VantorApi api, object request, RawResult raw)
 {
     public VantorApi Api => api;
@@ -14,7 +14,7 @@ public abstract class VantorResponse(VantorApi api, object request, RawResult ra
     static bool IsGood(RawResult raw) => raw.statusCode is >= 200 and <= 204;
 }
 
-/// <summary>A reply with a list, which is empty when the platform refused.</summary>
+/// <summary>A reply with a list. The list is empty if the platform has refused the request.</summary>
 public abstract class VantorListResponse<TPlain, T> : VantorResponse
 {
     protected VantorListResponse(VantorApi api, object request, RawResult raw, Func<TPlain, T> convert)
@@ -63,7 +63,7 @@ public sealed class VantorActivityResponse(VantorApi api, object request, RawRes
 public sealed class VantorMessageResponse(VantorApi api, object request, RawResult raw)
     : VantorResponse(api, request, raw);
 
-/// <summary>What the game's own server has answered through the relay.</summary>
+/// <summary>The reply of the game's own server, by way of the relay.</summary>
 public sealed class VantorMakeResponse : VantorResponse
 {
     const string BadToken = "INVALID_SECURITY_TOKEN";

@@ -2,13 +2,13 @@ using Vantor.Sdk.Api;
 
 namespace Vantor.Sdk;
 
-/// <summary>What a request object may know of game and player, as of now.</summary>
+/// <summary>Everything that a request object may know of game and player, at the time of the call.</summary>
 public sealed record VantorSdkSettings(string? AppId, string? GameName, DevelopmentMode DevelopmentMode,
     bool IsRestricted, string? UserId, string? SecondaryId);
 
 public enum DevelopmentMode { Sandbox = 1, Release = 2, GuestSandbox = 3, GuestRelease = 4 }
 
-/// <summary>The makers of request objects, each there from its first use.</summary>
+/// <summary>The creators of request objects. Each is created at its first use.</summary>
 public sealed partial class Vantor
 {
     static VantorRequestApi? s_requestApi;

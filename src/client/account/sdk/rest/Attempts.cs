@@ -2,12 +2,12 @@ using System.Net;
 
 namespace Vantor.Sdk;
 
-/// <summary>How long somebody waits for the platform, and how often he tries.</summary>
+/// <summary>How long a caller waits for the platform, and how often a request is sent.</summary>
 static class Attempts
 {
     /// <summary>
-    /// Sends again after a time limit or when no reply came. A reply with an error status is a reply; and what may have
-    /// arrived and would count twice isn't sent again.
+    /// Sends a request again after a time limit or when no reply has arrived. A reply with an error status isn't
+    /// repeated, nor is a request that may have arrived and would count twice.
     /// </summary>
     public static Observable<T> Patient<T>(this Observable<T> source, bool countsTwice = false)
     {
@@ -17,7 +17,7 @@ static class Attempts
             .Retry(RestApiHelper.retryCount, static error => error is WebException and not HttpException);
     }
 
-    /// <summary>Real time counts: simulated time waits for replies.</summary>
+    /// <summary>Uses real time, because simulated time stands still during requests.</summary>
     public static Observable<T> TimeLimit<T>(this Observable<T> source, TimeSpan limit) =>
         source.Timeout(limit, TimeProvider.System);
 
@@ -26,8 +26,7 @@ static class Attempts
             ? source.Retry(attempts - 1, isWorthIt) : Observable.Throw<T>(error));
 
     /// <summary>
-    /// Brings replies to where the game's objects may be touched. The library's own way loses what is still waiting
-    /// when a stream ends.
+    /// Moves replies to the game's thread. The library's own operator loses waiting values when a stream ends.
     /// </summary>
     public static Observable<T> OnGameThread<T>(this Observable<T> source)
     {

@@ -5,13 +5,13 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// Collects what a request asks for. Each resource has its own, which offers only what it understands.
+/// Collects the parameters of a request. Each resource has its own builder, with the parameters that it understands.
 /// </summary>
 public abstract class QueryParameterBuilder
 {
     readonly OrderedDictionary<string, object?> _parameters = [];
 
-    /// <summary>Gives all that was set, in the order in which it was first set.</summary>
+    /// <summary>All parameters in the order in which they were first set.</summary>
     public List<KeyValuePair<string, string?>> Build() =>
         [.. _parameters.Select(static pair => new KeyValuePair<string, string?>(pair.Key, ToString(pair.Value)))];
 
@@ -24,9 +24,7 @@ public abstract class QueryParameterBuilder
     protected string? FilterBy => Get<string>("filterBy");
     protected string? FilterValue => Get<string>("filterValue");
 
-    /// <summary>
-    /// Gives the list itself, so that names can be added; asking for it makes it part of the request.
-    /// </summary>
+    /// <summary>The list itself, so that names can be added. Reading it makes it part of the request.</summary>
     protected List<string> Fields
     {
         get
@@ -59,7 +57,7 @@ public sealed class PeopleQueryParameterBuilder : QueryParameterBuilder
     public int? count { get => Get<int?>(nameof(count)); set => Set(nameof(count), value); }
     public int? startIndex { get => Get<int?>(nameof(startIndex)); set => Set(nameof(startIndex), value); }
 
-    /// <summary>Only those who have the game, or only those who don't.</summary>
+    /// <summary>True for players who have the game, false for those who don't; null for all.</summary>
     public bool? hasApp
     {
         get => FilterBy == HasApp ? FilterValue == "true" : null;

@@ -7,13 +7,13 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// Posts a form to a server of the game's own by way of the platform's relay, which vouches for the player.
+/// Posts a form to a server of the game itself, by way of the platform's relay, which vouches for the player.
 /// </summary>
 public static partial class RestApi
 {
     const string FormType = "application/x-www-form-urlencoded";
 
-    /// <summary>Where the relay is; whoever publishes the game sets both.</summary>
+    /// <summary>The address of the relay. Whoever publishes the game sets both.</summary>
     public static string RelayEndpoint { get; set; } = "";
 
     public static string RelayEndpointSandbox { get; set; } = "";
@@ -36,7 +36,7 @@ public static partial class RestApi
             .Select(ReadRelayed).OnErrorResumeAsFailure();
     }
 
-    /// <summary>Renews the security token first when it has become too old.</summary>
+    /// <summary>Requests a new security token first if the present one is too old.</summary>
     static Observable<string?> FreshToken(SdkSettings settings, LoginInfo login) =>
         !login.securityToken.IsExpired(DateTime.UtcNow)
             ? Observable.Return(login.securityToken.token)
@@ -57,7 +57,7 @@ public static partial class RestApi
             ("url", callbackUrl),
             ("httpMethod", "POST"),
             ("headers", FormType),
-            // A value can't add fields of its own: each is written for a form before the whole is.
+            // Each value is escaped before the whole form is, so that a value can't add further fields.
             ("postData", string.Join('&', postData.Where(static pair => pair.Key != "")
                 .Select(static pair => $"{Escape(pair.Key)}={Escape(pair.Value ?? "")}"))),
             ("authz", "signed"),
@@ -75,7 +75,7 @@ public static partial class RestApi
             ("OAUTH_REQUEST_TOKEN_SECRET", ""),
             ("OAUTH_SIGNATURE_PUBLICKEY", string.IsNullOrEmpty(publicKey) ? null : publicKey),
         ];
-        // The relay wants its token as it is.
+        // The relay expects its token without escaping.
         return string.Join('&', fields.Where(static field => field.Value != null).Select(static field =>
             $"{field.Name}={(field.Name == "st" ? field.Value : Escape(field.Value!))}"));
     }

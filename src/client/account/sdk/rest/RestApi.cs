@@ -5,8 +5,8 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// The platform's people, messages and texts, one operation for each resource. Wrong arguments are refused at the call;
-/// nothing is sent before somebody subscribes.
+/// The platform's people, messages and texts, with one operation for each resource. Wrong arguments are refused at the
+/// call. Nothing is sent before somebody subscribes.
 /// </summary>
 public static partial class RestApi
 {
@@ -163,7 +163,7 @@ public static partial class RestApi
             .Select(static reply => RestApiResult<T>.Read(reply)).OnErrorResumeAsFailure();
     }
 
-    /// <summary>The social API's address, without a resource.</summary>
+    /// <summary>The address of the social API, without a resource.</summary>
     internal static UriBuilder AddressOf(SocialApiInfo place)
     {
         var address = new UriBuilder($"{place.scheme}://{place.host}");
@@ -174,7 +174,7 @@ public static partial class RestApi
     internal static OAuthParams SignedWith(SdkSettings settings, LoginInfo login) =>
         new(settings.consumerKey, settings.consumerSecret, login.accessToken);
 
-    /// <summary>What guests may not do invites them to become full members.</summary>
+    /// <summary>If guests aren't allowed to do something, they are invited to become members.</summary>
     static Exception Refused(HttpException error)
     {
         if (error.result.statusCode != 405) return error;
@@ -211,7 +211,7 @@ public static partial class RestApi
         NeedWord(oauthKind.ToString(), nameof(OAuthKind.ThreeLegged), nameof(oauthKind));
 }
 
-/// <summary>The player may not do this, mostly because he plays as a guest.</summary>
+/// <summary>The player isn't allowed to do this, usually because he plays as a guest.</summary>
 public sealed class MethodNotAllowedException : Exception
 {
     public MethodNotAllowedException() { }

@@ -4,7 +4,7 @@ using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 public static partial class RestApiHelper
 {
-    /// <summary>Asks in the player's name.</summary>
+    /// <summary>Operations in the player's name.</summary>
     public static class Request
     {
         public const OAuthKind OAuthKind = Sdk.OAuthKind.ThreeLegged;
@@ -69,7 +69,7 @@ public static partial class RestApiHelper
             RestApiHelper.GetThumbnail(pids, builder, OAuthKind);
     }
 
-    /// <summary>Asks in the game's name.</summary>
+    /// <summary>Operations in the game's name.</summary>
     public static class Batch
     {
         public const OAuthKind OAuthKind = Sdk.OAuthKind.TwoLegged;

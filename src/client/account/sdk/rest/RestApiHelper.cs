@@ -3,8 +3,8 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// The same operations by what they are for. <see cref="Request"/> asks in the player's name and <see cref="Batch"/> in
-/// the game's.
+/// The same operations, grouped by purpose. <see cref="Request"/> uses the player's name, <see cref="Batch"/> the
+/// game's.
 /// </summary>
 public static partial class RestApiHelper
 {

@@ -34,7 +34,7 @@ public sealed class RestApiResult<T> : RestApiSimplexResult<List<T>>
         entry = entry?.ConvertAll(value => converter(value)),
     };
 
-    /// <summary>Some replies hold a list, some one object, and some nothing.</summary>
+    /// <summary>Reads a reply, which may contain a list, one object or nothing.</summary>
     internal static RestApiResult<T> Read(RawResult reply)
     {
         string text = Encoding.UTF8.GetString(reply.body);

@@ -5,21 +5,21 @@ namespace Vantor.Sdk;
 
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
-/// <summary>Texts in addresses.</summary>
+/// <summary>Escapes and reads texts in web addresses.</summary>
 public static class NetUtility
 {
-    /// <summary>What a whole address may hold as it is: marks that part it, and marks that mean nothing.</summary>
+    /// <summary>The marks that a whole address may contain unescaped.</summary>
     const string AddressMarks = "-._~:/?#[]@!$&'()*+,;=";
 
     /// <summary>
-    /// Keeps A-Z, a-z, 0-9, "-", ".", "_" and "~", and writes all else as its UTF-8 bytes (RFC 3986).
+    /// Keeps A-Z, a-z, 0-9, "-", ".", "_" and "~", and escapes everything else as UTF-8 bytes (RFC 3986).
     /// </summary>
     public static string EscapeUriDataString(string text) => Uri.EscapeDataString(text);
 
     public static string UnescapeUriDataString(string text) => Uri.UnescapeDataString(text);
     public static string UnescapeUriString(string text) => Uri.UnescapeDataString(text);
 
-    /// <summary>The same for a whole address: the marks that part it stay, too.</summary>
+    /// <summary>Escapes a whole address, in which the marks between its parts stay.</summary>
     public static string EscapeUriString(string text)
     {
         var escaped = new StringBuilder();
@@ -32,7 +32,7 @@ public static class NetUtility
         return escaped.ToString();
     }
 
-    /// <summary>As forms are written: blanks become "+".</summary>
+    /// <summary>Escapes a text for a form, in which spaces become "+".</summary>
     public static string EscapeHtmlString(string text) => WebUtility.UrlEncode(text);
 
     public static string UnescapeHtmlString(string text) => WebUtility.UrlDecode(text);
@@ -43,8 +43,8 @@ public static class NetUtility
     }
 
     /// <summary>
-    /// Appends the steps of a path, without the empty ones. Ids come from outside: whatever they hold, each stays one
-    /// step and leads nowhere else.
+    /// Appends the steps of a path, without empty ones. Ids come from outside, so each is escaped and stays a single
+    /// step.
     /// </summary>
     public static void AppendSteps(UriBuilder builder, params IEnumerable<string?> steps)
     {
@@ -68,7 +68,7 @@ public static class NetUtility
             + quote;
     }
 
-    /// <summary>Names and values stay as they are written; a piece that isn't one pair has no value.</summary>
+    /// <summary>Splits a query. Names and values aren't unescaped; a part without "=" has no value.</summary>
     public static List<KeyValuePair<string, string?>> ParseQueryString(string query)
     {
         ArgumentNullException.ThrowIfNull(query);
@@ -77,7 +77,7 @@ public static class NetUtility
             .Select(static parts => new KeyValuePair<string, string?>(parts[0], parts.Length == 2 ? parts[1] : null))];
     }
 
-    /// <summary>One byte for each letter, "?" for those beyond ASCII.</summary>
+    /// <summary>One byte for each character, "?" for those beyond ASCII.</summary>
     public static byte[] StringToAscii(string text) =>
         [.. text.Select(static letter => letter < 128 ? (byte)letter : (byte)'?')];
 

@@ -11,7 +11,7 @@ public enum OAuthKind
     ThreeLegged = 2,
 }
 
-/// <summary>What a request is signed with.</summary>
+/// <summary>The keys and tokens with which a request is signed.</summary>
 public sealed record OAuthParams(string? consumerKey, string? consumerSecret, AccessToken accessToken)
 {
     public override string ToString() => nameof(OAuthParams);

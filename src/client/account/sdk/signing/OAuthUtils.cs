@@ -6,10 +6,10 @@ namespace Vantor.Sdk;
 
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
-/// <summary>Signs requests as OAuth 1.0 (RFC 5849) prescribes, with HMAC-SHA1. Bodies are never part of it.</summary>
+/// <summary>Signs requests with OAuth 1.0 (RFC 5849) and HMAC-SHA1. Bodies aren't part of the signature.</summary>
 public static class OAuthUtils
 {
-    /// <summary>Gives the whole header line, its name included.</summary>
+    /// <summary>Creates the whole line of the header, with its name.</summary>
     /// <param name="url">The address without its query.</param>
     public static string CreateAuthorizationHeader(OAuthKind oauthKind, OAuthParams oauthParams, string method,
         string url, Pairs? queryParams, Pairs? additionalOAuthHeaderParams) =>
@@ -60,7 +60,8 @@ public static class OAuthUtils
         if (string.IsNullOrEmpty(value)) throw new ArgumentException(complaint);
     }
 
-    /// <summary>Equal names keep their order: the protocol's own stay ahead of those of the query.</summary>
+    /// <summary>Parameters with equal names keep their order: those of the protocol come before those of the
+    /// query.</summary>
     static Pairs Sorted(Pairs pairs) =>
         pairs.Where(static pair => pair.Value != null).OrderBy(static pair => pair.Key, StringComparer.Ordinal);
 

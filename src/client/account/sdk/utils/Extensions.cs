@@ -2,7 +2,7 @@ namespace Vantor.Sdk.Utils;
 
 public static class Extensions
 {
-    /// <summary>Counts in the precision of its values; nothing has no average (not a number).</summary>
+    /// <summary>Calculates with the precision of its values. The average of an empty list isn't a number.</summary>
     public static float FloatAverage(this IEnumerable<float> enumerable)
     {
         ArgumentNullException.ThrowIfNull(enumerable);

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>What somebody has done, for his friends to read.</summary>
+/// <summary>Something that a player has done, for friends to read.</summary>
 public sealed class Activity
 {
     public string? title, url, mobileUrl, touchUrl;
@@ -13,12 +13,12 @@ public sealed class Message
     public List<Url> urls = [];
 }
 
-/// <summary>Where a message leads, on one kind of device.</summary>
+/// <summary>The target of a message on one kind of device.</summary>
 public sealed class Url
 {
     public string? value;
 
-    /// <summary>One of the words of <see cref="Type"/>.</summary>
+    /// <summary>One of the values in <see cref="Type"/>.</summary>
     public string? type;
 
     public static class Type
@@ -29,7 +29,7 @@ public sealed class Url
     }
 }
 
-/// <summary>What the game's own server has answered through the relay.</summary>
+/// <summary>The reply of the game's own server, by way of the relay.</summary>
 public sealed class MakeRequestResult
 {
     /// <summary>The relay's own status.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>A player of the platform. Only what was asked for is filled.</summary>
+/// <summary>A player of the platform. Only the requested fields are filled.</summary>
 public sealed class Person
 {
     public string? id, nickname, displayName, aboutMe;
@@ -11,10 +11,10 @@ public sealed class Person
     public bool? hasApp;
     public string? userType;
 
-    /// <summary>"1" is somebody who plays as a guest.</summary>
+    /// <summary>"1" for a player who plays as a guest.</summary>
     public string? grade;
 
-    /// <summary>The names by which a request asks for fields.</summary>
+    /// <summary>The names of the fields that a request can ask for.</summary>
     public static class Fields
     {
         public const string Id = "id";

@@ -1,6 +1,6 @@
 namespace Vantor.Sdk;
 
-/// <summary>What the platform keeps for the game.</summary>
+/// <summary>A value that the platform stores for the game.</summary>
 public sealed class AppDataEntry
 {
     public string? key, value;
@@ -12,13 +12,13 @@ public sealed class AppDataEntry
     }
 }
 
-/// <summary>One whom a player ignores.</summary>
+/// <summary>An entry in a player's list of ignored players.</summary>
 public sealed class Blocklist
 {
-    /// <summary>Whose list it is.</summary>
+    /// <summary>The player who owns the list.</summary>
     public string? id;
 
-    /// <summary>Who is ignored.</summary>
+    /// <summary>The ignored player.</summary>
     public string? blocklistId;
 }
 
@@ -29,7 +29,7 @@ public sealed class Thumbnail
     public enum Size { Small = 0, Normal = 1, Large = 2, Huge = 3 }
 }
 
-/// <summary>A text of a player that the platform reads before others may.</summary>
+/// <summary>A text of a player, which the platform checks before others can read it.</summary>
 public sealed class UserText
 {
     public string? textId, appId, authorId, ownerId, data;
