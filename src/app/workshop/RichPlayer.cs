@@ -24,7 +24,9 @@ static class RichPlayer
         foreach (var story in data.OtherStories.table) call.Stories.Open(story);
 
         foreach (int card in data.UnitCards.Keys) call.Delivery.GiveUnit(card);
-        foreach (int card in data.SupportUnitCards.Keys) call.Delivery.Give($"bom.{card}", 1);
+        // The others are people of the stories: nobody wins them.
+        foreach (var card in data.SupportUnitCards.Values.Where(static card => card.skillId1 > 0))
+            call.Delivery.Give($"bom.{card.id}", 1);
         foreach (var skin in data.Skins.table.Where(static skin => skin.skin_id > 0))
             call.Delivery.Give($"item.unit_skin.{skin.unit_card_id}_{skin.skin_id}", 1);
         RaiseUnits(call);
