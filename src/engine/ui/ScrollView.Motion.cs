@@ -175,13 +175,14 @@ public partial class ScrollView
             (Math.Clamp(view.Y - content.Y, 0f, FadeHeight), Math.Clamp(content.Top - view.Top, 0f, FadeHeight));
     }
 
+    /// <summary>Nobody looks for more where all is in sight: the track goes together with its thumb.</summary>
     void ShowThumb()
     {
-        if (m_thumb == null) return;
+        if (m_thumb?.Parent is not { } track) return;
 
+        track.Object.IsActive = Hidden.Y > 0f;
         float shown = Viewport.Size.Y / Math.Max(1f, ContentRect.Height);
-        m_thumb.Object.IsActive = shown < 1f;
-        if (m_thumb.Parent is { } track) shown = Math.Max(shown, LeastThumb / Math.Max(LeastThumb, track.Size.Y));
+        shown = Math.Max(shown, LeastThumb / Math.Max(LeastThumb, track.Size.Y));
         float bottom = Math.Clamp(VerticalPosition, 0f, 1f) * (1f - shown);
         m_thumb.AnchorMin = m_thumb.AnchorMin with { Y = bottom };
         m_thumb.AnchorMax = m_thumb.AnchorMax with { Y = bottom + shown };

@@ -19,7 +19,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
     /// <summary>How many canvas units a step of the wheel scrolls.</summary>
     [Template] float m_wheelStep = 60f;
 
-    /// <summary>Shows place and size of the visible part along its parent's height.</summary>
+    /// <summary>Shows place and size of the visible part along the height of its parent, the track.</summary>
     [Template] Placement? m_thumb = null;
     [Template] BoundEvent<Vector2> m_changed = new();
 
