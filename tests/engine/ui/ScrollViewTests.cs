@@ -4,7 +4,7 @@ namespace kvo.engine.tests.ui;
 
 public sealed class ScrollViewTests : ScreenTest
 {
-    SceneObject ShowList(int height, string settings = "m_elastic = yes") => Show($"""
+    SceneObject ShowList(int height, string settings = "m_elastic = yes", string parts = "") => Show($"""
         List 200x400 at 0,0
           + ScrollView
             m_content = View/Content
@@ -15,6 +15,7 @@ public sealed class ScrollViewTests : ScreenTest
             Content 200x{height} at 0,0 pivot 0,1
               Entry 200x100 at 0,0
                 + ImageView
+        {parts}
         """);
 
     static readonly Vector2 Middle = new(100, 500);
@@ -69,6 +70,46 @@ public sealed class ScrollViewTests : ScreenTest
         Frames(10);
         Assert.Equal(new Vector2(0, 1), list.NormalizedPosition);
         Assert.Equal(0f, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
+    public void The_track_shows_only_while_there_is_something_to_scroll()
+    {
+        var list = ShowList(1000, "m_thumb = Track/Thumb", """
+              Track 12x400 at 188,0
+                Thumb 12x100 at 0,0
+            """).Get<ScrollView>()!;
+        var track = list.Object.Find("Track")!;
+        Assert.True(track.IsActive);
+
+        foreach (int height in new[] { 400, 401 })
+        {
+            list.Content.SizeDelta = new Vector2(200, height);
+            Host.Frame();
+            Assert.Equal(height > 400, track.IsActive);
+        }
+    }
+
+    [Theory]
+    [InlineData(100, 200)]
+    [InlineData(250, 350)]
+    [InlineData(900, 500)]
+    public void A_window_is_as_high_as_its_list_needs_and_never_higher_than_it_was_made(int content, int window)
+    {
+        var shown = Show($"""
+            Window 200x500 at 0,0
+              + FitScroll
+                m_view = List
+                m_least = 200
+              List 200x400 at 0,50 anchor left top bottom
+                + ScrollView
+                  m_content = List/View/Content
+                View
+                  Content 200x{content} at 0,0 pivot 0,1
+            """);
+        Host.Frame();
+        Assert.Equal(window, shown.Place.Size.Y, 2);
+        Assert.Equal(window - 100, shown.Find("List")!.Place.Size.Y, 2);
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public sealed class WindowPageHelp : WindowCreatePage
     [Template] Carousel? m_carousel = null;
     [Template] SceneObject m_contentSource = null!;
     [Template] TextLabel m_textSource = null!;
+    [Template] FitScroll m_fit = null!;
     int m_helpWindowId;
     string m_helpWindowHelpId = "";
 
@@ -61,9 +62,10 @@ public sealed class WindowPageHelp : WindowCreatePage
         var page = m_contentSource.Copy(m_contentSource.Parent);
         page.IsActive = true;
         if (page.Find<TextLabel>("Title") is { } title) title.Text = row.title;
-        var content = page.GetBelow<ScrollView>()!.Content.Object;
+        var view = page.GetBelow<ScrollView>()!;
+        m_fit.Contents.Add(view.Content);
         var parser = new GameObjectMarkupParser { SourceText = m_textSource, SourceRichText = m_textSource };
-        foreach (var part in parser.Parse(row.body)) part.SetParent(content);
+        foreach (var part in parser.Parse(row.body)) part.SetParent(view.Content.Object);
         return page;
     }
 }
