@@ -7,11 +7,17 @@ public interface INewsData
     string Title { get; }
     string Message { get; }
     DateTimeOffset PostedDateTime { get; }
+
+    /// <summary>Whether it stands above newer ones.</summary>
+    bool IsPinned { get; }
 }
 
 /// <summary>A news entry. The list is sorted by the two priorities.</summary>
 public sealed record NewsData(string Id, DateTimeOffset PostedDateTime, NewsTag Tag, string Title, string Message,
-    int Prw1, int Prw2) : INewsData;
+    int Prw1, int Prw2) : INewsData
+{
+    public bool IsPinned => Prw1 > 0;
+}
 
 public interface INewsDataRepository
 {

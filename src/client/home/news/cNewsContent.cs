@@ -8,6 +8,9 @@ public sealed class cNewsContent : Component
 
     /// <summary>Holds a mark for each kind of news, named "Tag_" and the number of the kind.</summary>
     [Template] SceneObject? m_tagList = null;
+
+    /// <summary>Why it stands above newer ones.</summary>
+    [Template] SceneObject m_pinned = null!;
     INewsData m_newsData = null!;
     Action<INewsData>? m_onClick;
 
@@ -16,6 +19,7 @@ public sealed class cNewsContent : Component
         m_newsData = item;
         m_onClick = onClick;
         NewsHead.Show(item, m_postedDateTimeText, m_titleText, m_tagList);
+        m_pinned.IsActive = item.IsPinned;
     }
 
     public void OnClick() => m_onClick?.Invoke(m_newsData);
