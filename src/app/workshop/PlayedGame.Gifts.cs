@@ -1,3 +1,4 @@
+using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.database;
@@ -44,6 +45,21 @@ sealed partial class PlayedGame
         Arrange(RichPlayer.Make);
         foreach (int unit in UserData.Instance.GetAllPossUnitInvIds().SkipLast(NewUnits).ToList())
             UserData.Instance.HaveSeenFace(eBattleObjectType.Player, unit);
+        ReadGuides();
+    }
+
+    /// <summary>Whoever has come so far has read what each new place is for.</summary>
+    void ReadGuides()
+    {
+        var tutorial = TutorialManager.Instance;
+        while (tutorial.AfterTutorialUnlockQuest(Read)) { }
+        tutorial.AfterTutorialUnlockRental(Read);
+
+        void Read(string guide, string help)
+        {
+            tutorial.UpdateAfterTutorialBrowsing(guide, complete: null);
+            Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, $"{guide} is read");
+        }
     }
 
     /// <summary>Changes the player on the server as a rule would, and waits until his client knows.</summary>
