@@ -13,6 +13,7 @@ public static class D
     public const string DATE_FORMAT_BUG_REPORT_PATH = "yyyy/MM/dd";
     public const string DATE_FORMAT_BATTLE_LOG = "yyyy年MM月dd日 HH:mm:ss";
     public const string DATE_FORMAT_YMD = "yyyy/M/d";
+    public const string DATE_FORMAT_YMD_HM = "yyyy/M/d H:mm";
     public const string DATE_FORMAT_HM = "HH:mm";
     public const string DATE_FORMAT_H = "{0:D2}";
     public const string DATE_FORMAT_M = "{0:D2}";

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace kvo.client.flow;
 
 /// <summary>A way to restore stamina. It is disabled if it would give more than the player can have.</summary>
@@ -28,8 +30,9 @@ public sealed class cShopListItemStamina : Component
         m_itemName.Text = iconData.IconName;
         m_itemDescription.Text =
             cMessageExpand.GetText(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText());
-        m_daysLeftRoot.IsActive = iconData.WalletData.Expire is { } end && !cDataUtl.IsExpireDate(end);
-        m_daysLeftText.Text = iconData.WalletData.Data.expire_at;
+        var end = iconData.WalletData.Expire;
+        m_daysLeftRoot.IsActive = end != null && !cDataUtl.IsExpireDate(end.Value);
+        m_daysLeftText.Text = end?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
         UpdateButtonState();
     }
 

@@ -82,7 +82,7 @@ public sealed class StorySlots : StoryListBase
         Place = Scene.PresentPlace,
         Title = Engine.Book?.title ?? "",
         Text = Engine.Book?.steps.Take(Engine.SavePosition + 1).OfType<SpeechStep>().LastOrDefault()?.text ?? "",
-        Time = ClientTime.Now.ToString(D.DATE_FORMAT_NO_SECOND, CultureInfo.InvariantCulture),
+        Time = ClientTime.Now.ToString(D.DATE_FORMAT_YMD_HM, CultureInfo.InvariantCulture),
         Picture = m_picture,
     };
 }
