@@ -18,6 +18,9 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
     /// <summary>Copied for each place on the shelf.</summary>
     [Template] cIconBase m_contentOrigin = null!;
 
+    /// <summary>Says that there is nothing on this tab yet.</summary>
+    [Template] SceneObject m_empty = null!;
+
     /// <summary>The resource ids of things that aren't shown.</summary>
     [Template] string[] m_dontDispItemRids = [];
 
@@ -29,11 +32,13 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         m_mainState = mainState;
         m_tab.Select((int)mainState);
         bool isAbilities = mainState == MainState.AttachSkill;
+        cIconKeysData[] shown = [.. m_iconData.Where(icon => IsDispIcon(mainState, icon))];
+        m_empty.IsActive = (isAbilities ? m_attachAbilityContents.Count : shown.Length) == 0;
         m_scroll.Object.IsActive = !isAbilities;
         m_attachAbilityScroll.IsActive = isAbilities;
-        m_sortFilterObject.Object.IsActive = isAbilities;
+        m_sortFilterObject.Object.IsActive = isAbilities && !m_empty.IsActive;
         if (isAbilities) SetupAttachAbility(m_sortFilterObject.SearchContext!);
-        else m_scroll.Setup(m_iconData.Where(icon => IsDispIcon(mainState, icon)));
+        else m_scroll.Setup(shown);
     }
 
     protected override void DoSetup(cOtherStateData data)

@@ -106,7 +106,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
 
     void ShowTab(int id)
     {
-        m_sortParent.IsActive = id == SortTab;
+        m_sortParent.IsActive = m_orderByButtonGroup.Object.IsActive = id == SortTab;
         m_filterParent.IsActive = id != SortTab;
     }
 
