@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// All that decides how a battle goes, besides the player's commands. The same set-up and the same commands give the
-/// same battle, bit for bit. Nothing in it is written during a battle, so many battles may share it.
+/// Everything that decides how a battle goes, besides the player's commands. The same set-up and the same commands
+/// give the same battle, bit for bit. A battle changes nothing in it, so several battles can share it.
 /// </summary>
-/// <param name="Roster">The units of the deck in their order, the borrowed one
-/// last; a battle fights with copies.</param>
-/// <param name="Log">The recorded battle that is to be played again; null for a new one.</param>
+/// <param name="Roster">The units of the deck in order, the borrowed one last. A battle fights with copies of
+/// them.</param>
+/// <param name="Log">The recorded battle that is played again; null for a new one.</param>
 [NotState]
 public sealed record BattleSetup(
     BattleTables Tables,
@@ -16,27 +16,28 @@ public sealed record BattleSetup(
     int Seed,
     BattleLog? Log = null)
 {
-    /// <summary>What the player asked for at the shrine: numbers of abilities of that kind.</summary>
+    /// <summary>The blessings that the player has received at the shrine, as numbers of abilities.</summary>
     public IReadOnlyList<int> Blessings { get; init; } = [];
 
-    /// <summary>The player has won the quest before.</summary>
+    /// <summary>Whether the player has won the quest before.</summary>
     public bool IsCleared { get; init; }
 
-    /// <summary>It is one of the battles in which he learns the game.</summary>
+    /// <summary>Whether it is one of the tutorial's battles.</summary>
     public bool IsTutorial { get; init; }
 
-    /// <summary>The quest's stories are shown.</summary>
+    /// <summary>Whether the quest's stories are told.</summary>
     public bool PlaysScenario { get; init; }
 
     /// <summary>The training that the player has chosen for the quest.</summary>
     public IReadOnlyList<int> TrainingMenuIds { get; init; } = [];
 
-    /// <summary>What the player's own units wear, by their cards.</summary>
+    /// <summary>The costumes of the player's units, by card.</summary>
     public IReadOnlyDictionary<int, int> Costumes { get; init; } = new Dictionary<int, int>();
 
     public FigureSet Figures { get; init; } = new();
 
-    /// <summary>Somebody who waits on the field. The player knows him as his own unit of that card looks.</summary>
+    /// <summary>Creates a unit that waits on the field. It wears the costume that the player's own unit of this card
+    /// has.</summary>
     public PlayerData? CreateNPC(cBattleNPCData npc)
     {
         var guest = Tables.CreatePlayerData(npc);

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The figures of everybody who can come, without their pictures: blows fall where their motions say. All are here
-/// before the first step, so that no battle depends on what was loaded in time.
+/// The figures of everybody who can appear, without their pictures. The rules need them, because their motions decide
+/// when blows land. All are loaded before the first step, so that no battle depends on how fast something loads.
 /// </summary>
 [NotState]
 public sealed class FigureSet

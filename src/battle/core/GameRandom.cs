@@ -3,8 +3,8 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>
-/// The only source of chance inside a battle. Screens, sounds and effects draw elsewhere, so a recorded battle that is
-/// played again with the same seed meets the same luck.
+/// The only source of random numbers in a battle. Screens, sounds and effects have others, so a recorded battle with
+/// the same seed gets the same numbers.
 /// </summary>
 public sealed class GameRandom(int seed)
 {
@@ -16,9 +16,9 @@ public sealed class GameRandom(int seed)
         set => m_generator.State = value;
     }
 
-    /// <summary>Without the upper end; an empty range gives <paramref name="min"/>.</summary>
+    /// <summary>A number below <paramref name="max"/>. An empty range gives <paramref name="min"/>.</summary>
     public int Range(int min, int max) => m_generator.Range(min, max);
 
-    /// <summary>With both ends.</summary>
+    /// <summary>A number between both ends, which are included.</summary>
     public float Range(float min, float max) => m_generator.Range(min, max);
 }

@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>
-/// What happens before the first step: the field is built, the team is made ready, and the quest's own rules begin.
+/// Everything before the first step: the field is built, the team is prepared, and the quest's own abilities begin.
 /// </summary>
 public sealed partial class GameSystem
 {
@@ -10,12 +10,13 @@ public sealed partial class GameSystem
     {
         MapManager.CreateObjectData();
 
-        // Drawn in every battle, whether the quest has a prize or not: so a recorded one meets the same luck.
+        // This number is drawn in every battle, even if the quest has no prize, so that a recorded battle gets the
+        // same random numbers.
         MapManager.Entries.LotteryItemDropEnemy();
         foreach (var unit in CreateStandbyPlayers()) PlayerManager.AddStandbyPlayer(unit);
         AddBlessings();
 
-        // A round of the map alone, in which everything begins that is there from the start.
+        // A step of the map alone, in which everything begins that is there from the start.
         SetUndercardGameTime();
         MapManager.EarlyAction();
         MapManager.LateAction();
@@ -26,7 +27,8 @@ public sealed partial class GameSystem
         Loop.ChangePhase(eGamePhase.Start);
     }
 
-    /// <summary>Copies of the team, as strong as they make each other, and whoever joins them for this quest.</summary>
+    /// <summary>Copies of the team, with the effects that its units have on each other, and of those who join it for
+    /// this quest.</summary>
     List<PlayerData> CreateStandbyPlayers()
     {
         List<PlayerData> team =
@@ -46,7 +48,7 @@ public sealed partial class GameSystem
         return team;
     }
 
-    /// <summary>What the player asked for at the shrine works for the whole battle.</summary>
+    /// <summary>Adds the blessings from the shrine, which work during the whole battle.</summary>
     void AddBlessings()
     {
         var executor = new TalentExecutor();

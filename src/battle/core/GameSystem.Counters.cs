@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The numbers that a battle counts: time, the core's life, kills, losses, sorties and stars.</summary>
+/// <summary>The numbers that a battle counts: time, lights, kills, losses, units sent, and stars.</summary>
 public sealed partial class GameSystem
 {
     public const int MaxEvaluation = 3;
@@ -8,20 +8,20 @@ public sealed partial class GameSystem
     readonly List<int> m_dropItemList = [];
 
     /// <summary>
-    /// The steps of the fight so far. It is -1 during the round of the map before the first step, in which everybody
-    /// who stands there from the beginning enters.
+    /// The steps of the fight so far. It is -1 during the step before the first one, in which everybody appears who is
+    /// there from the beginning.
     /// </summary>
     public int GameTime { get; private set; }
 
-    /// <summary>Never below 0.</summary>
+    /// <summary>The lights that are left; never below 0.</summary>
     public int CoreLife { get; private set; }
 
-    /// <summary>How many units may still be sent out.</summary>
+    /// <summary>How many more units can be sent.</summary>
     public int SortieCount { get; private set; }
 
     public int KillCount { get; private set; }
 
-    /// <summary>The score of an endless quest.</summary>
+    /// <summary>The score of a battle without end.</summary>
     public int BossKillCount { get; private set; }
 
     public int DeadCount { get; private set; }
@@ -29,7 +29,7 @@ public sealed partial class GameSystem
     /// <summary>The stars, from 0 to <see cref="MaxEvaluation"/>.</summary>
     public int Evaluation { get; private set; }
 
-    /// <summary>Which entries of the quest's drops were won, in the order in which they fell.</summary>
+    /// <summary>Which of the quest's drops were won, in the order in which they fell.</summary>
     public IReadOnlyList<int> DropItemList => m_dropItemList;
 
     public GameTimeLimitCounter TimeLimit { get; } = new();
@@ -59,7 +59,7 @@ public sealed partial class GameSystem
 
     public void SetMaxEvaluation() => Evaluation = MaxEvaluation;
 
-    /// <summary>An unharmed core brings three stars, half of its life two, and whatever is left one.</summary>
+    /// <summary>All lights bring three stars, half of them two, and fewer one.</summary>
     public void Evaluate(int maxCoreLife)
     {
         int percent = maxCoreLife == 0 ? 0 : CoreLife * 100 / maxCoreLife;

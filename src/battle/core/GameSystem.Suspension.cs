@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A battle that somebody has suspended: no step does anything until it is resumed.</summary>
+/// <summary>Suspends a battle: no step does anything until it is resumed.</summary>
 public sealed partial class GameSystem
 {
     public bool IsSuspended { get; private set; }

@@ -1,16 +1,16 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One battle: its field, everybody on it, and the numbers that all of them share. Nothing of it is static, so many
-/// battles fit into one process, one after the other or one on each thread. Whoever belongs to a battle is handed it.
+/// One battle: its field, everybody on it, and the numbers that they share. Nothing of it is static, so a process can
+/// have many battles, one after the other or on several threads. Everything that belongs to a battle is handed it.
 /// </summary>
 /// <remarks>
-/// The step is in <see cref="BattleLoop"/>, the player's commands in <see cref="GameCmdExecuter"/>; what the battle
-/// tells its surroundings goes through <see cref="Stage"/>.
+/// The step is in <see cref="BattleLoop"/>, the player's commands in <see cref="GameCmdExecuter"/>. What the battle
+/// reports goes through <see cref="Stage"/>.
 /// </remarks>
 public sealed partial class GameSystem
 {
-    // The order matters: the map stands before the points on it, and everybody finds the random numbers.
+    // The order matters: the map has to exist before the circles on it, and everything needs the random numbers.
     public GameSystem(BattleSetup setup, IBattleStage stage)
     {
         Setup = setup;
@@ -36,7 +36,7 @@ public sealed partial class GameSystem
         Loop = new(this);
     }
 
-    /// <summary>What the battle was made from. Nothing in it is ever written: many battles may share it.</summary>
+    /// <summary>What the battle was made from. It never changes, because several battles can share it.</summary>
     public BattleSetup Setup { get; }
 
     public IBattleStage Stage { get; }

@@ -1,17 +1,17 @@
 namespace kvo.battle;
 
-/// <summary>The time within which something has to be done. It stands still until somebody sets it.</summary>
+/// <summary>A time limit. It doesn't count before it is set.</summary>
 public sealed class GameTimeLimitCounter
 {
     Action? m_finishAction;
 
-    /// <summary>Steps left.</summary>
+    /// <summary>The steps that are left.</summary>
     public int NowTime { get; private set; }
 
-    /// <summary>It counts and hasn't run out yet.</summary>
+    /// <summary>Whether a limit is set and hasn't run out.</summary>
     public bool IsDoing => m_finishAction is not null;
 
-    /// <summary>A new limit takes the place of the one before.</summary>
+    /// <summary>Sets a limit, which replaces the previous one.</summary>
     public void SetData(int time, Action? finishAction)
     {
         if (finishAction is null) return;

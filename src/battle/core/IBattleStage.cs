@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Whoever shows a battle. The rules tell it what happens and never ask what it shows, so a battle without a stage ends
-/// like one that somebody watched. Every call has a default that shows nothing: a new one breaks no stage.
+/// Shows a battle. The rules report what happens and never ask what is shown, so a battle without a stage ends like
+/// one that somebody has watched. Every method has a default that shows nothing, so a new one breaks no stage.
 /// </summary>
 [NotState]
 public interface IBattleStage
 {
-    /// <summary>An effect of the effect table, on somebody or at a place of the field.</summary>
-    /// <param name="by">Who causes it: some characters have effects that are drawn for them alone.</param>
+    /// <summary>An effect of the effect table, on a fighter or at a place of the field.</summary>
+    /// <param name="by">The one who causes it. Some characters have their own drawing of an effect.</param>
     void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by = null) { }
 
     /// <summary>An effect by its own name, such as "ef_10012".</summary>
@@ -19,51 +19,51 @@ public interface IBattleStage
     /// <param name="voiceType">A value of the voice types, such as "placed" or "attack".</param>
     void Voice(BattleObject by, int voiceType) { }
 
-    /// <summary>A number that rises from somebody who was hit or healed.</summary>
-    /// <param name="attributes">What the attributes of both sides made of it.</param>
+    /// <summary>A number over a fighter who was hit or healed.</summary>
+    /// <param name="attributes">Whether the attributes of both sides have increased or reduced the number.</param>
     void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) { }
 
-    /// <summary>The words for a value that buffs have changed.</summary>
+    /// <summary>The text for a value that buffs have changed.</summary>
     void BuffText(BattleObject on, BuffTextData text) { }
 
-    /// <summary>A message that rises from somebody, such as the price of a move.</summary>
+    /// <summary>A message over a fighter, such as the price of a move.</summary>
     void Text(BattleObject on, int messageId, int value) { }
 
-    /// <summary>An effect on a character, at one of the places that his figure has for them.</summary>
-    /// <param name="follows">It moves with him.</param>
+    /// <summary>An effect on a character, at one of its places for effects.</summary>
+    /// <param name="follows">Whether the effect moves with the character.</param>
     void CharacterEffect(Character on, int effectId, int offsetType, bool follows) { }
 
-    /// <summary>Somebody appears.</summary>
+    /// <summary>The effect of somebody appearing on the field.</summary>
     void SummonEffect(Vector2 place) { }
 
-    /// <summary>The treasure of a circle opens.</summary>
-    /// <param name="category">What kind of thing lies in it; empty for nothing.</param>
-    /// <param name="itemName">Which of the battle's drops it is.</param>
-    /// <param name="rewardNumber">Which of the quest's rewards names it, from 1 on.</param>
+    /// <summary>A treasure on a circle opens.</summary>
+    /// <param name="category">The kind of its content; empty if there is none.</param>
+    /// <param name="itemName">Names one of the battle's drops.</param>
+    /// <param name="rewardNumber">The number of the quest's reward, from 1 on.</param>
     void Treasure(SummonPoint point, string category, string itemName, int rewardNumber) { }
 
-    /// <summary>A sign of those who are about to come; it points to where they will come from.</summary>
+    /// <summary>A warning before enemies appear. It points to the place where they will come from.</summary>
     void Omen(int index, Vector2 place, Vector2 appearPlace) { }
 
-    /// <summary>The view follows somebody.</summary>
+    /// <summary>Moves the view to a fighter.</summary>
     void LookAt(Vector2 place) { }
 
-    /// <summary>The player may change how much of the map he sees, or may not.</summary>
+    /// <summary>Allows or forbids the player to zoom.</summary>
     void AllowZoom(bool isAllowed) { }
 
-    /// <summary>The tutorial leaves the player one button, or none.</summary>
-    /// <param name="coverId">A value of the tutorial's covers; null for no cover.</param>
+    /// <summary>Darkens all buttons except for one, for lessons of the tutorial.</summary>
+    /// <param name="coverId">A value of <c>TutorialCover</c>; null for no cover.</param>
     void CoverButtons(int? coverId) { }
 
     void WeatherChanged() { }
 
-    /// <summary>From now on the enemies of an endless quest are stronger.</summary>
-    /// <param name="text">What its designers say to that; it may be empty.</param>
+    /// <summary>The enemies of a battle without end are stronger from now on.</summary>
+    /// <param name="text">The designers' text for that; it may be empty.</param>
     void ChallengeBuffs(string text) { }
 
     /// <summary>
-    /// Shows something for which the battle stands still: a story, a help page, a move of the camera. Nothing moves
-    /// until the answer is over; null says that it is over already.
+    /// Shows something while the battle stands still: a story, a help page, a movement of the camera. Nothing moves
+    /// until the returned object is over; null means that it is over already.
     /// </summary>
     IShown? Show(Presentation what) => null;
 
@@ -74,30 +74,29 @@ public interface IBattleStage
     void SpecialSkill(Player by, SpecialSkill skill) { }
 
     /// <summary>
-    /// A support unit has come, and the battle is suspended for it: whoever shows its picture resumes the battle.
+    /// A support unit has appeared, and the battle is suspended for its picture. Whoever shows the picture has to
+    /// resume the battle.
     /// </summary>
     void CutIn(BattleObject supportUnit) => supportUnit.Battle.Resume();
 
     void PhaseChanged(eGamePhase phase) { }
 
-    /// <summary>The core's life went up or down.</summary>
+    /// <summary>The number of lights has changed.</summary>
     void CoreLifeChanged() { }
 }
 
-/// <summary>Something that is being shown, for as long as it takes.</summary>
+/// <summary>Something that is being shown. It tells when it is over.</summary>
 [NotState]
 public interface IShown
 {
     bool IsOver { get; }
 }
 
-/// <summary>
-/// What a stage is asked to show while the battle stands still. Each kind is a small record of its own.
-/// </summary>
+/// <summary>Something that is shown while the battle stands still. Each kind has its own small record.</summary>
 public abstract record Presentation;
 
 /// <summary>The banner that opens a battle; the fight begins when it is over.</summary>
 public sealed record StartPresentation : Presentation;
 
-/// <summary>Shows nothing, and everything is over at once.</summary>
+/// <summary>A stage that shows nothing. Everything is over at once.</summary>
 public sealed class NullStage : IBattleStage;

@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>
-/// What the battle is doing. Only in <see cref="Start"/> and <see cref="Main"/> does time pass on the field.
+/// The phases of a battle. Time only passes on the field in <see cref="Start"/> and <see cref="Main"/>.
 /// </summary>
 public enum eGamePhase
 {

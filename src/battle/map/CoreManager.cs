@@ -14,7 +14,8 @@ public sealed partial class CoreManager(GameSystem battle)
     public void Add(Vector2 position) => m_cores.Add(position);
 
     /// <summary>
-    /// How near the nearest core is: its squared distance in field units, times 100. The largest number without a core.
+    /// The distance to the nearest lamp, as 100 times its square in field units. The largest possible number when
+    /// there is none.
     /// </summary>
     public int GetCoreDistance(Vector2 target)
     {

@@ -1,26 +1,24 @@
 namespace kvo.battle;
 
-/// <summary>
-/// An entry as its stage's file tells it, in the order of time: enemies who come, and things that happen.
-/// </summary>
+/// <summary>An entry of a stage, in the order of time: enemies that come, and things that happen.</summary>
 public sealed class EntryState
 {
     public required int EntryId { get; init; }
 
-    /// <summary>It opens when the battle begins.</summary>
+    /// <summary>Whether it opens when the battle begins.</summary>
     public required bool IsBoot { get; init; }
 
-    /// <summary>Steps from its opening to its own time zero.</summary>
+    /// <summary>The steps between its opening and the time from which its own times count.</summary>
     public required int StartTime { get; init; }
     public required IReadOnlyList<cBattleEventData1> Events { get; init; }
     public required IReadOnlyList<oMapDeployData1> Deploys { get; init; }
 
-    /// <summary>Whose slaves come from here; talents set it.</summary>
+    /// <summary>The master of the slaves that come from this entry. Talents set it.</summary>
     public int SlaveMasterAppIndex { get; set; } = CreateElementEnemyData.InvalidSlaveMasterAppIndex;
 
-    /// <summary>How many must be beaten.</summary>
+    /// <summary>How many of its enemies have to be beaten.</summary>
     public int NeedDeployCount => Deploys.Count(IsNeeded);
 
-    /// <summary>The wave isn't over before he has come.</summary>
+    /// <summary>Whether the wave can't end before this enemy has come.</summary>
     public static bool IsNeeded(oMapDeployData1 deploy) => deploy is { NoNeedToDestroyFlag: false, AppId: > 0 };
 }

@@ -1,20 +1,20 @@
 namespace kvo.battle;
 
-/// <summary>The ground of a battle: how large it is, where its roads lead, and what stands around.</summary>
+/// <summary>The ground of a battle: its size, its roads, and the things on it.</summary>
 /// <remarks>
-/// The files count pixels from the upper left of the ground picture, downwards.
-/// The field counts in units of 100 pixels from the middle of the map, upwards.
+/// The files use pixels from the upper left corner of the ground picture, downwards. The field uses units of 100
+/// pixels from the middle of the map, upwards.
 /// </remarks>
 public sealed class MapLayoutController
 {
-    /// <summary>Smaller grounds are as large as the screen.</summary>
+    /// <summary>Smaller grounds are enlarged to the size of the screen.</summary>
     const int MinWidth = 1280, MinHeight = 720;
 
     readonly StageFiles m_files;
     readonly int m_mapWidth, m_mapHeight;
     readonly List<cMapRouteData> m_routes = [];
 
-    /// <summary>Things that can't be seen now.</summary>
+    /// <summary>The things that are hidden at the moment.</summary>
     readonly List<int> m_hiddenObjects = [];
 
     public MapLayoutController(StageFiles files)
@@ -35,19 +35,19 @@ public sealed class MapLayoutController
     public Vector2 MapSize => new(m_mapWidth, m_mapHeight);
     public MapCreateElement.MapSize MapSizeType => m_files.Layout.MapSize;
 
-    /// <summary>Where players look first. A stage that doesn't say begins in the middle.</summary>
+    /// <summary>The point that the player sees first: the middle, unless the stage names another one.</summary>
     public Vector2 StartViewPoint =>
         m_files.Locations.StartViewPoint == Vector2.Zero
             ? Vector2.Zero : ConvertOriginalPosToOperatePos(m_files.Locations.StartViewPoint);
 
-    /// <summary>From a pixel of the ground picture to a place of the field.</summary>
+    /// <summary>Converts a pixel of the ground picture to a place on the field.</summary>
     public Vector2 ConvertOriginalPosToOperatePos(Vector2 pixel) =>
         new(pixel.X / 100f - m_mapWidth / 200f, m_mapHeight / 200f - pixel.Y / 100f);
 
     public Vector2 InversConvertOriginalPosToOperatePos(Vector2 place) =>
         new((place.X + m_mapWidth / 200f) * 100f, (m_mapHeight / 200f - place.Y) * 100f);
 
-    /// <summary>A point of a way as the field counts it.</summary>
+    /// <summary>Converts a point of a way to field units.</summary>
     public cMapPointData1 Convert(oMapPointData1 point) =>
         new(ConvertOriginalPosToOperatePos(point.Pos), point.Tag, point.Warp, point.Wait, point.SpeedScale);
 
@@ -58,7 +58,7 @@ public sealed class MapLayoutController
         return null;
     }
 
-    /// <summary>Shows or hides a thing that stands around.</summary>
+    /// <summary>Shows or hides a thing on the map.</summary>
     public void SetEnablePlacementObject(int deployId, bool isEnabled)
     {
         m_hiddenObjects.Remove(deployId);

@@ -1,21 +1,19 @@
 namespace kvo.battle;
 
-/// <summary>
-/// What a quest does to everybody by itself: its own rules, and the training that the player has chosen for it.
-/// </summary>
+/// <summary>The quest's own abilities, and those of the training that the player has chosen for it.</summary>
 public sealed partial class MapManager
 {
-    // By their time; those of the same time in the order of their table.
+    // Sorted by time, and by their order in the table.
     IReadOnlyList<QuestEntry> m_starting = [];
     IReadOnlyList<QuestEntry> m_ending = [];
     int m_started;
     int m_ended;
     Ability? m_trainingStatusAbility;
 
-    /// <summary>What it makes of all units and enemies before they enter; null for nothing.</summary>
+    /// <summary>The changes to all units and enemies before they enter; null for none.</summary>
     public Ability? GetTrainingStatusAbility() => m_trainingStatusAbility;
 
-    /// <summary>Before the first step, whatever a battle must have loaded is asked of them.</summary>
+    /// <summary>All entries, to find out before the first step what a battle needs to load.</summary>
     public IEnumerable<TalentGroup> QuestEntries => m_starting;
 
     void CreateQuestEntries()
@@ -46,7 +44,7 @@ public sealed partial class MapManager
         while (m_ended < m_ending.Count && m_battle.GameTime >= m_ending[m_ended].EndTime) m_ending[m_ended++].End();
     }
 
-    /// <summary>Cards of those whom the quest's own talents send to the player's team.</summary>
+    /// <summary>The cards of those whom the quest's own talents add to the player's team.</summary>
     public IEnumerable<int> GetExtraPlayerIndexes() =>
         m_starting.SelectMany(static entry => entry.GetExtraPlayerIndexes());
 }

@@ -1,22 +1,22 @@
 namespace kvo.battle;
 
-/// <summary>Whom a quest brings for the player.</summary>
+/// <summary>The characters that a quest brings for the player.</summary>
 public sealed partial class MapManager
 {
-    /// <summary>Those whom it adds to the player's team.</summary>
+    /// <summary>Those who are added to the player's team.</summary>
     public IEnumerable<PlayerData> CreateBattleMemberPlayerDataList() =>
         (m_battle.Setup.Tables.BattleMemberTable.GetGroupData(Quest.battleMemberId)?.dataList ?? [])
             .Select(member => member.IsToken
                 ? m_battle.Setup.Tables.CreateTokenData(member) : m_battle.Setup.Tables.CreatePlayerData(member))
             .OfType<PlayerData>();
 
-    /// <summary>Those whom it places on the field.</summary>
+    /// <summary>Those who are placed on the field.</summary>
     public IEnumerable<PlayerData> CreateNPCPlayerDataList() =>
         NPCs.Select(m_battle.Setup.CreateNPC).OfType<PlayerData>();
 
     List<cBattleNPCData> NPCs => m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId)?.dataList ?? [];
 
-    /// <summary>Puts them on their circles.</summary>
+    /// <summary>Places them on their circles.</summary>
     public void CreateNPC()
     {
         if (Quest.battleNPCId > 0 && m_battle.Setup.Tables.BattleNPCTable.GetGroupData(Quest.battleNPCId) is null)
@@ -30,7 +30,7 @@ public sealed partial class MapManager
         }
     }
 
-    /// <summary>Unless the circle refuses him.</summary>
+    /// <summary>Places a character, unless the circle refuses it.</summary>
     public void PlaceNPC(cBattleNPCData npc, SummonPoint point)
     {
         if (m_battle.Setup.CreateNPC(npc) is not { } data || !point.CanSummon(data)) return;

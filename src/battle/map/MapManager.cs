@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The stage: its ground, its roads, and who comes when.</summary>
+/// <summary>The stage: its ground, its roads, and the times at which everybody comes.</summary>
 public sealed partial class MapManager(GameSystem battle)
 {
     readonly GameSystem m_battle = battle;
@@ -12,7 +12,7 @@ public sealed partial class MapManager(GameSystem battle)
 
     public int MaxCoreLife => Quest.coreLife;
 
-    /// <summary>Numbers of the quest, circles and cores, and whoever is on the way when the battle begins.</summary>
+    /// <summary>Creates the circles, the lamps, and everybody who is on the way when the battle begins.</summary>
     /// <exception cref="StageException">The stage calls somebody who doesn't exist.</exception>
     public void CreateObjectData()
     {
@@ -25,7 +25,7 @@ public sealed partial class MapManager(GameSystem battle)
         Entries.OpenFirstGroups();
     }
 
-    /// <summary>Circles and cores: all that can be seen of a stage before somebody comes.</summary>
+    /// <summary>Creates the circles and the lamps: everything that can be seen of a stage before the battle.</summary>
     public void CreateField()
     {
         m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
@@ -34,7 +34,7 @@ public sealed partial class MapManager(GameSystem battle)
             m_battle.CoreManager.Add(Layout.ConvertOriginalPosToOperatePos(core));
     }
 
-    /// <summary>Before anybody acts.</summary>
+    /// <summary>Called before anybody acts.</summary>
     public void EarlyAction()
     {
         ActionStartEntryEvent();
@@ -42,7 +42,7 @@ public sealed partial class MapManager(GameSystem battle)
     }
 
     /// <summary>
-    /// Enemies enter here. Talents call it once more when they have opened an entry, so that nobody comes a step late.
+    /// Lets enemies enter. Talents call it again after they have opened an entry, so that nobody comes a step late.
     /// </summary>
     public void LateAction() => Entries.Action();
 
@@ -55,8 +55,8 @@ public sealed partial class MapManager(GameSystem battle)
             .RegistExeTalentData(new TalentExecutor(), Trigger.Passive, new(m_battle, null, null, null));
     }
 
-    /// <summary>A story that a stage tells when somebody comes or dies. Recorded battles leave it out.</summary>
-    /// <param name="param">When, and which.</param>
+    /// <summary>Tells a story of the stage when somebody comes or dies. Recorded battles leave it out.</summary>
+    /// <param name="param">The moment, and the story.</param>
     public void ParamExec(CharacterType.ParamActionTiming timing, IReadOnlyList<int> param)
     {
         if (param is not [var when, var story, ..] || when != (int)timing || m_battle.Recorder.IsReplay) return;

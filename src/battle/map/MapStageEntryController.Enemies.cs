@@ -1,21 +1,24 @@
 namespace kvo.battle;
 
-/// <summary>How an enemy enters the field.</summary>
+/// <summary>Lets enemies enter the field.</summary>
 public sealed partial class MapStageEntryController
 {
-    /// <summary>A chest where he falls. Whoever shows the battle leaves it out when the quest has no prize.</summary>
+    /// <summary>The effect of a chest where an enemy falls. The stage doesn't show it when the quest has no
+    /// prize.</summary>
     const string ItemDropEffectName = "ef_90001_C1";
 
-    /// <summary>Only somebody of this entry can carry the drop.</summary>
+    /// <summary>Only enemies of this entry can carry the drop.</summary>
     const int FrontEntryId = 1;
 
-    /// <summary>Buffs from here on lie on the enemy himself; those below change what he is made of.</summary>
+    /// <summary>Buffs from this number on affect the enemy itself. Those below change the values from which it is
+    /// made.</summary>
     const int FirstStatusBuff = 400;
 
-    /// <summary>Who carries the drop of the quest; 0 for nobody.</summary>
+    /// <summary>The enemy that carries the quest's drop; 0 for none.</summary>
     int m_itemDropEnemyId;
 
-    /// <summary>Draws who carries the drop of the quest; false, and no draw, when nobody can.</summary>
+    /// <summary>Chooses the enemy that carries the quest's drop. False, without using a random number, when none
+    /// can.</summary>
     public bool LotteryItemDropEnemy()
     {
         m_itemDropEnemyId = 0;
@@ -51,7 +54,8 @@ public sealed partial class MapStageEntryController
         AddStatusBuffs(enemy);
     }
 
-    /// <summary>As strong as the quest, its training and the waves so far make him.</summary>
+    /// <summary>Creates an enemy with the strength that results from the quest, its training and the waves so
+    /// far.</summary>
     EnemyData CreateEnemyData(int enemyId)
     {
         var data = Tables.CreateEnemyData(enemyId, m_battle.Setup.Quest.enemyRevision)!;

@@ -1,21 +1,22 @@
 namespace kvo.battle;
 
-/// <summary>Wave after wave. An endless quest begins again after its last one, with stronger enemies.</summary>
+/// <summary>The waves of a battle. A battle without end begins again after the last one, with stronger
+/// enemies.</summary>
 public sealed partial class MapStageEntryController
 {
-    /// <summary>The entries that follow those of the beginning.</summary>
+    /// <summary>The entries after those that are open at the beginning.</summary>
     readonly List<int> m_callInSuccessionEntryIds = [];
     readonly ChallengeBuff? m_challengeBuff;
     readonly OrderedDictionary<eBuffType, int> m_activateBuffs = [];
     int m_nowSuccessionIndex;
 
-    /// <summary>From 1 on.</summary>
+    /// <summary>Counted from 1.</summary>
     public int NowWaveNumber { get; private set; } = 1;
 
-    /// <summary>What makes enemies stronger that come from now on, and by how much.</summary>
+    /// <summary>What makes the following enemies stronger, and by how much.</summary>
     public IReadOnlyDictionary<eBuffType, int> ActivateBuffs => m_activateBuffs;
 
-    /// <summary>Opens the next wave; false when there is none.</summary>
+    /// <summary>Opens the next wave. False when there is none.</summary>
     public bool CallNextGroup()
     {
         if (m_callInSuccessionEntryIds.Count == 0) return false;
@@ -32,7 +33,7 @@ public sealed partial class MapStageEntryController
         return true;
     }
 
-    /// <summary>Each entry names the next one, so a chain that is written in its order gives that order.</summary>
+    /// <summary>Finds the order of the entries. Each names the next one.</summary>
     void CreateMapCallInSuccessionEntryList(IReadOnlyList<oMapEntryData> entries)
     {
         foreach (var entry in entries)

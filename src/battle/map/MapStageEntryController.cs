@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>Brings the enemies onto the field in time: entry by entry, wave by wave.</summary>
+/// <summary>Brings the enemies onto the field at their times: entry by entry, wave by wave.</summary>
 public sealed partial class MapStageEntryController
 {
-    /// <summary>Begins the fight; a stage that doesn't say when begins it with its last entry.</summary>
+    /// <summary>This event begins the fight. In stages without it, the fight begins with the last entry.</summary>
     const int StartEventId = 1;
 
-    /// <summary>Shows a sign of enemies who are about to come.</summary>
+    /// <summary>This event shows a warning before enemies appear.</summary>
     const int OmenEventId = 2;
 
     readonly GameSystem m_battle;
@@ -31,7 +31,7 @@ public sealed partial class MapStageEntryController
 
     BattleTables Tables => m_battle.Setup.Tables;
 
-    /// <summary>What is open when the battle begins.</summary>
+    /// <summary>Opens the entries with which the battle begins.</summary>
     public void OpenFirstGroups()
     {
         foreach (var entry in m_entries.Values)
@@ -39,21 +39,21 @@ public sealed partial class MapStageEntryController
         ActivateChallengeBuff();
     }
 
-    /// <summary>Opens a copy of an entry, whose times count from now on.</summary>
+    /// <summary>Opens a copy of an entry. Its times count from now on.</summary>
     public void AddOpenGroup(int entryId)
     {
         if (m_entries.TryGetValue(entryId, out var entry))
             m_openEntries.Add(new OpenEntry(m_battle, entry, m_battle.GameTime));
     }
 
-    /// <summary>Whoever comes from this entry from now on is a slave of that enemy.</summary>
+    /// <summary>Makes everybody who comes from this entry a slave of that enemy.</summary>
     public void SetGroupSlaveMasterAppIndex(int entryId, int appIndex)
     {
         if (m_entries.TryGetValue(entryId, out var entry)) entry.SlaveMasterAppIndex = appIndex;
     }
 
-    /// <summary>Whoever should come has come, and whatever should happen has had its time.</summary>
-    /// <param name="isCheckNoNeedFlag">Enemies that needn't be beaten may still be on their way.</param>
+    /// <summary>Whether everybody has come and everything has happened.</summary>
+    /// <param name="isCheckNoNeedFlag">Whether enemies that needn't be beaten are ignored.</param>
     public bool IsAllEventFinished(bool isCheckNoNeedFlag)
     {
         foreach (var entry in m_openEntries)
@@ -61,11 +61,11 @@ public sealed partial class MapStageEntryController
         return true;
     }
 
-    /// <summary>All that can happen here, for whoever loads what it needs.</summary>
+    /// <summary>All abilities that can act here, to load what they need.</summary>
     public IEnumerable<Ability> GetEntryStateAbilityList() =>
         m_entries.Values.SelectMany(static entry => entry.Events).Select(happening => happening.CreateAbility(Tables));
 
-    /// <summary>How many must be beaten, as far as their entries are open.</summary>
+    /// <summary>How many enemies of all open entries have to be beaten.</summary>
     public int GetAppEnemyTotal()
     {
         int total = 0;
@@ -73,7 +73,7 @@ public sealed partial class MapStageEntryController
         return total;
     }
 
-    // Hot: every step. Entries that open meanwhile are reached, too.
+    // Hot: every step. Entries that open during the loop are reached as well.
     public void Action()
     {
         if (IsAllEventFinished(isCheckNoNeedFlag: false)) return;
@@ -102,7 +102,7 @@ public sealed partial class MapStageEntryController
         foreach (var happening in entry.Event.Events)
             yield return new(happening.EventId, happening.Timing, happening.JustFlag, []);
 
-        // A sign stands there for a while before somebody comes of whom the stage warns.
+        // A warning is shown some time before the enemies to which it belongs.
         int lead = Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
         foreach (var deploy in entry.Deploy.Deployments)
             if (Tables.GetAttribute(deploy.OmenType).Id != 0)
@@ -113,7 +113,7 @@ public sealed partial class MapStageEntryController
         if (isStart) yield return new(StartEventId, Timing: 0, JustFlag: true, []);
     }
 
-    /// <summary>Somebody who can't come would let the player win without a fight.</summary>
+    /// <summary>Checks that every enemy of the stage exists. Otherwise the player could win without a fight.</summary>
     void CheckStage()
     {
         foreach (var entry in m_entries.Values)

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>Signs of those who are about to come.</summary>
+/// <summary>The warnings before enemies appear.</summary>
 public sealed partial class OmenDataManager(GameSystem battle)
 {
-    /// <param name="index">Which of the signs.</param>
-    /// <param name="position">Where it stands.</param>
-    /// <param name="appearPosition">Where they will come from: it points there.</param>
+    /// <param name="index">The kind of warning.</param>
+    /// <param name="position">The place of the warning.</param>
+    /// <param name="appearPosition">The place where the enemies will appear; the warning points there.</param>
     public void CreateOmenData(int index, Vector2 position, Vector2 appearPosition) =>
         battle.Stage.Omen(index, position, appearPosition);
 }

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>An entry under way. The same one can be opened several times, each with its own clock.</summary>
+/// <summary>An entry that is running. The same one can be opened several times, each time with its own
+/// clock.</summary>
 /// <param name="callTime">The game time at which it was opened.</param>
 sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
 {
@@ -8,7 +9,7 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
     {
         Still,
 
-        /// <summary>Its time has come, but it hasn't taken effect.</summary>
+        /// <summary>Its time has come, but it hasn't taken effect yet.</summary>
         Continue,
         Done,
     }
@@ -23,13 +24,13 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
 
     public EntryState Entry => entry;
 
-    /// <summary>Whoever should come has come, and whatever should happen has had its time.</summary>
-    /// <param name="isCheckNoNeedFlag">Enemies that needn't be beaten may still be on their way.</param>
+    /// <summary>Whether everybody has come and everything has happened.</summary>
+    /// <param name="isCheckNoNeedFlag">Whether enemies that needn't be beaten are ignored.</param>
     public bool IsFinished(bool isCheckNoNeedFlag) =>
         m_eventIndex == m_events.Length
         && (isCheckNoNeedFlag ? m_neededDeploys == 0 : m_deployIndex == entry.Deploys.Count);
 
-    /// <summary>The next one whose time has come; null when nobody is due.</summary>
+    /// <summary>The next enemy whose time has come; null when none is due.</summary>
     public oMapDeployData1? TakeDeploy()
     {
         if (m_deployIndex == entry.Deploys.Count || !IsDue(entry.Deploys[m_deployIndex].Timing)) return null;

@@ -1,11 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Talents that a quest has by itself, from one time of the battle to another.</summary>
+/// <summary>Talents that belong to a quest, for a certain period of the battle.</summary>
 sealed class QuestEntry : TalentGroup
 {
-    /// <summary>
-    /// Talents without a condition come into force when the entry begins, whatever event they are written for.
-    /// </summary>
+    /// <summary>Talents without a condition begin with the entry, whatever event they are written for.</summary>
     public QuestEntry(cQuestTrainingData row)
     {
         StartTime = row.start;
@@ -16,7 +14,7 @@ sealed class QuestEntry : TalentGroup
     public int StartTime { get; }
     public int EndTime { get; }
 
-    /// <summary>It changes what everybody is made of, before he enters.</summary>
+    /// <summary>Whether the talent changes the values of characters before they enter.</summary>
     public static bool IsStatus(cAbilityTalent talent) => talent.timing == (int)Trigger.Status;
 
     public void Start(GameSystem battle) => Offer(new TalentExecutor(), Trigger.Passive, new(battle, null, null, null));

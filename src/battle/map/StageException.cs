@@ -1,4 +1,4 @@
 namespace kvo.battle;
 
-/// <summary>A stage can't be played: the message names it, and what it lacks.</summary>
+/// <summary>A stage that can't be played. The message names it and what it lacks.</summary>
 public sealed class StageException(string message) : Exception(message);

@@ -1,13 +1,14 @@
 namespace kvo.battle;
 
-/// <summary>Whom a stage calls: quest screens show them, and a battle loads their figures.</summary>
+/// <summary>The enemies of a stage, for quest screens and for battles that load their figures.</summary>
 public sealed partial class StageFiles
 {
-    /// <summary>Every enemy of the stage once, in the order in which they come.</summary>
+    /// <summary>Every enemy of the stage once, in the order of their arrival.</summary>
     public IReadOnlyList<int> GetAppEnemyIndexes() =>
         [.. Entries.Entries.SelectMany(GetDeploys).Select(static deploy => deploy.AppId).Distinct()];
 
-    /// <summary>Who is on the way when the battle begins, and how many of them. Later waves are a surprise.</summary>
+    /// <summary>The enemies that are on the way when the battle begins, with their numbers. Later waves aren't told in
+    /// advance.</summary>
     public IReadOnlyList<MapCreateElement.MapInformationData> GetEnemyInformation() =>
         [.. Entries.Entries.Where(static entry => entry.AutoBoot)
             .SelectMany(static entry => GetDeploys(entry).GroupBy(static deploy => deploy.AppId))

@@ -1,10 +1,10 @@
 namespace kvo.battle;
 
-/// <summary>The files of one stage and its ground. Nothing in it is written: many battles share it.</summary>
+/// <summary>The files of a stage and its ground. They never change, because several battles can share them.</summary>
 [NotState]
 public sealed partial class StageFiles
 {
-    /// <summary>What a quest names as its map.</summary>
+    /// <summary>The number of the quest's map.</summary>
     public required int MapId { get; init; }
 
     public required oMapLayoutData Layout { get; init; }
@@ -15,10 +15,10 @@ public sealed partial class StageFiles
     public required oMapObjectAddData ObjectAdds { get; init; }
     public required oMapPointAddData PointAdds { get; init; }
 
-    /// <summary>The file that names the ground of a stage; it tells where the others lie.</summary>
+    /// <summary>The path of the file that names a stage's ground. All other files are found by it.</summary>
     public static string GetPath(int mapId) => StagePath("stage", mapId);
 
-    /// <summary>All others of a stage.</summary>
+    /// <summary>The paths of all other files of a stage.</summary>
     public static IEnumerable<string> GetPaths(int mapId, oMapStageData stage) =>
     [
         LayoutPath("layout", stage.LayoutId), LayoutPath("locations", stage.LayoutId),
@@ -27,7 +27,7 @@ public sealed partial class StageFiles
         StagePath("pntadds", stage.StageId),
     ];
 
-    /// <param name="find">Gives the asset of a path such as "MapStage/mapStage_7/stage_7.asset", or null.</param>
+    /// <param name="find">Returns the asset for a path such as "MapStage/mapStage_7/stage_7.asset", or null.</param>
     /// <exception cref="StageException">One of the files is missing.</exception>
     public static StageFiles Load(int mapId, Func<string, object?> find)
     {

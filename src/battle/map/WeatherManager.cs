@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>The weather over the field, which strengthens some and weakens others. There is one at a time.</summary>
+/// <summary>The weather over the field, which makes some stronger and others weaker. There is one weather at a
+/// time.</summary>
 public sealed class WeatherManager(GameSystem battle)
 {
     const int NoLimit = -1;
@@ -9,15 +10,15 @@ public sealed class WeatherManager(GameSystem battle)
     int m_durationCounter = NoLimit;
     int m_priority = int.MaxValue;
 
-    /// <summary>Null without weather.</summary>
+    /// <summary>Null when there is no weather.</summary>
     public ExtraDefine.Weather? Weather { get; private set; }
 
-    /// <summary>What the weather does to everybody; null without weather.</summary>
+    /// <summary>The effect of the weather on everybody; null when there is no weather.</summary>
     public Ability? Ability { get; private set; }
 
-    /// <summary>A weaker weather never takes the place of a stronger one, an equal one does.</summary>
-    /// <param name="abilityId">A row of the extra abilities. Without one, or
-    /// for an unknown weather, everything stays as it is.</param>
+    /// <summary>Changes the weather, unless the present one is stronger.</summary>
+    /// <param name="abilityId">A row of the extra abilities. Nothing changes without one, or for an unknown
+    /// weather.</param>
     /// <param name="duration">Steps; -1 for no end.</param>
     /// <param name="priority">A smaller number is stronger.</param>
     public void SetWeather(ExtraDefine.Weather weather, int abilityId, int duration = NoLimit, int priority = 0)

@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Makes everybody who fights without belonging to the player. There is none when a card, a class or a row is missing.
+/// Creates fighters that don't belong to the player. The result is null when a card, a class or a row is missing.
 /// </summary>
 public sealed partial class BattleTables
 {
-    /// <summary>A card as nobody has raised it yet.</summary>
+    /// <summary>Creates a unit as it is before its first level-up.</summary>
     public PlayerData? CreatePlayerData(int cardId) =>
         CreateGuest(cardId, level: 1, exSkillLevel: 1, subSkillId: 0, skinId: 0);
 
-    /// <summary>The same for a support unit.</summary>
+    /// <summary>Creates a support unit as it is before its first level-up.</summary>
     public BomData? CreateBomData(int cardId)
     {
         if (BomDataTable.GetBomData(cardId) is not { } row || !m_bomCards.TryGetValue(cardId, out var card)
@@ -19,11 +19,11 @@ public sealed partial class BattleTables
         return new BomData(this, row, owner, card, job, owner.SkillLevel, owner.Rank, abilityLevel: 1);
     }
 
-    /// <summary>Somebody who waits on the field.</summary>
+    /// <summary>Creates a character that waits on the field.</summary>
     public PlayerData? CreatePlayerData(cBattleNPCData npc) =>
         CreateGuest(npc.cardId, npc.level, npc.exSkillLevel, npc.subSkillId, npc.skinId);
 
-    /// <summary>Somebody who joins the team for one quest.</summary>
+    /// <summary>Creates a character that joins the team for one quest.</summary>
     public PlayerData? CreatePlayerData(cBattleMemberData member)
     {
         var unit = CreateGuest(member.cardId, member.level, member.exSkillLevel, member.subSkillId, skinId: 0);
@@ -31,7 +31,7 @@ public sealed partial class BattleTables
         return unit;
     }
 
-    /// <summary>What a unit calls. Some tokens have their caller's own card.</summary>
+    /// <summary>Creates the token that a unit calls. Some tokens have the card of their caller.</summary>
     public TokenData? CreateTokenData(int id, CharacterDataBase? ownerData)
     {
         if (TokenDataTable.GetData(id) is not { } row) return null;
@@ -48,7 +48,7 @@ public sealed partial class BattleTables
     public EnemyData? CreateEnemyData(int id, int statusRevision) =>
         m_enemyCards.TryGetValue(id, out var card) ? new EnemyData(this, card, statusRevision) : null;
 
-    /// <summary>Puts a costume on; 0 stands for none.</summary>
+    /// <summary>Puts a costume on a unit; 0 for none.</summary>
     public void Dress(PlayerData unit, int skinId)
     {
         if (skinId != 0 && UnitSkinTable.GetData(unit.Id, skinId) is { } skin)

@@ -1,16 +1,16 @@
 namespace kvo.battle;
 
-/// <summary>What several tables together tell of a unit's growth.</summary>
+/// <summary>Everything about a unit's growth that needs several tables.</summary>
 public sealed partial class BattleTables
 {
     readonly AttributeData m_noAttribute = new();
 
-    /// <summary>An empty row for whoever has none.</summary>
+    /// <summary>The row of an attribute; an empty one when there is none.</summary>
     public AttributeData GetAttribute(int id) => AttrTable.GetData(id) ?? m_noAttribute;
 
     public Rarity GetRarity(int rarityId) => RarityTable[rarityId];
 
-    /// <summary>What has no rarity counts as the lowest one.</summary>
+    /// <summary>The row of a rarity. Cards without one count as the lowest.</summary>
     public int GetRarityId(CharacterType.RarityType rarity)
     {
         var name = Enum.GetName(rarity == CharacterType.RarityType.Unknown ? CharacterType.RarityType.R : rarity);
@@ -22,11 +22,11 @@ public sealed partial class BattleTables
     public int GetMaxLevel(int rarityId, int rank) =>
         (int)GetRarity(rarityId).maxLevel + UnitRankInfoTable.GetData(rank).addMaxLevel;
 
-    /// <summary>All the experience that a level takes.</summary>
+    /// <summary>The total experience of a unit when it reaches a level.</summary>
     public long GetUnitExp(int unitId, int level, eBattleObjectType type) =>
         UnitExperience.GetExp(RarityOf(unitId, type), level);
 
-    /// <summary>The first class rank at which a card can have that level, 0 when there is none.</summary>
+    /// <summary>The first class rank in which a unit can have that level; 0 when there is none.</summary>
     public int GetUnitRank(int unitId, int level, eBattleObjectType type)
     {
         int rarity = RarityOf(unitId, type);
@@ -35,17 +35,17 @@ public sealed partial class BattleTables
         return 0;
     }
 
-    /// <summary>The gear that a unit's class asks for.</summary>
+    /// <summary>The gear that the unit's class asks for.</summary>
     public cEquipmentRankPattern? GetTargetEquipmentPatterns(int unitId, int evoRank) =>
         m_unitCards.TryGetValue(unitId, out var card) && GetJobData(card.classId, evoRank) is { } job
             ? EquipmentRankPatternTable.GetPatterns(job.equipmentPattern).FirstOrDefault()
             : null;
 
-    /// <summary>Costumes that may be owned, but not shown.</summary>
+    /// <summary>Whether the costume may not be shown, although players can have it.</summary>
     public bool IsRestrictedCostumeResourceId(int resourceId) =>
         Array.Find(UnitSkinTable.table, costume => costume.resource_id == resourceId) is { is_restricted: true };
 
-    /// <summary>By which damage is multiplied.</summary>
+    /// <summary>The factor for damage.</summary>
     public float GetAttributeRate(CharacterType.AttributeResult attributeResult) => attributeResult switch
     {
         CharacterType.AttributeResult.Advantage =>

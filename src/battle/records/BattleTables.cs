@@ -3,8 +3,8 @@ using static kvo.database.MasterDataTables;
 namespace kvo.battle;
 
 /// <summary>
-/// All master data that a battle and its records ask. It is made once from what was loaded and never written
-/// afterwards, so many battles share it. Whoever needs it is handed it. A table that the content lacks is an empty one.
+/// All master data that battles and their records need. It is created once from the loaded tables and never changes,
+/// so that several battles can share it. A table that the content lacks is empty.
 /// </summary>
 /// <param name="table">Finds a table by its name.</param>
 /// <param name="cards">Finds all rows of a folder of cards by its name.</param>
@@ -16,13 +16,13 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
     readonly OrderedDictionary<int, cUnitCard> m_bomCards = WithFamilies(Cards<cUnitCard>(cards, DATA_FOLDER_CARD_BOM));
     readonly OrderedDictionary<int, cEnemyData> m_enemyCards = Cards<cEnemyData>(cards, DATA_FOLDER_CARD_ENEMY);
 
-    /// <summary>Without any content.</summary>
+    /// <summary>Tables without any content.</summary>
     public BattleTables() : this(static _ => null, static _ => []) { }
 
     /// <summary>The values that designers set.</summary>
     public Property Property { get; } = Table<Property>(table, FILE_NAME_PROPERTY_SHEET);
 
-    // Who fights
+    // Characters
     public RarityTable RarityTable { get; } = Table<RarityTable>(table, FILE_NAME_RARITY_TABLE);
     public AttributeDataTable AttrTable { get; } = Table<AttributeDataTable>(table, FILE_NAME_ATTRIBUTE_DATA);
     public cTribeDataTable TribeTable { get; } = Table<cTribeDataTable>(table, FILE_NAME_TRIBE);
@@ -39,29 +39,29 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
         Table<cBattleMemberDataTable>(table, FILE_NAME_BATTLE_MEMBER_DATA);
     public cBattleNPCDataTable BattleNPCTable { get; } = Table<cBattleNPCDataTable>(table, FILE_NAME_BATTLE_NPC_DATA);
 
-    // What they wear
+    // Gear
     public cEquipmentTable EquipmentTable { get; } = Table<cEquipmentTable>(table, FILE_NAME_EQUIPMENT_FILE);
     public cEquipmentRankPatternTable EquipmentRankPatternTable { get; } =
         Table<cEquipmentRankPatternTable>(table, FILE_NAME_EQUIPMENT_RANK_PATTERN);
     public cEquipmentCostExpTable EquipmentCostExpTable { get; } =
         Table<cEquipmentCostExpTable>(table, FILE_NAME_EQUIPMENT_COST_EXP_TABLE);
 
-    // What they do
+    // Effects and abilities
     public cMissileDataTable MissileInfoTable { get; } = Table<cMissileDataTable>(table, FILE_NAME_MISSILE);
     public cEffectDataTable EffectInfoTable { get; } = Table<cEffectDataTable>(table, FILE_NAME_EFFECT);
     public cMotionDataTable MotionTable { get; } = Table<cMotionDataTable>(table, FILE_NAME_MOTION_DATA);
     public cDamageFieldDataTable DamageFieldTable { get; } =
         Table<cDamageFieldDataTable>(table, FILE_NAME_DAMAGE_FIELD);
 
-    /// <summary>In which order an attack looks for its targets.</summary>
+    /// <summary>The order in which an attack chooses its targets.</summary>
     public cSortConfigTable SortConfigTable { get; } = Table<cSortConfigTable>(table, FILE_NAME_SORT_CONFIG_DATA);
 
-    // Where they fight
-    /// <summary>What the circles of the map do to whoever stands on them.</summary>
+    // Stages
+    /// <summary>What circles do to those who stand on them.</summary>
     public cAbilityDataTable SummonPointTable { get; } = Table<cAbilityDataTable>(table, FILE_NAME_SUMMON_POINT_DATA);
     public cAbilityDataTable BattleEventTable { get; } = Table<cAbilityDataTable>(table, FILE_NAME_BATTLE_EVENT);
 
-    /// <summary>What quests do by themselves, and what the player can train for some of them.</summary>
+    /// <summary>The abilities of quests, and the training that the player can choose for some of them.</summary>
     public cQuestTrainingDataTable QuestTrainingTable { get; } =
         Table<cQuestTrainingDataTable>(table, FILE_NAME_QUEST_TRAINING_DATA);
     public cTrainingEventMenuDataTable TrainingMenuTable { get; } =
@@ -92,7 +92,7 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
     /// <summary>In the order in which they were loaded.</summary>
     public IEnumerable<cUnitCard> UnitCards => m_unitCards.Values;
 
-    /// <summary>Only units and support units have such cards.</summary>
+    /// <summary>The card of a unit or support unit; null for all others.</summary>
     public cUnitCard? GetUnitCard(int unitId, eBattleObjectType type) => type switch
     {
         eBattleObjectType.Player => m_unitCards.GetValueOrDefault(unitId),
@@ -113,7 +113,7 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
         return byId;
     }
 
-    /// <summary>A card that names no family is one by itself.</summary>
+    /// <summary>Gives every card a family. One that names none is a family by itself.</summary>
     static OrderedDictionary<int, cUnitCard> WithFamilies(OrderedDictionary<int, cUnitCard> cards)
     {
         foreach (var card in cards.Values)

@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The last one of a stage. He stays to be seen when he has fallen, and nobody pushes him aside. In endless quests he
-/// vanishes like others, and the quest ends when he comes through.
+/// The boss of a stage. It stays visible after its fall, and nobody can push it aside. In a battle without end it
+/// disappears like other enemies, and the battle ends when it reaches the lamp.
 /// </summary>
 public sealed class BossEnemy(GameSystem battle) : Enemy(battle)
 {
-    /// <summary>More than any core has.</summary>
+    /// <summary>More lights than there can be.</summary>
     const int EndlessCoreDamage = 99;
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Enemy | eBattleObjectType.Boss;

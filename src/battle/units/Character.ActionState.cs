@@ -3,8 +3,8 @@ using State = kvo.battle.CharacterState.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// What he does at the moment. Whoever wants something else of him asks for it; at the beginning of the next step the
-/// state he is in ends and the new one begins.
+/// The present state of a character. Others can request another state; it begins with the next step, when the present
+/// one ends.
 /// </summary>
 public abstract partial class Character
 {
@@ -14,15 +14,15 @@ public abstract partial class Character
 
     public State ActionState => m_actionState;
 
-    /// <summary>Takes effect at the beginning of the next step.</summary>
-    /// <param name="force">He begins anew also when he does it already.</param>
+    /// <summary>Requests a state, which begins with the next step.</summary>
+    /// <param name="force">Whether the state begins again if it is the present one.</param>
     public void ChangeState(State state, bool force = false)
     {
         m_nextActionState = state;
         m_forceNextState = force;
     }
 
-    // What the kinds do in each state: an update in every step, a start and an end around it.
+    // What derived classes do in each state: an update in every step, and a start and an end around it.
     protected virtual void WaitUpdate() { }
     protected virtual void MoveStart() { }
     protected virtual void MoveUpdate() { }
@@ -46,7 +46,7 @@ public abstract partial class Character
         ChangeActionState();
     }
 
-    /// <summary>The first state is entered while he is being set up.</summary>
+    /// <summary>Begins with the first state.</summary>
     void SetupActionState()
     {
         if (m_startState != State.None)
@@ -120,7 +120,7 @@ public abstract partial class Character
         }
     }
 
-    /// <summary>The end of the step: what he asks for here begins with the next one.</summary>
+    /// <summary>Called at the end of a step. States that are requested here begin with the next one.</summary>
     void UpdateActionState()
     {
         if (m_actionState is not (State.Attacking or State.Special)) IncrementAttackIntervalCounter();

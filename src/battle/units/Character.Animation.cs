@@ -7,20 +7,21 @@ public abstract partial class Character
 {
     bool m_isEndMotion;
 
-    /// <summary>His last motion goes on for as long as he is seen.</summary>
+    /// <summary>Whether the last motion repeats as long as the character is visible.</summary>
     protected bool m_isLoopLostMotion;
 
-    // Made once: motions begin all the time.
+    // Created once, because motions begin all the time.
     readonly Action m_endMotionCall;
     readonly Action m_endSpecialMotionCall;
 
-    /// <summary>He waits in another pose, because a skill has begun or ended.</summary>
+    /// <summary>Changes the waiting pose when a skill has begun or ended.</summary>
     public void ResetWaitMotion()
     {
         if (m_actionState == State.Wait) ChangeAnimation(State.Wait);
     }
 
-    /// <summary>After a motion that a quest made him play: the one of his state begins anew.</summary>
+    /// <summary>Begins the motion of the present state again, after a quest has let the character play another
+    /// one.</summary>
     public void RestartMotion() => ChangeAnimation(m_actionState);
 
     protected virtual string GetSkeletonAnimName(State state) => state switch
@@ -41,7 +42,7 @@ public abstract partial class Character
         return goesOn ? InGameObjectData.LoopType.Midway : CharacterState.GetData(state).loopType;
     }
 
-    // Hot: whoever walks asks for it in every step.
+    // Hot: everybody who walks, in every step.
     void ChangeAnimation(State state)
     {
         string animName = GetSkeletonAnimName(state);

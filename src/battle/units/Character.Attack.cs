@@ -1,23 +1,23 @@
 namespace kvo.battle;
 
-/// <summary>The cycle of an attack: waiting for it, striking, perhaps once more, and waiting again.</summary>
+/// <summary>The cycle of an attack: waiting for it, striking, perhaps striking again, and waiting again.</summary>
 public abstract partial class Character
 {
     protected const int InvalidExtraMotionId = -1;
 
-    /// <summary>1 to 6 for one of his further attack motions.</summary>
+    /// <summary>The number of an extra attack motion, from 1 to 6.</summary>
     protected int m_extraMotionId = InvalidExtraMotionId;
 
-    /// <summary>A skill made him attack, and ends with it.</summary>
+    /// <summary>Whether a skill has started the attack and ends with it.</summary>
     bool m_isOnceSkill;
 
-    /// <summary>He strikes at nobody: talents decide what comes of it.</summary>
+    /// <summary>Whether the character only pretends to attack, so that talents react.</summary>
     bool m_isPlayAttack;
 
-    /// <summary>Makes him attack at once.</summary>
-    /// <param name="extraMotionId">1 to 6 for one of his further attack motions, -1 for the ordinary one.</param>
-    /// <param name="isOnceSkill">His skill ends with the attack.</param>
-    /// <param name="isActual">False: he strikes at nobody, and talents decide what comes of it.</param>
+    /// <summary>Lets the character attack at once.</summary>
+    /// <param name="extraMotionId">The number of an extra attack motion from 1 to 6, or -1 for the usual one.</param>
+    /// <param name="isOnceSkill">Whether the skill ends with the attack.</param>
+    /// <param name="isActual">False if nobody is hit and only talents react.</param>
     public void CallAttack(int extraMotionId, bool isOnceSkill, bool isActual)
     {
         m_isOnceSkill = isOnceSkill;
@@ -28,7 +28,7 @@ public abstract partial class Character
         ChangeState(CharacterState.Type.Attacking, force: true);
     }
 
-    /// <summary>Begins another attack motion in place of the one he is in.</summary>
+    /// <summary>Replaces the present attack motion.</summary>
     public void ChangeExtraMotion(int extraMotionId)
     {
         m_extraMotionId = extraMotionId;
@@ -73,7 +73,7 @@ public abstract partial class Character
 
     void ApplyAttackSpeed() => InGameObjectData.ChangeTimeScale(AttackSpeed / 100f);
 
-    /// <summary>Talents can let him strike again without a pause, as long as there is somebody to strike at.</summary>
+    /// <summary>Begins another attack without a pause, if talents allow it and there are targets.</summary>
     bool CheckAdditionalAttack()
     {
         if (!IsAdditionalAttack) return false;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Which motion he attacks with. What his figure lacks is replaced by what it has.</summary>
+/// <summary>The attack motions of a character. Motions that its figure lacks are replaced by others.</summary>
 public abstract partial class Character
 {
     public enum AttackMotion
@@ -27,10 +27,10 @@ public abstract partial class Character
     const string SkillAttack = "skill_attack";
     const string SkillAttackBlock = "skill_attack_b";
 
-    /// <summary>By <see cref="AttackMotion"/>; null where he has none.</summary>
+    /// <summary>By <see cref="AttackMotion"/>; null for motions that it lacks.</summary>
     readonly cMotionData?[] m_attackMotions = new cMotionData?[(int)AttackMotion.Extra6 + 1];
 
-    /// <summary>The ways to strike from which blows fall.</summary>
+    /// <summary>Collects the motions that can hit somebody.</summary>
     List<cMotionData> SetupAttackMotion()
     {
         List<cMotionData> motions = [];
@@ -56,9 +56,7 @@ public abstract partial class Character
         return motions;
     }
 
-    /// <summary>
-    /// Of the further motions 1 to 6. Somebody who strikes more often in a row ends with the ordinary one.
-    /// </summary>
+    /// <summary>The extra motion with this number, from 1 to 6. Later attacks in a row use the usual motion.</summary>
     protected static AttackMotion GetExtraMotion(int extraMotionId) =>
         extraMotionId <= ExtraMotions ? AttackMotion.Extra1 + (extraMotionId - 1) : AttackMotion.Normal;
 

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The ways off the field, and back.</summary>
+/// <summary>The ways in which a character leaves the field and comes back.</summary>
 public abstract partial class Character
 {
     public enum LostCause
@@ -9,7 +9,7 @@ public abstract partial class Character
         Dead = 1,
         Evacuate = 2,
 
-        /// <summary>A talent made a retreat of his death.</summary>
+        /// <summary>A talent has turned the death into a retreat.</summary>
         EvacuatePseudo = 3,
     }
 
@@ -17,10 +17,10 @@ public abstract partial class Character
 
     protected LostCause m_lostCause;
 
-    /// <summary>Nobody can hit him while he appears; enemies keep it when they change.</summary>
+    /// <summary>Whether the character can't be hit while it appears. Enemies keep this when they change.</summary>
     protected bool m_isAppInvincible;
 
-    /// <summary>Field units in a step.</summary>
+    /// <summary>In field units for each step.</summary>
     Vector2 m_blowOffSpeed;
     int m_blowOffSteps;
     Action<Character>? m_lostCalls;
@@ -28,10 +28,10 @@ public abstract partial class Character
 
     public bool IsBlowOff => m_blowOffSpeed != Vector2.Zero;
 
-    /// <summary>1 to the right, -1 to the left, 0 for whoever isn't thrown away.</summary>
+    /// <summary>1 to the right, -1 to the left, 0 if the character isn't thrown away.</summary>
     public int BlowOffDirection => Math.Sign(m_blowOffSpeed.X);
 
-    // How his figure leaves, for each way off the field.
+    // How the figure disappears, for each way of leaving the field.
     protected virtual InGameObjectData.DestroyType DeadDestroyType => InGameObjectData.DestroyType.SuitableAfterFade;
     protected virtual InGameObjectData.DestroyType EvacuateDestroyType => InGameObjectData.DestroyType.Fade;
     protected virtual InGameObjectData.DestroyType EvacuatePseudoDestroyType =>
@@ -44,12 +44,12 @@ public abstract partial class Character
         _ => DeadDestroyType,
     };
 
-    /// <summary>Called once, when he begins to leave.</summary>
+    /// <summary>Adds a callback that comes once, when the character begins to leave.</summary>
     public void AddLostCall(Action<Character> call) => m_lostCalls += call;
     public void RemoveLostCall(Action<Character> call) => m_lostCalls -= call;
 
     /// <summary>
-    /// A token that the player can send as long as this one is on the field. It takes the place of the one before.
+    /// Adds a token that the player can send as long as this character is on the field. It replaces the previous one.
     /// </summary>
     public void AddServantToken(TokenData token)
     {
@@ -61,8 +61,8 @@ public abstract partial class Character
     public TokenData? GetServantTokenData() => m_servantTokenData;
     public bool IsEqualServantToken(TokenData? token) => m_servantTokenData is not null && m_servantTokenData == token;
 
-    /// <summary>He leaves alive.</summary>
-    /// <param name="isPseudo">He would have died.</param>
+    /// <summary>Lets the character leave alive.</summary>
+    /// <param name="isPseudo">Whether it would have died.</param>
     public virtual void Evacuate(bool isPseudo)
     {
         Data.Statistics.IncrementEvacuationCount();
@@ -71,7 +71,7 @@ public abstract partial class Character
         IsDeleteStandby = true;
     }
 
-    /// <summary>He dies, thrown away from a place.</summary>
+    /// <summary>Kills the character and throws it away from a place.</summary>
     public void BlowOff(Vector2 from)
     {
         LifePoint.SetPoint(0, isForce: true);
@@ -80,9 +80,9 @@ public abstract partial class Character
         Dead();
     }
 
-    /// <summary>Gives him life again before he has left.</summary>
-    /// <param name="rate">Percent of his life.</param>
-    /// <param name="extraMotionId">Below 0 without a motion.</param>
+    /// <summary>Revives the character before it has left.</summary>
+    /// <param name="rate">Percent of its life.</param>
+    /// <param name="extraMotionId">Negative for no motion.</param>
     public void Revive(int rate, int extraMotionId)
     {
         LifePoint.SetPercent(rate);
@@ -95,7 +95,7 @@ public abstract partial class Character
         ChangeState(CharacterState.Type.Revival);
     }
 
-    /// <param name="isAppAnim">He begins with his motion of appearing.</param>
+    /// <param name="isAppAnim">Whether it begins with its motion of appearing.</param>
     protected void SetAppData(bool isAppAnim, bool isAppInvincible)
     {
         m_isAppInvincible = isAppInvincible;
@@ -132,12 +132,12 @@ public abstract partial class Character
         ChangeState(CharacterState.Type.Wait);
     }
 
-    /// <summary>In each step between the beginning of his loss and its end.</summary>
+    /// <summary>Called in each step from the beginning of the loss to its end.</summary>
     protected override void LateLostAction()
     {
         ChangeState(IsBlowOff ? CharacterState.Type.BlowOff : CharacterState.Type.Lost);
         ChangeActionState();
-        // He tumbles for a step before his figure goes.
+        // The figure turns in the air for one step before it disappears.
         if (m_actionState == CharacterState.Type.BlowOff && m_blowOffSteps++ == 1)
             ChangeAnimation(CharacterState.Type.Lost);
 

@@ -1,20 +1,20 @@
 namespace kvo.battle;
 
-/// <summary>Becoming somebody else, which only enemies do.</summary>
+/// <summary>Changes into another character. Only enemies do that.</summary>
 public abstract partial class Character
 {
-    /// <summary>The enemy that he is about to become; 0 for none.</summary>
+    /// <summary>The enemy into which it will change; 0 for none.</summary>
     protected int m_modeChangeId;
 
-    /// <summary>The state in which he goes on after it.</summary>
+    /// <summary>The state in which it continues after the change.</summary>
     protected CharacterState.Type m_startState;
 
-    /// <summary>The motion that he was in, and how far.</summary>
+    /// <summary>The motion before the change.</summary>
     protected CharacterState.Type m_modeChangeBeforeAnimation;
     protected CharacterState.Type m_modeChangeTargetAnimation;
     protected float m_modeChangeTrackTime;
 
-    /// <summary>It happens as soon as he waits or walks.</summary>
+    /// <summary>Requests the change. It happens as soon as the character waits or walks.</summary>
     public void SetModeChangeID(int id) => m_modeChangeId = id;
 
     public void CancelModeChangeID(int id)

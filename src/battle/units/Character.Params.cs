@@ -4,16 +4,16 @@ using Resistance = kvo.battle.CharacterStatusResistance.Type;
 
 namespace kvo.battle;
 
-/// <summary>His values, and what changes his life by itself with time.</summary>
+/// <summary>The values of a character, and changes of its life with time.</summary>
 public abstract partial class Character
 {
     const int RegenerationSteps = Clock.FramesPerSecond;
     const int PoisonSteps = 3 * Clock.FramesPerSecond;
 
-    /// <summary>Life that he gets in each second; below 0 he loses it.</summary>
+    /// <summary>How much life it gains each second; negative if it loses life.</summary>
     int m_regenePoint;
 
-    // Hot: everybody whose buffs changed.
+    // Hot: everybody whose buffs have changed.
     protected override void ActUpdateParamBuff()
     {
         UpdateStatus();
@@ -34,7 +34,7 @@ public abstract partial class Character
         RangeData.SetRange(BuffParamData.CalcParamNum(Data.AttackRange, BuffTarget.AttackRange));
         RangeData.SetShape((eRangeShape)BuffParamData.CalcParamNum((int)eRangeShape.Circle, BuffTarget.RangeShape));
 
-        // A blow that has begun falls as it was meant.
+        // A blow that has begun keeps its values.
         if (m_actionState != CharacterState.Type.Attacking) ApplyParamBuffToAttackData();
 
         m_regenePoint = BuffParamData.CalcParamNum(MaxLife, BuffTarget.RegenerationPoint) - MaxLife;
@@ -56,7 +56,7 @@ public abstract partial class Character
         else if (Status.IsValid(CharacterStatus.Type.HitStop)) m_moveSpeed = 0;
     }
 
-    /// <summary>False when his time has run out.</summary>
+    /// <summary>False when the character's time is over.</summary>
     bool UpdateLifeTime()
     {
         if (LifeTime < 0) return true;

@@ -1,24 +1,25 @@
 namespace kvo.battle;
 
-/// <summary>Walking along a route: waiting at its points, warping from one to the next, and walking back.</summary>
+/// <summary>Movement along a route: walking, waiting at points, jumping from one to the next, and walking
+/// back.</summary>
 public abstract partial class Character
 {
     protected IReadOnlyList<cMapPointData1> m_moveRoute = [];
 
-    /// <summary>The point that he has left: he is between it and the next.</summary>
+    /// <summary>The last point that it has passed.</summary>
     protected int m_nowRouteIndex;
     int m_reachedRouteIndex;
 
-    /// <summary>Steps that he has walked since that point.</summary>
+    /// <summary>The steps since that point.</summary>
     protected float m_moveCounter;
     protected int m_moveWaitCounter;
     protected int m_moveSpeed;
 
-    /// <summary>The speed with which those steps were walked. It is never 0 for somebody who has walked.</summary>
+    /// <summary>The speed of those steps. It is never 0 for somebody who has walked.</summary>
     protected int m_oldMoveSpeed;
     int m_moveSpeedScale = 100;
 
-    /// <summary>With all that makes him slower or faster; below 0 he walks back.</summary>
+    /// <summary>The speed with all changes; negative to walk back.</summary>
     public int MoveSpeed => m_moveSpeed;
 
     public bool IsNowRouteAvailable => m_nowRouteIndex < m_moveRoute.Count;
@@ -28,16 +29,16 @@ public abstract partial class Character
     public bool IsMoveWarping => IsNowRouteAvailable && m_moveWaitCounter < m_moveRoute[m_nowRouteIndex].Warp;
     public bool IsMoveFly => Data.MoveType == CharacterType.Move.Fly;
 
-    /// <summary>Between two points, out of sight and reach.</summary>
+    /// <summary>Whether it is between two points of a jump, where it can't be seen or reached.</summary>
     public bool IsOffField { get; private set; }
 
-    /// <summary>He passes all points at once.</summary>
+    /// <summary>Whether it passes all points at once.</summary>
     protected virtual bool IsMoveSkip => false;
 
-    /// <summary>What the point says that he is at; empty without a route.</summary>
+    /// <summary>The tag of the last point; empty if there is no route.</summary>
     public string GetNowPointTagName() => IsNowRouteAvailable ? m_moveRoute[m_nowRouteIndex].Tag : "";
 
-    /// <summary>Puts him onto a route and tells his talents.</summary>
+    /// <summary>Puts the character on a route and tells its talents.</summary>
     public virtual void SetMoveRoute(IReadOnlyList<cMapPointData1> route, int index, float moveCounter, int waitCounter)
     {
         m_moveRoute = route;
@@ -53,10 +54,10 @@ public abstract partial class Character
         AbilityActionEntryPoint();
     }
 
-    /// <param name="percent">Of his speed, from now on.</param>
+    /// <param name="percent">Percent of its speed, from now on.</param>
     public void SetMoveSpeedScale(int percent) => m_moveSpeedScale = percent;
 
-    /// <summary>A step at another speed; true when he has arrived.</summary>
+    /// <summary>Walks one step at another speed. True when the goal is reached.</summary>
     public bool CallMove(int speed)
     {
         int ownSpeed = m_moveSpeed;
@@ -69,7 +70,7 @@ public abstract partial class Character
         return true;
     }
 
-    // Hot: everybody who walks, every step.
+    // Hot: everybody who walks, in every step.
     protected void Move()
     {
         if (!HasMoveNext) return;
@@ -87,7 +88,7 @@ public abstract partial class Character
         if (index != m_nowRouteIndex) UpdateSpeedScale();
     }
 
-    /// <summary>He has passed a point, which may have another pace. He keeps his place.</summary>
+    /// <summary>Changes the speed after a point was passed. The place stays the same.</summary>
     protected void UpdateSpeedScale()
     {
         int scale = FindSpeedScale();
@@ -95,7 +96,7 @@ public abstract partial class Character
         m_moveSpeedScale = scale;
     }
 
-    /// <summary>The pace of the last point that has one of its own.</summary>
+    /// <summary>The speed at the last point that sets one.</summary>
     int FindSpeedScale()
     {
         for (int i = m_nowRouteIndex; i >= 0; i--)
@@ -103,13 +104,13 @@ public abstract partial class Character
         return m_moveSpeedScale;
     }
 
-    /// <summary>He keeps his place between two points when his speed changes.</summary>
+    /// <summary>Keeps the place between two points when the speed changes.</summary>
     protected void ConvertMoveCounter(float oldSpeed, float newSpeed)
     {
         if (oldSpeed != newSpeed && oldSpeed != 0 && newSpeed != 0) m_moveCounter *= Math.Abs(oldSpeed / newSpeed);
     }
 
-    /// <summary>True while he waits at a point: the step is used up.</summary>
+    /// <summary>Counts the waiting time at a point. True while it lasts: the step is used up then.</summary>
     protected bool UpdateMoveWaitCounter()
     {
         if (!IsNowRouteAvailable || m_moveSpeed < 0 || m_moveWaitCounter >= m_moveRoute[m_nowRouteIndex].WaitCount)
@@ -119,7 +120,7 @@ public abstract partial class Character
         return true;
     }
 
-    /// <summary>Field units in a step.</summary>
+    /// <summary>In field units for each step.</summary>
     protected float GetCorrectionMoveSpeed() => CorrectSpeed(m_moveSpeed);
     protected float GetCorrectionOldMoveSpeed() => CorrectSpeed(m_oldMoveSpeed);
 
@@ -132,8 +133,8 @@ public abstract partial class Character
         else PlaceOnRoute(Math.Abs(GetCorrectionOldMoveSpeed()));
     }
 
-    /// <summary>Brings him to where his counters say, through as many points as he passes on the way.</summary>
-    /// <param name="speed">Field units in a step, above 0.</param>
+    /// <summary>Moves the character to the place that its counters describe, through all points on the way.</summary>
+    /// <param name="speed">In field units for each step, above 0.</param>
     protected void MoveForward(float speed)
     {
         while (HasMoveNext)
@@ -151,7 +152,7 @@ public abstract partial class Character
         PlaceOnRoute(speed);
     }
 
-    /// <summary>False while he is out of sight.</summary>
+    /// <summary>Counts the time of a jump. False while the character can't be seen.</summary>
     bool Warp(cMapPointData1 point)
     {
         IsOffField = m_moveWaitCounter < point.WaitCount;
@@ -159,7 +160,8 @@ public abstract partial class Character
         return !IsOffField;
     }
 
-    /// <summary>True when his steps lead beyond the next point; what is left of them counts from there.</summary>
+    /// <summary>Walks towards a point. True when the step leads beyond it; the rest counts for the next part of the
+    /// way.</summary>
     bool WalkFrom(cMapPointData1 point, float speed)
     {
         if (IsMoveSkip || point.IsWarp) return true;
@@ -184,13 +186,13 @@ public abstract partial class Character
         }
         else
         {
-            // Somebody who was pushed back doesn't wait a second time.
+            // A character that was pushed back doesn't wait a second time.
             m_moveWaitCounter = m_moveRoute[m_nowRouteIndex].WaitCount;
         }
         if (!HasMoveNext) m_moveCounter = 0;
     }
 
-    /// <summary>The same backwards. Nobody walks back through a warp, nor beyond the first point.</summary>
+    /// <summary>Walks backwards. A jump or the first point ends that.</summary>
     protected void MoveBack(float speed)
     {
         while (m_moveCounter < 0)
@@ -219,7 +221,7 @@ public abstract partial class Character
 
     protected Vector2 GetGapToNext() => m_moveRoute[m_nowRouteIndex + 1].Pos - m_moveRoute[m_nowRouteIndex].Pos;
 
-    /// <summary>Ways are measured along their longer side, so slanting ones are walked faster.</summary>
+    /// <summary>The length of a way is its longer side, so diagonal ways are walked faster.</summary>
     protected static float GetBigGap(Vector2 gap) => Math.Max(Math.Abs(gap.X), Math.Abs(gap.Y));
 
     void ShowMoveMotion(bool isWalking)

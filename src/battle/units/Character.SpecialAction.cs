@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Moves out of the ordinary, one alone or several after each other.</summary>
+/// <summary>The special actions of a character, one alone or several in a row.</summary>
 public abstract partial class Character
 {
     readonly SpecialAction m_specialAction = new();
@@ -8,11 +8,11 @@ public abstract partial class Character
     cSpecialActionGroupData? m_specialActionGroupData;
     int m_specialActionGroupStep;
 
-    /// <summary>For whoever shows where it will fall.</summary>
+    /// <summary>For views, which show where it will hit.</summary>
     public SpecialAction SpecialAction => m_specialAction;
 
-    /// <summary>He does it as soon as he waits or walks.</summary>
-    /// <param name="groupId">Above 0: those that follow.</param>
+    /// <summary>Requests a special action. It begins as soon as the character waits or walks.</summary>
+    /// <param name="groupId">Above 0 for the group of the following ones.</param>
     public void AllocateSpecialActionData(int actionId, int groupId, int[]? parameters)
     {
         m_specialActionAllocateData = new(actionId, parameters);
@@ -32,7 +32,7 @@ public abstract partial class Character
         m_specialActionAllocateData = null;
     }
 
-    /// <summary>The next one of the group that he can do.</summary>
+    /// <summary>Finds the next special action of the group that is possible.</summary>
     void PrepareNextSpecialAction()
     {
         m_specialAction.Deallocate();

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Conditions that he is in, and what begins and ends with them.</summary>
+/// <summary>The conditions of a character, and what begins and ends with them.</summary>
 public abstract partial class Character
 {
-    /// <summary>Added to the hate of somebody who incites the enemies.</summary>
+    /// <summary>Added to the hate of somebody who provokes the enemies.</summary>
     const int InciteHate = 100000;
 
     public CharaStatus Status { get; } = new();
@@ -14,12 +14,12 @@ public abstract partial class Character
         protected set => base.Hate = value;
     }
 
-    /// <summary>Which vines hold him, for whoever draws them.</summary>
+    /// <summary>The kind of vines that hold the character, for views.</summary>
     public int EntanglementType { get; set; }
 
     public override bool IsCovert => Status.IsValid(CharacterStatus.Type.Covert);
 
-    /// <summary>Somebody petrified keeps his pose until he is freed.</summary>
+    /// <summary>Continues the motion, unless the character is petrified.</summary>
     public override void ResumeAnim()
     {
         if (!Status.IsPause) base.ResumeAnim();
@@ -39,10 +39,10 @@ public abstract partial class Character
 
     public void RemoveStatusBuff(CharacterStatus.Type type) => BuffList.RemoveAll(buff => buff.StatusType == type);
 
-    /// <summary>He fell into a condition that hurts.</summary>
+    /// <summary>Called when a harmful condition begins.</summary>
     protected virtual void StatusAilment() { }
 
-    /// <summary>His skills end at once.</summary>
+    /// <summary>Ends all skills at once.</summary>
     protected virtual void StopSkill(string cause) { }
 
     void SetupStatus()
@@ -51,7 +51,7 @@ public abstract partial class Character
             Status.Resistance.Set(type, Data.StatusResistance.Get(type));
     }
 
-    // Hot: everybody whose buffs changed.
+    // Hot: everybody whose buffs have changed.
     void UpdateStatus()
     {
         Status.PreUpdate();

@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A fighter with legs: he waits, walks, attacks, falls, and may come back. What he does at the moment is a state
-/// (Character.ActionState.cs); the kinds fill in what they do in it.
+/// A fighter that can walk: it waits, walks, attacks, falls, and may come back. Its present action is a state
+/// (Character.ActionState.cs); derived classes define what happens in each state.
 /// </summary>
 public abstract partial class Character : BattleObject
 {
-    /// <summary>Numbers that special actions set and conditions of talents ask for.</summary>
+    /// <summary>Numbers that special actions set, for conditions of talents.</summary>
     readonly List<int> m_extraConditionIndices = [];
 
     protected Character(GameSystem battle) : base(battle)
@@ -39,7 +39,7 @@ public abstract partial class Character : BattleObject
         ReceiveRange = Data.ReceiveRange;
         IsDeleteStandby = IsDelete = IsComeback = false;
 
-        // What he could already do before he changed goes on; the rest of it ends.
+        // Abilities that it had before the change continue; all others end.
         SetupAbility();
         SetupStatus();
         ClearTakeoverAbility();
@@ -50,7 +50,7 @@ public abstract partial class Character : BattleObject
         SetupActionState();
     }
 
-    /// <summary>In every step in which he fights.</summary>
+    /// <summary>Called in every step while it fights.</summary>
     protected override void LateAction()
     {
         if (!UpdateLifeTime()) return;
@@ -64,6 +64,6 @@ public abstract partial class Character : BattleObject
         UpdateActionState();
     }
 
-    /// <summary>In every step, before what belongs to the state.</summary>
+    /// <summary>Called in every step before the state's own action.</summary>
     protected virtual void ActionUpdate() { }
 }

@@ -2,7 +2,7 @@ using LoopType = kvo.battle.InGameObjectData.LoopType;
 
 namespace kvo.battle;
 
-/// <summary>What a character does on the field, and what each of these states shows and allows.</summary>
+/// <summary>The states of a character, with their motions and what they allow.</summary>
 public static partial class CharacterState
 {
     public enum Type
@@ -23,10 +23,11 @@ public static partial class CharacterState
         Max = 13,
     }
 
-    /// <summary>"Now" means while the state lasts, "next" while it is about to begin.</summary>
+    /// <summary>Names with "now" are about the time during the state, those with "next" about its beginning.</summary>
     public sealed record Data(LoopType loopType = LoopType.None, string animName = "")
     {
-        /// <summary>For waiting and attacking: while blocking, with a skill, and both.</summary>
+        /// <summary>Further endings of the motion's name for waiting and attacking: while blocking, with a skill, and
+        /// both.</summary>
         public string[] animNameExtra { get; init; } = [""];
         public bool modeChangeNowPossible { get; init; }
         public bool modeChangeNextPossible { get; init; }
@@ -57,7 +58,7 @@ public static partial class CharacterState
         [Type.Victory] = new(LoopType.Midway, "win"),
     };
 
-    /// <summary>An empty row for what is no state.</summary>
+    /// <summary>An empty row for an unknown state.</summary>
     public static Data GetData(Type type) => mTypeDataDictionary.GetValueOrDefault(type) ?? new Data();
 
     static Data Free(string animName) => new(LoopType.Normal, animName)

@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
-/// <summary>What his end means for the battle.</summary>
+/// <summary>What the end of an enemy means for the battle.</summary>
 public partial class Enemy
 {
-    /// <summary>Played where somebody dies.</summary>
+    /// <summary>The effect where somebody dies.</summary>
     const string DeadEffect = "ef_10012";
 
-    /// <summary>Life that the core loses when he comes through.</summary>
+    /// <summary>The lights that are lost when it reaches the lamp.</summary>
     protected int m_coreDamage = 1;
 
-    /// <summary>He vanishes in smoke.</summary>
+    /// <summary>Whether the effect of a death is shown.</summary>
     protected bool m_playDeadEffect = true;
 
     protected override InGameObjectData.DestroyType DeadDestroyType => InGameObjectData.DestroyType.Suitable;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Becoming another enemy at the same place, in the middle of whatever he does.</summary>
+/// <summary>Changes an enemy into another one at the same place, whatever it is doing.</summary>
 public partial class Enemy
 {
     protected override void ModeChange()

@@ -1,14 +1,15 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Whoever stands too near to the unit that blocks him is pushed along his road, until he is out of its way.
+/// Pushes enemies along their road when they are too close to the unit that blocks them, until they are out of its
+/// way.
 /// </summary>
 public partial class Enemy
 {
-    /// <summary>Field units in a step.</summary>
+    /// <summary>In field units for each step.</summary>
     const float PushBackSpeed = 0.05f;
 
-    /// <summary>In pixels: he is pushed while he is nearer than that to what the unit blocks.</summary>
+    /// <summary>In pixels: the enemy is pushed while it is closer than this to the unit's blocking range.</summary>
     const int PushBackRange = 25;
 
     bool m_pushOutDoing;
@@ -46,7 +47,7 @@ public partial class Enemy
         if (index != m_nowRouteIndex) UpdateSpeedScale();
     }
 
-    /// <summary>The nearer way out, once for each time; false when the unit leaves him no way.</summary>
+    /// <summary>Chooses the shorter way out, once for each push. False when there is none.</summary>
     bool ChoosePushDirection(BattleObject blocker)
     {
         int back = FindWayOut(blocker, m_nowRouteIndex, -1);
@@ -58,7 +59,7 @@ public partial class Enemy
         return true;
     }
 
-    /// <summary>The first point that isn't blocked; -1 when there is none, or a warp lies before it.</summary>
+    /// <summary>The first point that isn't blocked; -1 if there is none, or if a jump lies before it.</summary>
     int FindWayOut(BattleObject blocker, int index, int direction)
     {
         for (; index >= 0 && index < m_moveRoute.Count; index += direction)

@@ -1,44 +1,45 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Walks his road to the core until somebody blocks him, and leaves the field when he dies or when he has come to its
-/// end, which costs the core life.
+/// An enemy walks along its road to the lamp until somebody blocks it. It leaves the field when it dies, or when it
+/// reaches the end of the road, which costs lights.
 /// </summary>
 public partial class Enemy(GameSystem battle) : Character(battle)
 {
-    /// <summary>How wide the area is in which he is drawn beside his place, in field units.</summary>
+    /// <summary>Enemies are drawn beside their place, within this distance in field units.</summary>
     const float RandomPosRange = 0.2f;
 
     readonly List<int> m_slaveAppIndexes = [];
     bool m_useRandom;
     Vector2 m_randomPos;
 
-    /// <summary>The effect of what he drops.</summary>
+    /// <summary>The effect of what it drops.</summary>
     string m_dropId = "";
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Enemy;
 
-    /// <summary>The stage can be won without beating him, and he leaves the core alone.</summary>
+    /// <summary>Whether the stage can be won without beating it. It takes no lights then.</summary>
     public bool IgnoreDestroyTargetFlag { get; private set; }
 
-    /// <summary>How many places he takes among those whom a unit can block.</summary>
+    /// <summary>How many places it takes when a unit blocks it.</summary>
     public int NeedBlockNum { get; private set; } = 1;
 
-    /// <summary>When a story begins for him, and which.</summary>
+    /// <summary>The moment and the number of its story.</summary>
     public IReadOnlyList<int> Params { get; private set; } = [];
 
-    /// <summary>His death counts for the score of the quest.</summary>
+    /// <summary>Whether its death counts for the score.</summary>
     public bool IsCountUpTarget { get; set; }
 
-    /// <summary>Whose slave he is; -1 for nobody's.</summary>
+    /// <summary>The number of its master; -1 if it isn't a slave.</summary>
     public int SlaveMasterAppIndex { get; private set; } = CreateElementEnemyData.InvalidSlaveMasterAppIndex;
 
     public IReadOnlyList<int> SlaveAppIndexes => m_slaveAppIndexes;
 
-    /// <summary>How far beside his place he is drawn, so that those who come together can be told apart.</summary>
+    /// <summary>How far beside its place it is drawn, so that enemies that arrive together can be
+    /// distinguished.</summary>
     public Vector2 DrawOffset => m_useRandom ? m_randomPos : Vector2.Zero;
 
-    /// <summary>He has come to the end of his road.</summary>
+    /// <summary>Whether it has reached the end of its road.</summary>
     public bool IsMoveEnd => m_moveRoute.Count > 0 && !HasMoveNext;
 
     public void SetSlaveAppIndex(int appIndex)
@@ -46,7 +47,7 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         if (!m_slaveAppIndexes.Contains(appIndex)) m_slaveAppIndexes.Add(appIndex);
     }
 
-    /// <summary>Himself as he is now, to be made anew.</summary>
+    /// <summary>The record to create the same enemy again in its present state.</summary>
     public CreateElementEnemyData GetElementBaseData() => new((EnemyData)Data)
     {
         MoveRoute = m_moveRoute,
@@ -82,7 +83,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         SlaveMasterAppIndex = enemy.SlaveMasterAppIndex;
         Params = enemy.Params;
 
-        // Drawn for everybody, also for those who stand on their place: the next draw is the same then.
+        // The random numbers are used for everybody, even for those that are drawn exactly on their place, so that the
+        // following numbers are always the same.
         float range = RandomPosRange * Battle.SizeRate;
         float x = Battle.Random.Range(-range / 2, range / 2);
         m_randomPos = new(x, Battle.Random.Range(-range / 2, range / 2));
@@ -102,7 +104,7 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         UpdateEnemyMoveWaitCounter();
     }
 
-    /// <summary>He waits at a point of his road also while he is busy.</summary>
+    /// <summary>Counts the waiting time at a point, even while the enemy is busy.</summary>
     protected void UpdateEnemyMoveWaitCounter()
     {
         if (ActionState is not (CharacterState.Type.Wait or CharacterState.Type.Move)) UpdateMoveWaitCounter();
@@ -143,7 +145,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
     }
 
     /// <summary>
-    /// Those who strike on the ground reach nobody who fights from afar, nor somebody who blocks nobody.
+    /// Whether it can hit the target. Enemies that fight on the ground can't reach shooters, nor units that block
+    /// nobody.
     /// </summary>
     bool CanReach(BattleObject target)
     {

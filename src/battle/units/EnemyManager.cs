@@ -1,13 +1,13 @@
 namespace kvo.battle;
 
-/// <summary>All enemies, and who of them serves whom.</summary>
+/// <summary>All enemies, and the slaves among them.</summary>
 public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy, CreateElementEnemyData>(battle)
 {
-    /// <summary>Steps in which somebody comes into sight who has no motion of appearing.</summary>
+    /// <summary>In how many steps an enemy without a motion of appearing fades in.</summary>
     const int AppFadeTime = 30;
 
     /// <summary>
-    /// Nobody is left whom the player has to beat. Others may still walk, but nobody is just leaving.
+    /// Whether no enemy is left that has to be beaten. Others may still walk, but none may be leaving.
     /// </summary>
     public override bool IsExcludeAllBattleObject()
     {
@@ -30,7 +30,7 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
         return count;
     }
 
-    /// <summary>All slaves of somebody die.</summary>
+    /// <summary>Kills all slaves of an enemy.</summary>
     public void DeadAllEnemyBySlaveMasterAppIndex(int appIndex)
     {
         var enemies = GetBattleObjects();
@@ -39,8 +39,8 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     }
 
     /// <summary>
-    /// Heals the living slaves of somebody and brings back the fallen ones,
-    /// where they fell. Nobody has to beat those a second time.
+    /// Heals the living slaves of an enemy, and revives the fallen ones where they fell. Those needn't be beaten a
+    /// second time.
     /// </summary>
     public void ResurrectionEnemyBySlaveMasterAppIndex(int appIndex, bool appAnim = true, bool appInvincible = true)
     {

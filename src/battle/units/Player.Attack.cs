@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Whom he holds up, and how he waits and strikes.</summary>
+/// <summary>The enemies that a unit blocks, and how it waits and attacks.</summary>
 public sealed partial class Player
 {
-    /// <summary>Of a hundred blows so many are heard.</summary>
+    /// <summary>Percent of attacks with a voice.</summary>
     const int AttackVoicePercent = 20;
 
     public override RangeData BlockRangeData { get; } = RangeData.Create(battle, eRangeShape.Circle);
@@ -11,7 +11,7 @@ public sealed partial class Player
     protected override void StartAttack()
     {
         base.StartAttack();
-        // Drawn at each blow, also when nobody listens: the next draw is somebody else's luck.
+        // This number is used even if nobody listens, so that the following ones are always the same.
         if (Battle.Random.Range(0, 100) < AttackVoicePercent) PlayVoice(eVoiceType.Attack);
     }
 
@@ -30,7 +30,7 @@ public sealed partial class Player
         _ => base.GetSkeletonAnimName(state),
     };
 
-    // Hot: whoever moves asks for it in every step.
+    // Hot: everybody who moves, in every step.
     string GetWaitAnimName()
     {
         const string Wait = "wait", Block = "wait_b", Skill = "skill_wait", SkillBlock = "skill_wait_b";
@@ -56,8 +56,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Somebody who needs more blockers than he has passes him. Where shooters stand, shooters hold up nobody, and
-    /// those who can stand anywhere hold up only who fights from afar or heals.
+    /// Whether the unit can block an enemy. Enemies that need more units than there are pass. On circles for shooters,
+    /// shooters block nobody, and units that can stand anywhere only block those who shoot or heal.
     /// </summary>
     bool CanBlock(BattleObject target)
     {

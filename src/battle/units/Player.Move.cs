@@ -1,40 +1,40 @@
 namespace kvo.battle;
 
-/// <summary>Going from one circle to another, each kind of unit in its own way.</summary>
+/// <summary>Moves from one circle to another. Each kind of unit has its own way to move.</summary>
 public sealed partial class Player
 {
-    /// <summary>Nobody hovers higher.</summary>
+    /// <summary>The highest flight.</summary>
     const float FlightLimit = 0.5f;
     const float FlightSpeed = 0.05f;
 
-    /// <summary>He has been told to go and hasn't set off yet.</summary>
+    /// <summary>Whether it was told to move and hasn't begun yet.</summary>
     bool m_isMoveStandby;
     bool m_isMoving;
     float m_skillFloating;
     float m_moveFloating;
 
-    /// <summary>For each circle on the way.</summary>
+    /// <summary>The price for each circle on the way.</summary>
     public int MoveCost { get; private set; }
 
     public eMoveActionType MoveAction => PlayerData.moveAction;
 
-    /// <summary>He can't be sent to another circle.</summary>
+    /// <summary>Whether it can't be moved.</summary>
     public bool IsMoveBan { get => field || MoveAction == eMoveActionType.None; set; }
 
-    /// <summary>He walks, although he could fly.</summary>
+    /// <summary>Whether it has to walk although it could fly.</summary>
     public bool IsMoveFlyBan { get; set; }
 
     public override bool IsMoving => base.IsMoving || m_isMoving;
     public bool IsMovingOrMoveStandby => IsMoving || m_isMoveStandby;
     public bool IsFlight => Status.IsValid(CharacterStatus.Type.Flight) || (IsMoving && IsMoveFly);
 
-    /// <summary>The player can send him to another circle now, and pay for the nearest.</summary>
+    /// <summary>Whether the player can move it now and pay for the nearest circle.</summary>
     public bool IsMovePossible =>
         !IsMoving && !Status.IsMoveBan && Battle.SortieCostManager.Point >= MoveCost && m_lostCause == LostCause.None;
 
     protected override bool IsMoveSkip => MoveAction == eMoveActionType.Warp;
 
-    /// <summary>On the way, also while he strikes or can't go on.</summary>
+    /// <summary>Whether it is on the way to another circle, even while it attacks or can't walk.</summary>
     bool IsMovingBetweenPoints => m_isMoving;
     bool IsShootingOnTheMove => MoveAction is eMoveActionType.Shoot or eMoveActionType.FlyShoot;
 
@@ -109,7 +109,7 @@ public sealed partial class Player
         else if (IsShootingOnTheMove) KeepMoving();
     }
 
-    /// <summary>He runs into whoever comes into his reach.</summary>
+    /// <summary>Hits everybody who comes within reach on the way.</summary>
     void Rush(BattleObject target)
     {
         if (AttackData.IsTarget(target)) AttackData.ActAttack(target, Vector2.Zero);
@@ -126,7 +126,7 @@ public sealed partial class Player
         if (IsMoveFly && !IsMoveFlyBan) MoveFly();
     }
 
-    /// <summary>He rises at the beginning of his way and comes down at its end.</summary>
+    /// <summary>Rises at the beginning of the way, and comes down at its end.</summary>
     void MoveFly()
     {
         float progress = GetProgressToNext();

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>His skill and his special skill. When he has both, the special one comes first.</summary>
+/// <summary>The skill and the special skill of a unit. If it has both, the special one comes first.</summary>
 public sealed partial class Player
 {
     public enum SkillStatus
@@ -19,10 +19,10 @@ public sealed partial class Player
     public bool IsSkillBan => IsMoving || Status.IsSkillBan;
     public bool IsSkillActivated => Skill is { IsActivated: true } || SpecialSkill is { IsActivated: true };
 
-    /// <summary>His skills go on while he moves.</summary>
+    /// <summary>Whether its skills stay active while it moves.</summary>
     public bool IsMovableSkill { get; set; }
 
-    /// <summary>Which of the two the player is shown.</summary>
+    /// <summary>Which of the two skills is shown to the player.</summary>
     public SkillStatus GetSkillStatus()
     {
         if (SpecialSkill is null) return Skill is null ? SkillStatus.NoHaveSkill : SkillStatus.ActiveSkill;
@@ -33,7 +33,7 @@ public sealed partial class Player
             : SkillStatus.ActiveSkill;
     }
 
-    /// <summary>Gives him another one, also for his next sortie; 0 takes it away.</summary>
+    /// <summary>Changes the skill, also for the next time the unit is sent; 0 removes it.</summary>
     public void SetSkill(int index)
     {
         Skill = index >= 1 ? Data.Tables.Skills.CreateSkill(index, PlayerData) : null;
@@ -48,7 +48,7 @@ public sealed partial class Player
         if (!IsToken) Data.SetSpecialSkill(SpecialSkill);
     }
 
-    /// <param name="isCheckAutoSkill">Only if he may fire it by himself.</param>
+    /// <param name="isCheckAutoSkill">Whether it is only fired if the automatic may do that.</param>
     public bool ExecuteSkill(bool isCheckAutoSkill) =>
         SpecialSkill is not { IsAvailable: true } && ActivateSkill(isCheckAutoSkill, Skill, SpecialSkill);
 
@@ -71,8 +71,8 @@ public sealed partial class Player
     protected override void StatusAilment() => PlayVoice(eVoiceType.StatusAilment);
 
     /// <summary>
-    /// A unit goes on with the skills of its record: what they have used up stays used up when it leaves and comes
-    /// again. Several tokens may have one record.
+    /// Uses the skills of the unit's record. What they have used up stays used up when the unit leaves and comes
+    /// again. Several tokens may have the same record.
     /// </summary>
     void SetupSkills()
     {
@@ -97,7 +97,7 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Only the one that is shown goes on.</summary>
+    /// <summary>Counts the time of the skill that is shown.</summary>
     void UpdateSkill()
     {
         bool isSpecial = SpecialSkill is not null && (SpecialSkill.IsActivated || Skill is not { IsAvailable: false });

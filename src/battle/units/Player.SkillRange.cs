@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>How far he would reach with his next skill, for whoever shows it.</summary>
+/// <summary>The reach that the unit would have with its next skill, for views.</summary>
 public sealed partial class Player
 {
     /// <summary>
-    /// Null while that skill acts, and for somebody who has none. All numbers are worked out beside his own: however
-    /// often the player looks, no talent is used up and the battle stays what it was.
+    /// Null while that skill is active, or if there is none. The calculation uses copies, so looking at it changes
+    /// nothing in the battle.
     /// </summary>
     public RangeData? GetAfterActivationStandbySkillRange()
     {

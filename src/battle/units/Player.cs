@@ -1,40 +1,40 @@
 namespace kvo.battle;
 
-/// <summary>A unit that the player has sent out, or a token that fights like one.</summary>
+/// <summary>A unit on the field, or a token that fights like one.</summary>
 public sealed partial class Player(GameSystem battle) : Character(battle)
 {
-    /// <summary>Percent of his price that come back when he is called home.</summary>
+    /// <summary>Percent of the price that the player gets back for a unit that is called back.</summary>
     const int EvacuateCostRate = 50;
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Player;
 
-    /// <summary>Where he stands, or where he goes.</summary>
+    /// <summary>The circle on which it stands or to which it moves.</summary>
     public SummonPoint? SummonPoint { get; internal set; }
 
-    /// <summary>The quest placed him; nothing is given back when he falls.</summary>
+    /// <summary>Whether the quest has placed it. The player gets nothing back when it falls.</summary>
     public bool IsNPC { get; set; }
 
-    /// <summary>What his death costs the core.</summary>
+    /// <summary>The lights that are lost with its death.</summary>
     public int DeadCoreDamage { get; set; }
 
-    /// <summary>The player can't call him home.</summary>
+    /// <summary>Whether the player can't call it back.</summary>
     public bool IsEvacuateBan { get; set; }
 
-    /// <summary>No token can be laid on him now.</summary>
+    /// <summary>Whether no token can be put on it at the moment.</summary>
     public bool IsEnchantBan => IsMoving || Status.IsValid(CharacterStatus.Type.EnchantBan);
 
     public PlayerData PlayerData => (PlayerData)Data;
 
-    /// <summary>What he would cost now.</summary>
+    /// <summary>Its present price.</summary>
     public int Cost => Battle.SortieCostManager.ConvertCost(PlayerData.Cost, PlayerData);
 
-    /// <summary>The reach that is shown for him, in pixels: who only holds enemies up has no other.</summary>
+    /// <summary>The reach that is shown for it, in pixels. Units that only block enemies have no other.</summary>
     public int DrawRange => AttackRange < 1 && Data.AttackRange < 0 ? BlockRange : AttackRange;
 
-    /// <summary>For whoever comes after him with his record.</summary>
+    /// <summary>The record to create the same unit again.</summary>
     public CreateElementPlayerData GetElementBaseData() => new(PlayerData, null);
 
-    /// <summary>What the player gets back when he calls him home.</summary>
+    /// <summary>What the player gets back for calling it back.</summary>
     public int GetEvacuateCost()
     {
         var option = new TalentOption();

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Sending a unit that waits.</summary>
+/// <summary>Sends a waiting unit.</summary>
 public sealed partial class PlayerManager
 {
-    /// <summary>Lets a unit wait to be sent, with what its own talents make of its price.</summary>
+    /// <summary>Adds a unit to those that can be sent. Its own talents may change its price.</summary>
     public void AddStandbyPlayer(PlayerData data)
     {
         var option = new TalentOption();
@@ -18,10 +18,10 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>
-    /// Puts a waiting unit onto a circle, or a token to a free place, and takes
-    /// its price. False when that isn't possible; then nothing has changed.
+    /// Puts a waiting unit on a circle, or a token on a free place, and takes its price. False, without any change,
+    /// when that isn't possible.
     /// </summary>
-    /// <param name="pos">Only where there is no circle.</param>
+    /// <param name="pos">Only used without a circle.</param>
     public bool Summon(int standbyId, SummonPoint? summonPoint, Vector2 pos, bool isAddBattleMember)
     {
         if (GetStanbyData(standbyId, isAddBattleMember) is not { } standby) return false;

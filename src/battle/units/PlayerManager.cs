@@ -1,18 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>The player's units: those on the field, and those who wait to be sent.</summary>
+/// <summary>The player's units: those on the field, and those that can be sent.</summary>
 public sealed partial class PlayerManager(GameSystem battle)
     : BattleObjectManager<Player, CreateElementPlayerData>(battle)
 {
     Action<TokenData>? m_tokenOwnerLostCalls;
 
-    /// <summary>The units of the deck that wait.</summary>
+    /// <summary>The units of the deck that can be sent.</summary>
     public StandbyPlayerController StandbyPlayerController { get; } = new(battle);
 
-    /// <summary>Those that the quest brought.</summary>
+    /// <summary>The units that the quest has added.</summary>
     public StandbyPlayerController StandbyAddBattleMemberController { get; } = new(battle);
 
-    /// <summary>Given to everybody who comes from now on.</summary>
+    /// <summary>Applied to all units that come from now on.</summary>
     public bool IsMoveFlyBan { get; set; }
 
     public StandbyPlayerController GetTargetStandbyPlayerController(bool isAddBattleMember) =>
@@ -28,18 +28,18 @@ public sealed partial class PlayerManager(GameSystem battle)
         StandbyAddBattleMemberController.Update();
     }
 
-    /// <summary>Everybody fires the skill that he may fire by himself.</summary>
+    /// <summary>Fires all skills that are ready and may be fired automatically.</summary>
     public void UpdateAutoSkill()
     {
         var units = GetBattleObjects();
         for (int i = 0; i < units.Count; i++) Battle.Commands.ActExecutePlayerSkill(units[i], isCheckAutoSkill: true);
     }
 
-    /// <summary>Called when somebody who holds a token leaves the field.</summary>
+    /// <summary>Adds a callback for when the owner of a token leaves the field.</summary>
     public void AddTokenOwnerLostCall(Action<TokenData> call) => m_tokenOwnerLostCalls += call;
     public void RemoveTokenOwnerLostCall(Action<TokenData> call) => m_tokenOwnerLostCalls -= call;
 
-    /// <summary>His token can't be sent any more, and leaves where it is on the field.</summary>
+    /// <summary>Removes a token whose owner has left. It can't be sent any more.</summary>
     public void LostCallTokenOwner(TokenData token)
     {
         GetTargetStandbyPlayerController(token.IsAddBattleMember).LostCallTokenOwner(token);
@@ -50,8 +50,8 @@ public sealed partial class PlayerManager(GameSystem battle)
     }
 
     /// <summary>
-    /// A unit as it would come, for whoever shows it. It has a record of its own and stands beside the battle: nobody
-    /// meets it, and nothing that is done with it changes anything.
+    /// Creates a unit for views, as it would appear on the field. It has its own record and isn't part of the battle,
+    /// so nothing that happens to it changes anything.
     /// </summary>
     public Player CreatePreview(PlayerData data)
     {
@@ -76,7 +76,7 @@ public sealed partial class PlayerManager(GameSystem battle)
         created?.IsMoveFlyBan = IsMoveFlyBan;
     }
 
-    /// <summary>Whoever leaves makes room for another one, unless the quest had placed him.</summary>
+    /// <summary>A unit that leaves makes room for another one, unless the quest had placed it.</summary>
     protected override void ActLost(Player target)
     {
         if (target.Data is TokenData token) token.Disuse();

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Marks what leads out of a battle, or only remembers what the rest tells anyway: it is no part of the battle's state.
-/// Two battles are the same without it.
+/// Marks fields that aren't part of the battle's state, because they lead out of it or only repeat what other fields
+/// say. Two battles can be equal without them.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Interface | AttributeTargets.Struct)]
 public sealed class NotStateAttribute : Attribute;

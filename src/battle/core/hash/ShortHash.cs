@@ -3,8 +3,8 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>
-/// The few numbers by which a stored battle is told from another one: time, core, points, luck, and everybody's place
-/// and life. New fields of the rules don't change it, so old logs stay comparable.
+/// The checksum of stored battles. It covers only a few values: time, lights, points, random numbers, and everybody's
+/// place and life. New fields in the rules don't change it, so old recordings can still be compared.
 /// </summary>
 public static class ShortHash
 {

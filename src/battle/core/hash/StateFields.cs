@@ -5,14 +5,14 @@ using kvo.engine.numbers;
 
 namespace kvo.battle;
 
-/// <summary>The fields of one type, in the order in which they are declared, those of its base classes first.</summary>
+/// <summary>The fields of one type in the order of their declaration, with those of its base classes first.</summary>
 sealed class StateFields
 {
     static readonly ConcurrentDictionary<Type, StateFields> Known = new();
     static readonly ConcurrentDictionary<Type, bool> States = new();
 
     /// <summary>
-    /// Collections that promise an order. A dictionary does not, and would make equal battles look different.
+    /// Collections with a defined order. A dictionary has none, so it could make equal battles look different.
     /// </summary>
     static readonly HashSet<Type> Ordered =
         [typeof(List<>), typeof(Queue<>), typeof(Stack<>), typeof(LinkedList<>), typeof(OrderedDictionary<,>)];
@@ -36,7 +36,8 @@ sealed class StateFields
 
     public static StateFields Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
-    /// <summary>Rows of tables and drawn figures never change, so they tell nothing about a battle.</summary>
+    /// <summary>Whether values of this type can change during a battle. Table rows and figures can't, so they are left
+    /// out.</summary>
     public static bool IsState(Type type) => States.GetOrAdd(type, static type =>
         type.Namespace is not ("kvo.database" or "kvo.engine.skeleton" or "kvo.engine.formats")
         && type.GetCustomAttribute<NotStateAttribute>() is null

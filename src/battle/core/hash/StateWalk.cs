@@ -5,17 +5,17 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>
-/// The whole state of a battle as one number, or written down. It goes through every field of everything that the
-/// battle holds, so no field can be forgotten; what it can't add throws and names the field.
+/// The whole state of a battle as one number or as text. It visits every field of everything in the battle, so no
+/// field can be forgotten. A field of an unknown kind throws an exception that names it.
 /// </summary>
 /// <remarks>
-/// It compares battles of one build. Stored logs carry the short number of <see cref="ShortHash"/>, which a new field
-/// doesn't change.
+/// It compares battles of the same build. Recordings contain the number of <see cref="ShortHash"/> instead, which new
+/// fields don't change.
 /// </remarks>
 public sealed class StateWalk
 {
     /// <summary>
-    /// Everything gets a number when it is met first, so that two battles name the same things alike.
+    /// Each object gets a number when it is visited first, so that two battles use the same numbers.
     /// </summary>
     readonly Dictionary<object, int> m_numbers = new(ReferenceEqualityComparer.Instance);
     readonly Queue<object> m_waiting = [];
@@ -31,7 +31,7 @@ public sealed class StateWalk
 
     public static ulong Hash(GameSystem battle) => new StateWalk(battle, default).m_hash.Value;
 
-    /// <summary>Names and values, to find out where two battles part.</summary>
+    /// <summary>Writes names and values, to find the first difference between two battles.</summary>
     public static StateHash Write(GameSystem battle) => new StateWalk(battle, StateHash.Written()).m_hash;
 
     internal void Add(string name, long value) => m_hash.Add(name, value);

@@ -1,12 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Runs the functions for which the battle stands still. What changes the field counts held steps, what only shows
-/// something is waited for without one: so a battle that nobody watches goes like one with every story read to its end.
+/// Runs the functions for which the battle stands still. Functions that change the field count held steps; while
+/// something is only shown, no step passes. So a battle without a viewer goes like one in which every story was read
+/// to its end.
 /// </summary>
 sealed class MainPhaseRunner(GameSystem battle)
 {
-    /// <summary>One function under way.</summary>
+    /// <summary>A function that is running.</summary>
     sealed class Track(IEnumerator<IShown?> steps)
     {
         IShown? m_shown;
@@ -18,7 +19,8 @@ sealed class MainPhaseRunner(GameSystem battle)
 
         public void Begin() => GoOn();
 
-        /// <summary>After what was shown is over, or after a held step in which the field moved.</summary>
+        /// <summary>Continues the function after something was shown, or after a held step in which the field
+        /// moved.</summary>
         public void Continue(bool fieldMoved)
         {
             if (IsOver || (m_shown is null ? !fieldMoved : !m_shown.IsOver)) return;
@@ -39,7 +41,7 @@ sealed class MainPhaseRunner(GameSystem battle)
     readonly List<RegisterMainPhaseFunction> m_registered = [];
     readonly Queue<RegisterMainPhaseFunction> m_single = [];
 
-    /// <summary>Functions that nobody waits for go on by themselves, also after the hold.</summary>
+    /// <summary>Functions for which nobody waits. They continue by themselves, also after the hold.</summary>
     readonly List<Track> m_separate = [];
     readonly List<Track> m_together = [];
     Track? m_alone;
@@ -47,13 +49,13 @@ sealed class MainPhaseRunner(GameSystem battle)
     public bool IsRunning { get; private set; }
 
     /// <summary>
-    /// What the functions of the last hold share. One that nobody waited for may still end the battle later.
+    /// Shared by the functions of the last hold. A function for which nobody waited may still end the battle later.
     /// </summary>
     public MainPhaseFunctionData Data { get; private set; } = new(battle);
 
     /// <summary>
-    /// A held step moves what is marked for it only while somebody waits for the field and nobody for the player's
-    /// eyes: so it doesn't matter how long he looks.
+    /// Whether those fighters move in a held step that are marked for it. That is so while a function changes the
+    /// field and nothing is being shown, so that it doesn't matter how long the player looks.
     /// </summary>
     public bool MovesField
     {
@@ -71,12 +73,12 @@ sealed class MainPhaseRunner(GameSystem battle)
 
     public bool HasRegistered => m_registered.Count > 0;
 
-    /// <summary>During a hold it waits for the next one.</summary>
+    /// <summary>Registers a function. If a hold is running, it begins with the next one.</summary>
     public void Register(RegisterMainPhaseFunction function) => m_registered.Add(function);
 
     public void Begin()
     {
-        // What is registered from now on belongs to the next hold.
+        // Functions that are registered from now on belong to the next hold.
         RegisterMainPhaseFunction[] functions = [.. m_registered];
         m_registered.Clear();
         IsRunning = true;
@@ -92,7 +94,7 @@ sealed class MainPhaseRunner(GameSystem battle)
         BeginNext();
     }
 
-    /// <summary>Once in every held step, after the field has moved or not.</summary>
+    /// <summary>Called once in every held step, whether the field has moved or not.</summary>
     public void Continue(bool fieldMoved)
     {
         foreach (var track in WaitedFor) track.Continue(fieldMoved);
@@ -102,8 +104,9 @@ sealed class MainPhaseRunner(GameSystem battle)
     }
 
     /// <summary>
-    /// Once in every normal step: functions that nobody waited for go on beside the battle. What changes the field
-    /// after something was shown must be waited for, or a replay that skips the showing would change it earlier.
+    /// Called once in every normal step, for functions that continue beside the battle. If a function changes the
+    /// field after showing something, the hold has to wait for it. Otherwise a replay, which skips the showing, would
+    /// change the field earlier.
     /// </summary>
     public void ContinueSeparate()
     {
@@ -113,7 +116,7 @@ sealed class MainPhaseRunner(GameSystem battle)
         m_separate.RemoveAll(static track => track.IsOver);
     }
 
-    /// <summary>Whose end the hold waits for at the moment.</summary>
+    /// <summary>The functions for whose end the hold is waiting.</summary>
     IEnumerable<Track> WaitedFor
     {
         get
@@ -140,7 +143,7 @@ sealed class MainPhaseRunner(GameSystem battle)
             m_alone = null;
             if (!m_single.TryPeek(out var next))
             {
-                // Those that run together are waited for only by somebody who comes after them.
+                // Functions that run together are only waited for if another one follows them.
                 m_separate.AddRange(m_together);
                 m_together.Clear();
                 IsRunning = false;

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The step of a battle, thirty of them a second at speed 1. Whoever changes this order changes every recorded battle.
+/// The step of a battle. There are thirty in a second at speed 1. A change of this order changes every recorded
+/// battle.
 /// </summary>
 public sealed class BattleLoop
 {
@@ -18,19 +19,19 @@ public sealed class BattleLoop
 
     public eGamePhase Phase { get; private set; }
 
-    /// <summary>Units fire their skills by themselves as soon as they can.</summary>
+    /// <summary>Whether units fire their skills automatically as soon as they can.</summary>
     public bool IsAutoSkill { get; set; }
 
-    /// <summary>The tutorial stops the clock while it explains something.</summary>
+    /// <summary>Whether the tutorial has stopped the clock to explain something.</summary>
     public bool IsTimeStopped { get; set; }
 
-    /// <summary>The clock stands still: no command is taken now.</summary>
+    /// <summary>Whether the clock stands still. No commands are accepted then.</summary>
     public bool IsHeld => m_runner.IsRunning || IsTimeStopped;
 
-    /// <summary>Runs once at the end of the step.</summary>
+    /// <summary>Adds an action that runs once at the end of this step.</summary>
     public void AddLateAction(Action action) => m_lateActions.Add(action);
 
-    /// <summary>Stops the clock at the end of the step, until the function is over.</summary>
+    /// <summary>Stops the clock at the end of this step until the function has ended.</summary>
     public void AddMainPhaseEvent(RegisterMainPhaseFunction function) => m_runner.Register(function);
 
     public void ChangePhase(eGamePhase phase)
@@ -40,7 +41,7 @@ public sealed class BattleLoop
         m_battle.Stage.PhaseChanged(phase);
     }
 
-    // Hot: every step of every battle. It reads from top to bottom as it happens.
+    // Hot: every step of every battle. The calls are in the order in which things happen.
     public StepResult Step()
     {
         if (m_battle.IsSuspended) return StepResult.Suspended;
@@ -51,12 +52,12 @@ public sealed class BattleLoop
         return result;
     }
 
-    /// <summary>True when a command ended the step: a support unit appears, and everybody waits for it.</summary>
+    /// <summary>True when a command has ended the step: a support unit appears, and everybody waits for it.</summary>
     bool PlayRecords() => !IsHeld && m_battle.Recorder.Play();
 
     StepResult NormalStep()
     {
-        // Never in a held step: a replay may miss some of those, and would fire the skill at another time.
+        // Never during a held step. A replay may have fewer of those, and would fire the skill at another time.
         if (IsAutoSkill && !m_battle.Recorder.IsReplay) m_battle.PlayerManager.UpdateAutoSkill();
 
         if (Phase == eGamePhase.Main) m_battle.SortieCostManager.Action();
@@ -86,8 +87,8 @@ public sealed class BattleLoop
     }
 
     /// <summary>
-    /// While a function changes the field, those move that are marked for it.
-    /// While something is only shown, nobody does.
+    /// While a function changes the field, the fighters move that are marked for it. While something is only shown,
+    /// nobody moves.
     /// </summary>
     StepResult HeldStep()
     {
@@ -107,7 +108,7 @@ public sealed class BattleLoop
         return StepResult.Held;
     }
 
-    /// <summary>Also after the round of the map before the first step.</summary>
+    /// <summary>Also called after the step of the map before the first one.</summary>
     public void EndStep()
     {
         for (int i = 0; i < m_lateActions.Count; i++) m_lateActions[i]();
@@ -124,12 +125,12 @@ public sealed class BattleLoop
         if (m_battle.CoreLife < 1 || sudden.SuddenlyLoseFlag) Lose();
         else if (sudden.SuddenlyWinFlag || IsFieldCleared()) WinOrGoOn();
 
-        // It decides about one wave. The next one is fought.
+        // These flags decide a single wave. The next one has to be fought again.
         sudden.SuddenlyWinFlag = sudden.SuddenlyLoseFlag = false;
         m_battle.CountupGameTime(1);
     }
 
-    /// <summary>An endless quest can't be lost: it ends, and the score counts.</summary>
+    /// <summary>A battle without end can't be lost: it ends, and the score counts.</summary>
     void Lose() => ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
 
     bool IsFieldCleared() =>

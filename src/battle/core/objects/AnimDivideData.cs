@@ -2,7 +2,8 @@ using kvo.engine.numbers;
 
 namespace kvo.battle;
 
-/// <summary>A motion whose parts last as many steps as somebody wants, whatever the figure's own pace.</summary>
+/// <summary>A motion in parts, each of which lasts a given number of steps whatever the figure's own speed
+/// is.</summary>
 sealed class AnimDivideData
 {
     AnimDivideData(string[] names, float[] times, int[] frames)
@@ -13,7 +14,7 @@ sealed class AnimDivideData
     }
 
     /// <summary>
-    /// The events between which the parts lie, with their moments in the motion and the frames on which they fall now.
+    /// The events between the parts, each with its moment in the motion and the frame on which it falls now.
     /// </summary>
     public string[] Names { get; }
     public float[] Times { get; }
@@ -21,7 +22,7 @@ sealed class AnimDivideData
 
     public int EndFrame => Frames[^1];
 
-    /// <param name="steps">Of each part; below 0 for its own.</param>
+    /// <param name="steps">The length of each part; negative to keep its own.</param>
     /// <returns>Null when the motion lacks one of the events.</returns>
     public static AnimDivideData? Create(SkeletonMotion motion, string[] names, IReadOnlyList<int> steps)
     {
@@ -40,7 +41,8 @@ sealed class AnimDivideData
         return new(names, times, frames);
     }
 
-    /// <summary>Where a moment of the motion falls now. What comes after the last part stays where it was.</summary>
+    /// <summary>The frame on which a moment of the motion falls now. Moments after the last part don't
+    /// change.</summary>
     public int FrameOf(float time)
     {
         for (int i = 0; i + 1 < Times.Length; i++)
@@ -54,9 +56,7 @@ sealed class AnimDivideData
         return InGameObjectEvent.GetGameFrame(time);
     }
 
-    /// <summary>
-    /// How much faster than usual the part is that begins with an event; one without steps keeps its own pace.
-    /// </summary>
+    /// <summary>How much faster than usual a part is played. A part without a length keeps its own speed.</summary>
     public float SpeedFrom(int part)
     {
         int steps = part + 1 < Frames.Length ? Frames[part + 1] - Frames[part] : 0;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A shield that takes whole blows in its owner's place, as long as it lasts.</summary>
+/// <summary>A barrier takes whole blows in place of its owner, as long as it lasts.</summary>
 public sealed class Barrier
 {
     public enum Type
@@ -14,9 +14,9 @@ public sealed class Barrier
     public int Life { get; private set; }
     public bool IsActived => Life > 0;
 
-    /// <summary>A weaker barrier never takes the place of a stronger one.</summary>
-    /// <param name="activator">Whose record the percentage is taken of.</param>
-    /// <param name="param">Points, or percent of what the type names.</param>
+    /// <summary>Activates a barrier, unless the present one is stronger.</summary>
+    /// <param name="activator">The character of whose values the percentage is taken.</param>
+    /// <param name="param">Points, or percent of the value that the type names.</param>
     public void Activate(BattleObject activator, Type type, int param) =>
         Life = Math.Max(Life, CalcLife(activator.Data, type, param));
 

@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
-/// <summary>His abilities: those of his record, and those of the point he stands on.</summary>
+/// <summary>The abilities of a fighter: those of its card, and those of the circle on which it stands.</summary>
 public abstract partial class BattleObject
 {
     readonly List<Ability> m_ability = [];
     readonly List<Ability> m_summonAbility = [];
 
-    /// <summary>Those of whom he was before he became somebody else.</summary>
+    /// <summary>The abilities that the fighter had before it changed into another character.</summary>
     readonly List<Ability> m_takeoverAbility = [];
 
-    /// <summary>From the point he stands on.</summary>
+    /// <summary>Adds the ability of the circle on which the fighter stands.</summary>
     public void AddSummonAbility(cAbilityData? data)
     {
         if (data is not null) m_summonAbility.Add(CreateAbility(data));
@@ -21,13 +21,14 @@ public abstract partial class BattleObject
         m_summonAbility.Clear();
     }
 
-    /// <summary>Takes those of his record. One that he had before goes on with all that it has counted.</summary>
+    /// <summary>Reads the abilities of the fighter's card. Those that it had before keep everything that they have
+    /// counted.</summary>
     protected void SetupAbility()
     {
         foreach (var data in Data.GetAbilityDataList()) m_ability.Add(TakeOver(data) ?? CreateAbility(data));
     }
 
-    /// <summary>Ends what his new record doesn't have.</summary>
+    /// <summary>Ends the abilities that the fighter's new card doesn't have.</summary>
     protected void ClearTakeoverAbility()
     {
         foreach (var ability in m_takeoverAbility) ability.UnloadExeTalent(m_talentExecutor);
@@ -42,7 +43,7 @@ public abstract partial class BattleObject
         m_additionalTalents.Clear();
     }
 
-    /// <summary>From now on they only hear of his loss.</summary>
+    /// <summary>Stops all abilities. They only react to the fighter's loss from then on.</summary>
     void StopAbility()
     {
         foreach (var ability in m_ability) ability.Stop();

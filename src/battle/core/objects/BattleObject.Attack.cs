@@ -1,23 +1,23 @@
 namespace kvo.battle;
 
-/// <summary>What his talents make of his attacks, and whom he can attack.</summary>
+/// <summary>The targets of a fighter's attacks, and what talents change about them.</summary>
 public abstract partial class BattleObject
 {
     readonly TalentOption m_attackOption = new();
 
-    /// <summary>Whoever is within reach and can be aimed at, looked up when it is read.</summary>
+    /// <summary>Everybody within reach who can be attacked. The sequence is evaluated each time it is read.</summary>
     public IEnumerable<BattleObject> GetTargetableBattleObjects() =>
         TargetObjects.Where(static target => target.IsTargetable);
 
-    /// <summary>Chooses whom to attack; false when there is nobody.</summary>
+    /// <summary>Chooses the targets. False when there are none.</summary>
     public bool LockOnTarget() => AttackData.LockOnTarget(TargetObjects, isBlockerOnly: false);
 
-    /// <summary>The same among those whom he blocks.</summary>
+    /// <summary>Chooses the targets among the enemies that this fighter blocks.</summary>
     public bool LockOnBlocker() => AttackData.LockOnTarget([], isBlockerOnly: true);
 
     public bool CanAttack() => IsAttackReady && LockOnTarget();
 
-    /// <summary>How near enemies must be for him to block them; null for who blocks nobody.</summary>
+    /// <summary>The range within which the fighter blocks enemies; null if it blocks nobody.</summary>
     public virtual RangeData? BlockRangeData => null;
 
     /// <summary>In pixels.</summary>
@@ -53,7 +53,7 @@ public abstract partial class BattleObject
 
     protected AttackData CreateAttackData() => new(this, Data);
 
-    /// <summary>During an attack they stay as they were at its start.</summary>
+    /// <summary>Values don't change during an attack: they stay as they were at its beginning.</summary>
     protected void ApplyParamBuffToAttackData()
     {
         AttackData.SetTargetNum(Buffed(Data.TargetNum, BuffParamData.BuffTarget.TargetNum));

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Life, death, and what comes after it.</summary>
+/// <summary>The life of a fighter, its death, and what follows.</summary>
 public abstract partial class BattleObject
 {
-    /// <summary>What his talents make of his death, and then of his way out.</summary>
+    /// <summary>What talents have decided about the fighter's death, and then about its disappearance.</summary>
     readonly TalentOption m_deathOption = new();
 
     public PointManagementObject LifePoint { get; } = new();
@@ -14,38 +14,38 @@ public abstract partial class BattleObject
     public int LifePercent => LifePoint.GetPercent();
     public bool IsDead => LifePoint.IsZero;
 
-    /// <summary>Steps that are left to him; -1 for no limit.</summary>
+    /// <summary>The steps until the fighter has to leave; -1 for no limit.</summary>
     public int LifeTime { get; protected set; } = -1;
 
-    /// <summary>The same in seconds, the one that has begun included.</summary>
+    /// <summary>The same time in seconds, rounded up.</summary>
     public int LifeTimePerFrame => LifeTime / Clock.FramesPerSecond + 1;
 
-    /// <summary>His last point of life can't be taken by blows.</summary>
+    /// <summary>Whether blows can't take the last point of life.</summary>
     public bool IsImmortal { get; set; }
 
-    /// <summary>Blows and healing do something to him.</summary>
+    /// <summary>Whether blows and healing have any effect.</summary>
     public virtual bool IsLifeChangeEnable => !IsDead;
 
-    /// <summary>He leaves the field at the beginning of the next step.</summary>
+    /// <summary>Whether the fighter leaves the field at the beginning of the next step.</summary>
     public bool IsDeleteStandby { get; protected set; }
 
-    /// <summary>He is leaving, or has left.</summary>
+    /// <summary>Whether the fighter is leaving or has left.</summary>
     internal bool IsLeaving { get; private set; }
 
-    /// <summary>His last motion is over.</summary>
+    /// <summary>Whether its last motion is over.</summary>
     public bool IsDelete { get; protected set; }
 
-    /// <summary>He returns when his last motion is over.</summary>
+    /// <summary>Whether it comes back when its last motion is over.</summary>
     public bool IsComeback { get; protected set; }
 
-    /// <summary>Gone for good.</summary>
+    /// <summary>Whether it is gone for good.</summary>
     public bool IsLost { get; private set; }
 
-    /// <summary>A changed value stays between half and ten times of what it was.</summary>
+    /// <summary>Changed values stay between half and ten times the original.</summary>
     public static int ClampStatusParam(int param, int baseParam) =>
         Math.Max(baseParam / 2, Math.Min(param, baseParam * 10));
 
-    /// <returns>What was left of the blow after his life had ended.</returns>
+    /// <returns>The part of the damage that was left after the fighter's life had ended.</returns>
     public int Damage(int damage, BattleObject? attacker)
     {
         if (damage < 1 || !IsLifeChangeEnable) return damage;
@@ -58,7 +58,7 @@ public abstract partial class BattleObject
         return Math.Max(damage - before, 0);
     }
 
-    /// <summary>Who heals may lift life above its maximum, as far as his attack can.</summary>
+    /// <summary>Heals the fighter. Some healers can raise its life above the maximum.</summary>
     public void Heal(int healing, BattleObject? healer)
     {
         if (healing <= 0 || !IsLifeChangeEnable) return;
@@ -69,14 +69,14 @@ public abstract partial class BattleObject
         healer?.Data.Statistics.AddGivenHealing(Life - before);
     }
 
-    /// <summary>Sets it to a share of the maximum, in percent; 0 kills also immortal ones.</summary>
+    /// <summary>Sets the life to a percentage of the maximum. 0 also kills immortal fighters.</summary>
     public void ChangeLife(int rate)
     {
         LifePoint.SetPercent(rate);
         if (IsDead) Dead();
     }
 
-    /// <summary>He dies, unless he is dying already. His talents decide what comes of it.</summary>
+    /// <summary>Lets the fighter die, unless it is dying already. Its talents decide what follows.</summary>
     public void Dead()
     {
         if (IsDeleteStandby) return;
@@ -89,7 +89,7 @@ public abstract partial class BattleObject
         LateDead(m_deathOption);
     }
 
-    /// <summary>His last motion is over: his talents speak for the last time.</summary>
+    /// <summary>Called when the last motion is over: the fighter's talents act for the last time.</summary>
     protected void ExecuteLostTalents()
     {
         m_deathOption.Clear();
@@ -123,8 +123,8 @@ public abstract partial class BattleObject
 
     protected virtual void EarlyDead() { }
 
-    /// <summary>Here his kind sets <see cref="IsDeleteStandby"/>.</summary>
-    /// <param name="option">What the talents made of the death; only valid during the call.</param>
+    /// <summary>Called after a death. Derived classes set <see cref="IsDeleteStandby"/> here.</summary>
+    /// <param name="option">What talents have decided about the death. It is only valid during the call.</param>
     protected virtual void LateDead(TalentOption option) { }
 
     protected virtual void ActStartLost() { }

@@ -1,23 +1,23 @@
 namespace kvo.battle;
 
-/// <summary>The talents that he has from his abilities, from the point he stands on, and from others.</summary>
+/// <summary>The talents of a fighter: from its abilities, from its circle, and from others.</summary>
 public abstract partial class BattleObject
 {
     readonly TalentExecutor m_earlyTalentExecutor = new();
     readonly TalentExecutor m_talentExecutor = new();
     readonly List<Talent> m_additionalTalents = [];
 
-    /// <summary>For events after which nobody asks for it again; null while one of them runs.</summary>
+    /// <summary>Used for events whose executor nobody keeps; null while such an event is running.</summary>
     TalentExecutor? m_instantExecutor = new();
 
-    /// <summary>Lent by buffs.</summary>
+    /// <summary>The talents that buffs lend to this fighter.</summary>
     readonly GivenTalents m_givenTalents = new();
 
-    /// <summary>One use of a talent of his.</summary>
+    /// <summary>The data for one use of this fighter's talents.</summary>
     public TalentCall Call(BattleObject? guest = null, TalentOption? option = null) => new(Battle, this, guest, option);
 
-    // Hot: everybody, every step, and at each blow. The order is that in which talents act.
-    /// <summary>Offers all his talents for an event. Whether one joins is its own decision.</summary>
+    // Hot: everybody, in every step and at each blow. The order is the one in which talents act.
+    /// <summary>Offers an event to all talents. Each decides by itself whether it takes part.</summary>
     public void RegistExeTalentData(TalentExecutor executor, Trigger trigger, in TalentCall call)
     {
         foreach (var ability in m_ability) ability.RegistExeTalentData(executor, trigger, call);
@@ -27,16 +27,16 @@ public abstract partial class BattleObject
         ActLoadExeTalent(executor, trigger, call);
     }
 
-    /// <summary>Runs what was offered before and waits for this moment.</summary>
+    /// <summary>Runs the talents that were offered before and wait for this moment.</summary>
     public void ExecuteTalent(Activate timing, in TalentCall call) => m_talentExecutor.Action(timing, call);
 
-    /// <summary>Lets them answer a question that may be asked again and again, such as a price.</summary>
+    /// <summary>Lets talents answer a question that can be asked repeatedly, such as a price.</summary>
     public void AskTalent(Activate timing, in TalentCall call) => m_talentExecutor.Ask(timing, call);
 
     /// <summary>
-    /// Offers his talents for an event and runs them. Whoever keeps the answer can run them at later moments, too.
+    /// Offers an event to the talents and runs them. The returned executor can run them at later moments as well.
     /// </summary>
-    /// <param name="timing">With none they act while they are offered, and only then.</param>
+    /// <param name="timing">With None, talents act only while they are offered.</param>
     public TalentExecutor ExecuteInstantTalent(Trigger trigger, in TalentCall call, Activate timing = Activate.None)
     {
         var executor = new TalentExecutor();
@@ -52,14 +52,14 @@ public abstract partial class BattleObject
         m_additionalTalents.Add(talent);
     }
 
-    /// <summary>A buff lends these; it does so again in every step.</summary>
+    /// <summary>Lends talents to the fighter. A buff has to call this in every step.</summary>
     public void AddGiveTalent(IReadOnlyList<Talent>? talents) => m_givenTalents.Add(talents ?? [], this);
 
-    /// <summary>Offers those that only his kind has; they are the last.</summary>
+    /// <summary>Offers the event to talents that only this kind of fighter has. They come last.</summary>
     protected virtual void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) { }
 
-    /// <summary>The same when nobody keeps the answer: it costs no memory.</summary>
-    /// <param name="then">A second moment, right after the first.</param>
+    /// <summary>Runs talents for an event without returning the executor, which needs no memory.</summary>
+    /// <param name="then">A second moment directly after the first.</param>
     protected internal void ExecuteAndForget(
         Trigger trigger, in TalentCall call, Activate timing = Activate.None, Activate then = Activate.None)
     {

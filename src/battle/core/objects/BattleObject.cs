@@ -1,18 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>Whoever fights: he has life, abilities, buffs, and an end.</summary>
+/// <summary>A fighter, with life, abilities, buffs, and an end.</summary>
 public abstract partial class BattleObject(GameSystem battle) : AttackObject(battle)
 {
-    /// <summary>His number among those of his kind, by which recorded commands call him.</summary>
+    /// <summary>The fighter's number among those of its kind. Recorded commands use it.</summary>
     public int AppIndex { get; internal set; } = -1;
 
-    /// <summary>The entry of the stage that called him; -1 for none.</summary>
+    /// <summary>The entry of the stage with which the fighter came; -1 for none.</summary>
     public int EntryId { get; protected set; } = -1;
 
-    /// <summary>Steps on the field.</summary>
+    /// <summary>How many steps the fighter has been on the field.</summary>
     public int ExistenceTime { get; private set; }
 
-    /// <summary>The record he was made from.</summary>
+    /// <summary>The record from which the fighter was made.</summary>
     public CharacterDataBase Data { get; private set; } = null!;
 
     public virtual string Name => Data.FullName;
@@ -20,7 +20,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     public virtual AttributeData Attribute => Data.Attribute;
     public bool IsToken => Data.IsToken;
 
-    /// <summary>With all that strengthens and weakens him, like the next ones.</summary>
+    /// <summary>Like the next values, this includes everything that strengthens and weakens the fighter.</summary>
     public int Power { get; protected set; }
     public int Defense { get; protected set; }
     public int MagicDefense { get; protected set; }
@@ -28,11 +28,11 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     /// <summary>Percent.</summary>
     public int AttackSpeed { get; protected set; }
 
-    /// <summary>How much he draws attacks to himself, and those from afar.</summary>
+    /// <summary>How strongly the fighter attracts attacks; the second value is for attacks from afar.</summary>
     public virtual int Hate { get; protected set; }
     public virtual int FarHate { get; protected set; }
 
-    /// <summary>Enemies don't see him.</summary>
+    /// <summary>Whether enemies can't see the fighter.</summary>
     public virtual bool IsCovert => false;
     public virtual bool IsMoving => false;
     public virtual bool IsBlocking => false;
@@ -41,7 +41,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
 
     public bool IsTargetable => IsActiveCollider;
 
-    /// <summary>For good: nobody can aim at him.</summary>
+    /// <summary>Whether nobody can attack the fighter any more, for the rest of the battle.</summary>
     public bool IsActingInvincible { get; private set; }
 
     public void EnableActingInvincible()
@@ -50,13 +50,13 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         SetActiveCollider(false);
     }
 
-    /// <summary>Switches the collider on or off; it stays off for somebody invincible.</summary>
+    /// <summary>Switches the collider on or off. That of an invincible fighter stays off.</summary>
     public void UpdateActiveCollider(bool isActive) => SetActiveCollider(isActive && !IsActingInvincible);
 
     public bool IsFriend(BattleObject? other) => other is not null && ObjectType.IsFriend(other.ObjectType);
 
     // Hot: conditions of talents ask for it.
-    /// <summary>He plays a motion of that state.</summary>
+    /// <summary>Whether the fighter plays a motion of this state.</summary>
     public bool CheckNowAnim(CharacterState.Type state)
     {
         var row = CharacterState.GetData(state);
@@ -65,7 +65,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         return InGameObjectData.CheckSameNowAnim(row.animName);
     }
 
-    /// <summary>Also for somebody of the field who becomes somebody else.</summary>
+    /// <summary>Prepares the fighter. Also called when a fighter changes into another character.</summary>
     public void Setup(CreateElementBaseData data)
     {
         Data = data.Data;
@@ -74,7 +74,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         LateSetup(data);
     }
 
-    /// <summary>One that he has already is gone at once.</summary>
+    /// <summary>Adds a token that clings to the fighter. The one that it had is removed at once.</summary>
     public void SetEnchantToken(EnchantToken token)
     {
         EnchantToken?.Lost(InGameObjectData.DestroyType.Instant, isDead: false);
@@ -88,7 +88,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     }
 
     // Hot, as the next one: everybody, every step.
-    /// <summary>The first half of his step: what holds for him now, before anybody looks at anybody.</summary>
+    /// <summary>The first half of the fighter's step: its present state, before anybody looks for targets.</summary>
     internal void BeforeAction()
     {
         var call = Call();
@@ -101,7 +101,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         LateBeforeAction();
     }
 
-    /// <summary>The second half: what he does.</summary>
+    /// <summary>The second half of the fighter's step: its actions.</summary>
     internal void Action()
     {
         InGameObjectData.UpdateFade();
@@ -109,7 +109,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         LateAction();
     }
 
-    /// <summary>In place of both while he leaves.</summary>
+    /// <summary>Replaces both halves while the fighter is leaving.</summary>
     internal void LostAction()
     {
         InGameObjectData.UpdateFade();
@@ -117,7 +117,7 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         LateLostAction();
     }
 
-    // What his kind adds to these.
+    // Derived classes add their part to the methods above.
     protected virtual void EarlySetup(CreateElementBaseData data) { }
     protected virtual void LateSetup(CreateElementBaseData data) { }
     protected virtual void EarlyBeforeAction() { }

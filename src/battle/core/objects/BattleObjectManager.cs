@@ -1,7 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Everybody of one kind: who fights, who is leaving, who has left.</summary>
-/// <remarks>Both lists change while they are walked through: whoever calls into somebody goes by index.</remarks>
+/// <summary>All fighters of one kind: those who fight, those who are leaving, and those who have left.</summary>
+/// <remarks>
+/// Both lists change while they are walked through, so loops that call a fighter have to use an index.
+/// </remarks>
 public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     where TObject : BattleObject
     where TElement : CreateElementBaseData
@@ -10,21 +12,21 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     readonly List<TObject> m_lostObjects = [];
     int m_createCount;
 
-    /// <summary>Whose turn comes next in the present walk.</summary>
+    /// <summary>The index of the next fighter in the present walk.</summary>
     int m_next;
 
     protected GameSystem Battle => battle;
 
-    /// <summary>Who fights, in the order of coming; who comes back is the last.</summary>
+    /// <summary>Those who fight, in the order of their arrival. Those who come back are at the end.</summary>
     public List<TObject> GetBattleObjects() => m_battleObjects;
 
-    /// <summary>Who is leaving.</summary>
+    /// <summary>Those who are leaving.</summary>
     public IReadOnlyList<TObject> LostObjects => m_lostObjects;
 
-    /// <summary>Records of those who died.</summary>
+    /// <summary>The records of those who have died.</summary>
     public List<TElement> DeathObjects { get; } = [];
 
-    /// <summary>Null when the record asks for somebody who can't stand there.</summary>
+    /// <summary>Null when the fighter can't stand at the place in its record.</summary>
     public TObject? AddBattleObject(TElement data)
     {
         var created = CreateBattleObject(data);
@@ -48,13 +50,14 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
         for (m_next = 0; m_next < m_battleObjects.Count;) m_battleObjects[m_next++].Action();
     }
 
-    /// <summary>Only those move that are marked for it, while the clock stands still.</summary>
+    /// <summary>While the clock stands still, only those fighters move that are marked for it.</summary>
     public void ActionAnimInCaseOfInvalidPause()
     {
         for (int i = 0; i < m_battleObjects.Count; i++) m_battleObjects[i].ActionAnimInCaseOfInvalidPause();
     }
 
-    /// <summary>Takes him off the field in this very step. Who would come back does so at once.</summary>
+    /// <summary>Removes a fighter from the field in this very step. One that would come back does so at
+    /// once.</summary>
     public void DestroyObjectByEntryId(int entryId)
     {
         int found = m_battleObjects.FindIndex(one => one.EntryId == entryId);
@@ -62,16 +65,16 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
 
         var target = m_battleObjects[found];
         m_battleObjects.RemoveAt(found);
-        // Somebody may do this in his own turn: then nobody loses his.
+        // A fighter may do this during its own turn. The next one must not lose its turn then.
         if (found < m_next) m_next--;
         StartLost(target);
         if (m_lostObjects.Remove(target)) FinishLost(target);
     }
 
-    /// <summary>Nobody is left, nor on his way out.</summary>
+    /// <summary>Whether nobody is left, not even on the way out.</summary>
     public virtual bool IsExcludeAllBattleObject() => m_battleObjects.Count == 0 && m_lostObjects.Count == 0;
 
-    /// <summary>By the number of his coming; null when he doesn't fight any more.</summary>
+    /// <summary>Finds a fighter by its number; null when it doesn't fight any more.</summary>
     public TObject? GetBattleObjectByIndex(int index)
     {
         foreach (var one in m_battleObjects)
@@ -86,10 +89,10 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
         return null;
     }
 
-    /// <summary>Somebody begins to leave.</summary>
+    /// <summary>Called when a fighter begins to leave.</summary>
     protected abstract void ActLost(TObject target);
 
-    /// <summary>Somebody is gone for good.</summary>
+    /// <summary>Called when a fighter is gone for good.</summary>
     protected abstract void AddDeathObject(TObject target);
 
     void AddCharacter(TObject created)
@@ -99,7 +102,7 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
         created.Data.Statistics.IncrementSortieCount();
     }
 
-    /// <summary>Whoever fell in the last step begins to leave.</summary>
+    /// <summary>Those who fell in the last step begin to leave.</summary>
     void LostStandbyAction()
     {
         int fallen = 0;

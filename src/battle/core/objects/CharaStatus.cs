@@ -3,12 +3,12 @@ using Type = kvo.battle.CharacterStatus.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// The conditions that a character is in. Whoever causes one marks it again in
-/// every step, so that it ends by itself when nobody does any more.
+/// The conditions of a character. Their causes mark them again in every step, so a condition ends by itself when its
+/// cause does.
 /// </summary>
 public sealed class CharaStatus
 {
-    /// <summary>So much brings a character down.</summary>
+    /// <summary>The stun value from which a character is stunned.</summary>
     public const int StunThreshold = 100;
 
     const int KnockBackStart = 138, KnockBackStep = 2;
@@ -22,17 +22,18 @@ public sealed class CharaStatus
 
     public CharacterStatusResistance Resistance { get; } = new();
 
-    /// <summary>What the poison takes each time.</summary>
+    /// <summary>The damage of each effect of the poison.</summary>
     public int PoisonDamage { get; set; }
 
-    /// <summary>Between <see cref="PreUpdate"/> and <see cref="Update"/>: what ends and what begins now.</summary>
+    /// <summary>The conditions that end in this step. Valid between <see cref="PreUpdate"/> and <see cref="Update"/>,
+    /// like the ones that begin.</summary>
     public Type EndFlags => m_flags & ~m_nextFlags;
     public Type BeginFlags => m_nextFlags & ~m_flags;
 
-    /// <summary>It is in force in the next step.</summary>
+    /// <summary>Marks a condition for the next step.</summary>
     public void SetValid(Type type) => m_nextFlags |= type;
 
-    /// <summary>Nobody can bring the character into that condition in the next step.</summary>
+    /// <summary>Makes the character immune to a condition in the next step.</summary>
     public void SetInvalid(Type type) => m_nextInvalidFlags |= type;
 
     public bool IsValid(Type type) => CharacterStatus.IsValid(m_flags, type);
@@ -40,7 +41,7 @@ public sealed class CharaStatus
 
     public bool IsStun => (m_flags & (Type.Stun | Type.Paralyze | Type.Down)) != 0;
 
-    /// <summary>It doesn't even breathe.</summary>
+    /// <summary>Whether even the figure's motion stands still.</summary>
     public bool IsPause => (m_flags & (Type.TimeStop | Type.Petrifaction)) != 0;
     public bool IsBlockBan => IsStun || IsPause;
     public bool IsMoveBan => IsBlockBan || IsValid(Type.Bind);
@@ -49,7 +50,7 @@ public sealed class CharaStatus
     public bool IsStunDisable => IsStun || IsPetrifactionDisable;
     public bool IsPetrifactionDisable => IsValid(Type.Petrifaction);
 
-    /// <summary>Begins the step's change: what the character is immune to falls away.</summary>
+    /// <summary>Begins the change to the next step, without the conditions to which the character is immune.</summary>
     public void PreUpdate()
     {
         m_invalidFlags = m_nextInvalidFlags;
@@ -63,7 +64,8 @@ public sealed class CharaStatus
         m_nextFlags = Type.None;
     }
 
-    /// <summary>True when it is enough to stun. Whatever is enough by itself asks for no resistance.</summary>
+    /// <summary>True when the sum is enough to stun the character. An amount that is enough by itself ignores
+    /// resistance.</summary>
     public bool AddStun(int amount)
     {
         m_stun = amount < StunThreshold
@@ -73,6 +75,6 @@ public sealed class CharaStatus
 
     public void ResetStun() => m_stun = 0;
 
-    /// <summary>How strongly this one works, in percent: after twenty of them a character learns to stand.</summary>
+    /// <summary>The strength of this push in percent. The first twenty have full strength, each further one less.</summary>
     public int AddKnockBack() => Math.Clamp(KnockBackStart - KnockBackStep * m_knockBackCount++, 0, 100);
 }

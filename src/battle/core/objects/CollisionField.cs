@@ -3,8 +3,8 @@ using System.Runtime.Intrinsics;
 namespace kvo.battle;
 
 /// <summary>
-/// Places and radii of everybody on the field, laid side by side so that eight
-/// are looked at in one go. It holds nothing between two steps.
+/// The places and radii of everybody on the field, stored in a way that allows eight of them to be checked at once. It
+/// keeps nothing between two steps.
 /// </summary>
 sealed class CollisionField(GameSystem battle)
 {
@@ -12,11 +12,11 @@ sealed class CollisionField(GameSystem battle)
 
     BattleObject?[] m_objects = new BattleObject?[64];
 
-    /// <summary>Where nobody is, there is no number either: nothing reaches it.</summary>
+    /// <summary>Unused entries have no valid place, so nothing reaches them.</summary>
     float[] m_x = Nowhere(64);
     float[] m_y = Nowhere(64);
 
-    /// <summary>In whole pixels, as large as everybody is on this map.</summary>
+    /// <summary>In whole pixels, scaled to the map.</summary>
     float[] m_receive = Nowhere(64);
 
     public int Count { get; private set; }
@@ -42,9 +42,9 @@ sealed class CollisionField(GameSystem battle)
     }
 
     // Hot: everybody against everybody, in every step.
-    /// <summary>Fills a list with those in a range, in their order.</summary>
-    /// <param name="begin">The first who is asked.</param>
-    /// <param name="end">The first who isn't asked any more.</param>
+    /// <summary>Fills a list with everybody in a range, in order.</summary>
+    /// <param name="begin">The index of the first one to check.</param>
+    /// <param name="end">The index after the last one to check.</param>
     public void Fill(List<BattleObject> found, RangeData range, int begin, int end)
     {
         found.Clear();
@@ -57,7 +57,7 @@ sealed class CollisionField(GameSystem battle)
     }
 
     /// <summary>
-    /// The same sums in the same order as in <see cref="RangeData.InRange"/>, so that both agree to the last bit.
+    /// Calculates in the same order as <see cref="RangeData.InRange"/>, so that both give exactly the same result.
     /// </summary>
     void FillCircle(List<BattleObject> found, RangeData range, int begin, int end)
     {

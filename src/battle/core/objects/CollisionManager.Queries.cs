@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Who can be aimed at, and who of them stands in an area. Answers keep the order: units, enemies, tokens.
+/// Finds those who can be attacked, and those of them in an area. The order is always units, enemies, tokens.
 /// </summary>
-/// <remarks>Whoever asks in every step hands over a list to be filled; others get a new one.</remarks>
+/// <remarks>Callers that ask in every step pass a list to be filled; others get a new one.</remarks>
 public sealed partial class CollisionManager
 {
     public List<BattleObject> GetTargetableBattleObjectsAll() => Collect([], null, null);
 
-    /// <summary>Those of one side.</summary>
+    /// <summary>Everybody of one side.</summary>
     public List<BattleObject> GetGroupTarget(eBattleObjectType group) => Collect([], group, null);
 
     public List<BattleObject> GetInRangeAllTarget(RangeData rangeData, List<BattleObject>? found = null) =>
@@ -18,7 +18,7 @@ public sealed partial class CollisionManager
         eBattleObjectType group, RangeData rangeData, List<BattleObject>? found = null) =>
         Collect(found ?? [], group, rangeData);
 
-    /// <summary>Those of one side whom a box of the field touches.</summary>
+    /// <summary>Everybody of one side who touches a rectangle on the field.</summary>
     public List<BattleObject> GetInRangeBattleObjectByBounds(eBattleObjectType group, Vector2 center, Vector2 size)
     {
         var found = GetGroupTarget(group);
@@ -45,7 +45,7 @@ public sealed partial class CollisionManager
                 found.Add(one);
     }
 
-    /// <summary>The box around his circle counts, so the corners of both may meet.</summary>
+    /// <summary>The square around the fighter's circle counts, so the corners of both can touch.</summary>
     bool Touches(BattleObject one, Vector2 center, Vector2 half)
     {
         float radius = battle.ScaleBySize(one.ReceiveRange) / FieldObject.PixelsPerUnit;

@@ -1,15 +1,16 @@
 namespace kvo.battle;
 
-/// <summary>Who is within whose reach, anew in every step.</summary>
+/// <summary>Finds out in every step who is within whose reach.</summary>
 public sealed partial class CollisionManager(GameSystem battle)
 {
-    /// <summary>Places, radii and side by side with them who it is: everybody is held against everybody.</summary>
+    /// <summary>The places and radii, and a list of the fighters in the same order, because everybody is checked
+    /// against everybody.</summary>
     [NotState]
     readonly CollisionField m_field = new(battle);
 
     // Hot: everybody against everybody, in every step.
     /// <summary>
-    /// Fills the lists of targets and of those who can be blocked. Nobody asks here who is whose friend.
+    /// Fills the lists of targets and of enemies that can be blocked. They don't distinguish friends from enemies yet.
     /// </summary>
     public void Action()
     {

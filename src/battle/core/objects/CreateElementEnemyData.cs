@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// An enemy and how far it has come on its way: new ones, those that change their shape, and those that return.
+/// An enemy with its progress on its way: for new ones, for those that change their shape, and for those that come
+/// back.
 /// </summary>
 public sealed class CreateElementEnemyData(EnemyData data) : CreateElementBaseData(data)
 {
@@ -9,38 +10,38 @@ public sealed class CreateElementEnemyData(EnemyData data) : CreateElementBaseDa
 
     public EnemyData CharacterData => (EnemyData)Data;
 
-    /// <summary>The map's own road.</summary>
+    /// <summary>The road on the map.</summary>
     public IReadOnlyList<cMapPointData1> MoveRoute { get; set; } = [];
 
-    /// <summary>It is drawn a little beside its place.</summary>
+    /// <summary>Whether it is drawn a little beside its place.</summary>
     public bool UseRandom { get; set; }
 
-    /// <summary>The entry of the stage that called it.</summary>
+    /// <summary>The entry of the stage with which it comes.</summary>
     public int EntryId { get; set; } = -1;
     public bool BossFlag { get; set; }
 
     /// <summary>The point of the road at which it begins.</summary>
     public int NowRouteIndex { get; set; }
 
-    /// <summary>Steps that it has walked toward the next point.</summary>
+    /// <summary>How many steps it has walked towards the next point.</summary>
     public float MoveCounter { get; set; }
     public int MoveWaitCounter { get; set; }
 
-    /// <summary>The stage can be won without beating it.</summary>
+    /// <summary>Whether the stage can be won without beating it.</summary>
     public bool NoNeedToDestroyFlag { get; set; }
 
-    /// <summary>The effect of what it drops; empty for nothing.</summary>
+    /// <summary>The effect for what it drops; empty for none.</summary>
     public string DropId { get; set; } = "";
 
-    /// <summary>It begins with its motion of appearing.</summary>
+    /// <summary>Whether it begins with its motion of appearing.</summary>
     public bool AppAnimFlag { get; set; }
     public bool AppInvincibleFlag { get; set; }
 
-    /// <summary>Whose slave it is.</summary>
+    /// <summary>The number of its master, if it is a slave.</summary>
     public int SlaveMasterAppIndex { get; set; } = InvalidSlaveMasterAppIndex;
     public IReadOnlyList<int> Params { get; set; } = [];
 
-    /// <summary>The same enemy at the same place of its way, come back to life.</summary>
+    /// <summary>The record for the same enemy coming back to life at the same place.</summary>
     public CreateElementEnemyData CreateReviveEnemy(
         bool noNeedToDestroy, string dropId, bool appAnim, bool appInvincible)
     {

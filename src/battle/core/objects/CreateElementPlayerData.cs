@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>A unit that is sent out or placed.</summary>
-/// <param name="point">Where it will stand; null for nowhere in particular.</param>
+/// <summary>The record for a unit that is sent or placed.</summary>
+/// <param name="point">The circle where it will stand; null for no particular one.</param>
 public class CreateElementPlayerData(PlayerData data, SummonPoint? point) : CreateElementBaseData(data)
 {
     public SummonPoint? Point { get; set; } = point;

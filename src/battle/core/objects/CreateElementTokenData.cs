@@ -2,7 +2,8 @@ namespace kvo.battle;
 
 public sealed class CreateElementTokenData : CreateElementPlayerData
 {
-    /// <summary>One that the player puts on a point or a free place; it belongs to whoever stands there.</summary>
+    /// <summary>A token that the player puts on a circle or a free place. It belongs to whoever stands
+    /// there.</summary>
     public CreateElementTokenData(TokenData data, eBattleObjectType parent, SummonPoint? point, Vector2 pos)
         : base(data, point)
     {
@@ -11,7 +12,7 @@ public sealed class CreateElementTokenData : CreateElementPlayerData
         Pos = pos;
     }
 
-    /// <summary>One that a talent gives to somebody.</summary>
+    /// <summary>A token that a talent gives to somebody.</summary>
     public CreateElementTokenData(TokenData data, Character target, bool isSummon) : base(data, null)
     {
         Target = target;
@@ -19,13 +20,13 @@ public sealed class CreateElementTokenData : CreateElementPlayerData
         IsSummon = isSummon;
     }
 
-    /// <summary>Whose token it is.</summary>
+    /// <summary>The character to whom the token belongs.</summary>
     public Character? Target { get; set; }
 
-    /// <summary>On whose side it fights.</summary>
+    /// <summary>The side on which it fights.</summary>
     public eBattleObjectType Parent { get; set; }
     public Vector2 Pos { get; set; }
 
-    /// <summary>It begins with its motion of appearing.</summary>
+    /// <summary>Whether it begins with its motion of appearing.</summary>
     public bool IsSummon { get; set; }
 }

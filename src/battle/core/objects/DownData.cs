@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A gauge that the damage of blows fills until its owner goes down. Then he is stunned for a while and easier to hurt,
-/// until he has suffered enough.
+/// A gauge that fills with the damage of blows. When it is full, its owner is knocked down: stunned for a while and
+/// easier to hurt, until it has suffered enough damage.
 /// </summary>
 public sealed class DownData
 {
@@ -13,15 +13,16 @@ public sealed class DownData
     readonly BuffTalent m_addBlockBuff;
     readonly List<BuffBase> m_downBuffs = [];
 
-    /// <summary>Null when nobody is to go down any more.</summary>
+    /// <summary>Null when the gauge was taken away.</summary>
     BattleObject? m_owner;
     int m_downDamageCounter;
     int m_moveDownCount;
 
     /// <param name="addDownPoint">The size of the gauge, in percent of the owner's life.</param>
-    /// <param name="removeDownDamage">The damage that ends it, in the same way.</param>
-    /// <param name="downTime">Steps for which he is stunned.</param>
-    /// <param name="downDefenseRate">What he loses meanwhile, in percent, like the next one.</param>
+    /// <param name="removeDownDamage">How much damage ends the state, in percent of the owner's life.</param>
+    /// <param name="downTime">How many steps the owner is stunned.</param>
+    /// <param name="downDefenseRate">By how many percent its defence is reduced meanwhile. The same goes for the next
+    /// value.</param>
     public DownData(
         BattleObject owner, int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate,
         int downMagicResistRate)
@@ -33,7 +34,7 @@ public sealed class DownData
         m_downMagicResistRate = downMagicResistRate;
         DownPoint.SetMaxPoint(addDownPoint * owner.MaxLife / 100);
 
-        // They hand on the damage of each blow that he takes.
+        // These buffs report the damage of each blow to the gauge.
         m_addBlockBuff =
             new([Lend(TalentDefine.Type.BlockDownPoint), Lend(TalentDefine.Type.BlockDownDamage)], BuffBase.Permanent);
         owner.AddBuff(m_addBlockBuff);
@@ -42,12 +43,12 @@ public sealed class DownData
     /// <summary>The gauge.</summary>
     public PointManagementObject DownPoint { get; } = new();
 
-    /// <summary>Also after the stun is over: until he has suffered enough.</summary>
+    /// <summary>Whether the owner is down. That may outlast the stun, until it has suffered enough damage.</summary>
     public bool IsDown => m_downBuffs.Count > 0;
 
     public int GetDownPercent() => DownPoint.GetPercent();
 
-    /// <summary>How often he went down.</summary>
+    /// <summary>How many times the owner was knocked down.</summary>
     public int GetMoveDownCount() => m_moveDownCount;
 
     public void AddDownPoint(int points)
@@ -73,7 +74,7 @@ public sealed class DownData
         DownPoint.SetPercent(0);
     }
 
-    /// <summary>Whoever gave him the gauge takes it back.</summary>
+    /// <summary>Takes the gauge away.</summary>
     public void Deallocate()
     {
         RemoveDownBuffs();
@@ -95,7 +96,8 @@ public sealed class DownData
         m_downBuffs.Clear();
     }
 
-    /// <summary>Only a talent that says that it is lent acts for whom it is lent to.</summary>
+    /// <summary>Creates a lent talent. Only talents marked as lent act for the fighter to whom they are
+    /// lent.</summary>
     static Talent Lend(TalentDefine.Type type) => new(
         new cAbilityTalent
         {

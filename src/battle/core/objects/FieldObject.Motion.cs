@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>Where it looks, and what it does with its limbs.</summary>
+/// <summary>The direction and the motions of an object on the field.</summary>
 public abstract partial class FieldObject
 {
     bool m_directionLock;
     bool m_invalidPauseAnimFlag;
 
-    /// <summary>The clock of its motions, and how its figure leaves.</summary>
+    /// <summary>The clock of its motions, and how its figure disappears.</summary>
     public InGameObjectData InGameObjectData { get; } = new();
 
     public virtual bool IsLookAtRight => InGameObjectData.IsLookAtRight;
@@ -16,10 +16,11 @@ public abstract partial class FieldObject
         if (!m_directionLock) InGameObjectData.LookAtRight(lookRight);
     }
 
-    /// <summary>It keeps looking where it looks now.</summary>
+    /// <summary>Locks the direction in which it looks.</summary>
     public void SetDirectionLock(bool isLocked) => m_directionLock = isLocked;
 
-    /// <param name="endCall">Called once at the end of the motion; at once when the figure has no such motion.</param>
+    /// <param name="endCall">Called once at the end of the motion, and at once when the figure has no such
+    /// motion.</param>
     public void ChangeAnimation(string animName, InGameObjectData.LoopType loopType, Action? endCall = null)
     {
         InGameObjectData.ChangeAnimation(animName, loopType);
@@ -37,8 +38,8 @@ public abstract partial class FieldObject
         if (!m_invalidPauseAnimFlag) InGameObjectData.PauseAnim();
     }
 
-    /// <summary>Its motion goes on while the clock stands still.</summary>
-    /// <param name="influenceAnim">The motion goes on, or stops, at once.</param>
+    /// <summary>Marks the object, so that its motion continues while the clock stands still.</summary>
+    /// <param name="influenceAnim">Whether the present motion continues or stops at once.</param>
     public void SetInvalidPauseAnimFlag(bool isSet, bool influenceAnim)
     {
         m_invalidPauseAnimFlag = isSet;
@@ -48,13 +49,14 @@ public abstract partial class FieldObject
         else PauseAnim();
     }
 
-    /// <summary>In a held step: only who is marked for it moves.</summary>
+    /// <summary>Called in a held step: only marked objects move.</summary>
     internal void ActionAnimInCaseOfInvalidPause()
     {
         if (m_invalidPauseAnimFlag) InGameObjectData.Action();
     }
 
-    /// <summary>Calls at each event of that kind in a motion; false when that motion has its calls already.</summary>
+    /// <summary>Adds a callback for each event of this kind in a motion. False when the motion has such callbacks
+    /// already.</summary>
     public bool AddInGameObjectEventIncludeKeyframeAction(
         string animName, InGameObjectEvent.EventType eventType, Action<SkeletonEvent?> call) =>
         InGameObjectData.GetInGameObjectEvent().AddKeyframeAction(animName, eventType, call);
@@ -62,17 +64,18 @@ public abstract partial class FieldObject
     public void RemoveInGameObjectEventKeyframeActionByAnimName(string animName) =>
         InGameObjectData.GetInGameObjectEvent().RemoveKeyframeActionByAnimName(animName);
 
-    /// <summary>The motion that plays now makes no more calls.</summary>
+    /// <summary>Removes the remaining callbacks of the present motion.</summary>
     public void ClearInGameObjectEventKeyframeActionList() =>
         InGameObjectData.GetInGameObjectEvent().ClearKeyFrameActionList();
 
     /// <summary>
-    /// Seen from its place, in field units of a map of usual size; zero for a bone that the figure doesn't have.
+    /// The place of a bone, relative to the object, in field units of a map of usual size. Zero if the figure has no
+    /// such bone.
     /// </summary>
     public Vector2 GetBonePosition(string boneName) =>
         InGameObjectData.FindBonePosition(boneName) is { } place ? place + FloatingPosition : Vector2.Zero;
 
-    /// <param name="callback">Called when the figure is gone.</param>
+    /// <param name="callback">Called when the figure has disappeared.</param>
     public void DestroyObject(InGameObjectData.DestroyType destroyType, Action? callback) =>
         InGameObjectData.DestroyObject(destroyType, callback);
 }

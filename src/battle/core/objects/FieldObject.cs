@@ -1,10 +1,10 @@
 namespace kvo.battle;
 
-/// <summary>Whatever stands on the field and can be hit or aimed at.</summary>
-/// <remarks>It is only what the rules know. Whoever shows it reads it in each frame and writes nothing back.</remarks>
+/// <summary>Everything on the field that can be hit or attacked.</summary>
+/// <remarks>It holds only what the rules need. Views read it in each frame and write nothing back.</remarks>
 public abstract partial class FieldObject(GameSystem battle)
 {
-    /// <summary>Places are told in field units, ranges in pixels.</summary>
+    /// <summary>Places are in field units, ranges in pixels.</summary>
     public const float PixelsPerUnit = 100f;
 
     Vector2 m_position;
@@ -12,7 +12,7 @@ public abstract partial class FieldObject(GameSystem battle)
     /// <summary>The battle to which it belongs.</summary>
     public GameSystem Battle => battle;
 
-    /// <summary>What it is and on whose side, as flags.</summary>
+    /// <summary>Its kind and its side, as flags.</summary>
     public abstract eBattleObjectType ObjectType { get; }
 
     /// <summary>How far its body hovers above its place.</summary>
@@ -27,6 +27,6 @@ public abstract partial class FieldObject(GameSystem battle)
         RangeData.SetCenterPosition(position);
     }
 
-    /// <summary>What belongs to it follows.</summary>
+    /// <summary>Called when the place has changed, to move everything that belongs to it.</summary>
     protected virtual void LateActSetPosition() { }
 }

@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Talents that buffs lend to somebody. Each is a copy of his own, for as long as somebody lends it in every step.
+/// Talents that buffs lend to a fighter. Each is a copy, which exists as long as some buff lends it in every step.
 /// </summary>
 sealed class GivenTalents
 {
@@ -10,7 +10,7 @@ sealed class GivenTalents
         public Talent Original => original;
         public Talent Talent => talent;
 
-        /// <summary>Lent in this step.</summary>
+        /// <summary>Whether it was lent in this step.</summary>
         public bool IsGiven { get; set; }
     }
 
@@ -31,7 +31,7 @@ sealed class GivenTalents
             entry.Talent.RegistExeTalentData(executor, trigger, call, isGiveAction: true, isGiveEnable: entry.IsGiven);
     }
 
-    /// <summary>At the beginning of a step's buffs: whatever nobody lent in the last one ends.</summary>
+    /// <summary>Called before the buffs of a step: talents that weren't lent in the last one end.</summary>
     public void Clear()
     {
         for (int i = 0; i < m_entries.Count;)

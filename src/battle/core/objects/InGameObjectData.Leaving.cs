@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>How a figure leaves the field, counted in steps.</summary>
+/// <summary>How a figure disappears from the field, counted in steps.</summary>
 public sealed partial class InGameObjectData
 {
     public enum DestroyType
@@ -12,10 +12,10 @@ public sealed partial class InGameObjectData
         Suitable = 2,
         SuitableAfterFade = 3,
 
-        /// <summary>It stays to be seen.</summary>
+        /// <summary>It stays visible.</summary>
         Dont = 4,
 
-        /// <summary>It stays to be seen for five seconds more.</summary>
+        /// <summary>It stays visible for another five seconds.</summary>
         Boss = 5,
     }
 
@@ -28,16 +28,16 @@ public sealed partial class InGameObjectData
     bool m_isInLostMotion;
     Action? m_goneCall;
 
-    /// <summary>How it leaves, or has left; null for who stays.</summary>
+    /// <summary>How the figure disappears or has disappeared; null if it stays.</summary>
     public DestroyType? Leaving { get; private set; }
 
-    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    /// <summary>How opaque the figure is, from 0 to 1.</summary>
     public float Alpha { get; private set; } = 1f;
 
     public void FadeIn(int steps) => StartFadeOfOneWhoStays(steps, isFadeIn: true);
     public void FadeOut(int steps) => StartFadeOfOneWhoStays(steps, isFadeIn: false);
 
-    /// <param name="callback">Called when it is gone; at once when it was gone before.</param>
+    /// <param name="callback">Called when the figure has disappeared, or at once if that has happened already.</param>
     public void DestroyObject(DestroyType destroyType, Action? callback)
     {
         if (Leaving is not null)
@@ -53,7 +53,7 @@ public sealed partial class InGameObjectData
         else LeaveWithoutMotion();
     }
 
-    /// <summary>It was about to leave, and stays after all.</summary>
+    /// <summary>Cancels the disappearance.</summary>
     public void Return()
     {
         Leaving = null;

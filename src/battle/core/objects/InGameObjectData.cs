@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What the rules know of a figure: its motion, where it looks, and how long it takes to leave.</summary>
+/// <summary>The rules' knowledge of a figure: its motion, its direction, and how it disappears.</summary>
 public sealed partial class InGameObjectData
 {
     public enum LoopType
@@ -9,7 +9,7 @@ public sealed partial class InGameObjectData
         Normal = 1,
 
         /// <summary>
-        /// Plays the beginning once, then repeats what lies between the events LOOP_START and LOOP_END.
+        /// Plays the beginning once, and then repeats the part between the events LOOP_START and LOOP_END.
         /// </summary>
         Midway = 2,
     }
@@ -23,13 +23,14 @@ public sealed partial class InGameObjectData
 
     public bool IsLookAtRight { get; private set; }
 
-    /// <summary>The figure has to be turned round to look where it looks.</summary>
+    /// <summary>Whether the figure has to be mirrored for its present direction.</summary>
     public bool IsMirrored => IsLookAtRight != m_isDrawnRight;
 
-    /// <summary>Also for somebody who becomes somebody else: nothing of the old figure is kept.</summary>
+    /// <summary>Prepares a new figure. Also called when a fighter changes into another character: nothing of the old
+    /// figure is kept.</summary>
     /// <param name="figure">Null for somebody who isn't drawn as a figure.</param>
     /// <param name="drawSize">Percent.</param>
-    /// <param name="isDrawnRight">It was drawn looking right; most look left.</param>
+    /// <param name="isDrawnRight">Whether the figure was drawn looking to the right. Most look to the left.</param>
     public void SetupObject(SkeletonData? figure, int drawSize = 100, bool isDrawnRight = false)
     {
         m_isDrawnRight = isDrawnRight;
@@ -44,7 +45,7 @@ public sealed partial class InGameObjectData
     public bool IsEnableAnimation(string animName) => m_figure?.FindMotion(animName) is not null;
     public bool CheckSameNowAnim(string animName) => m_event.Motion is not null && m_event.MotionName == animName;
 
-    /// <summary>Whoever is leaving does nothing else any more.</summary>
+    /// <summary>Begins a motion, unless the figure is disappearing.</summary>
     public void ChangeAnimation(string animName, LoopType loopType)
     {
         if (Leaving is null) m_event.ChangeAnimationState(animName, loopType);
@@ -57,10 +58,10 @@ public sealed partial class InGameObjectData
         UpdateLostMotion();
     }
 
-    /// <summary>How many frames of the motion go by in a step.</summary>
+    /// <summary>Sets how many frames of the motion pass in a step.</summary>
     public void ChangeTimeScale(float timeScale) => m_event.TimeScale = timeScale;
 
-    /// <summary>The moment of the motion that is seen, in seconds.</summary>
+    /// <summary>The visible moment of the motion, in seconds.</summary>
     public float GetTrackTime() => m_event.TrackTime;
     public void SetTrackTime(float time) => m_event.TrackTime = time;
     public void SetTrackTimeByFrame(int frame) => SetTrackTime(frame * Clock.StepLength);
@@ -71,7 +72,8 @@ public sealed partial class InGameObjectData
     public void LookAtRight(bool lookAtRight) => IsLookAtRight = lookAtRight;
 
     /// <summary>
-    /// Seen from the figure's own place, in field units of a map of usual size; null when it has no such bone.
+    /// The place of a bone, relative to the figure, in field units of a map of usual size. Null if the figure has no
+    /// such bone.
     /// </summary>
     public Vector2? FindBonePosition(string boneName)
     {

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What was hung on motions: calls at their events, and how long their parts last.</summary>
+/// <summary>The callbacks for events of motions, and the length of their parts.</summary>
 public sealed partial class InGameObjectEvent
 {
     public enum EventType
@@ -20,27 +20,28 @@ public sealed partial class InGameObjectEvent
         Max = 12,
     }
 
-    /// <summary>Those two end with what differs, such as the bone from which a shot flies.</summary>
+    /// <summary>The last two are only beginnings: the rest of the name differs, such as the bone from which a shot is
+    /// fired.</summary>
     static readonly string[] EventNames =
     [
         "", "ATTACK_START", "ATTACK_READY", "ATTACK_TRIGGER", "ATTACK_WAIT", "ATTACK_END", "ATTACK_HIT_",
         "LOOP_START", "LOOP_END", "SHADOW_ON", "SHADOW_OFF", "ACTION_",
     ];
 
-    /// <summary>One call at one frame of a motion.</summary>
+    /// <summary>A callback for one frame of a motion.</summary>
     sealed record KeyframeAction(SkeletonEvent? Event, Action<SkeletonEvent?> Call)
     {
         public int Frame { get; set; }
     }
 
-    /// <summary>A motion on which something was hung.</summary>
+    /// <summary>A motion with callbacks or with parts of changed length.</summary>
     sealed class MotionPlan(string name)
     {
         public string Name => name;
         public List<KeyframeAction>? Keyframes { get; set; }
         public AnimDivideData? Division { get; set; }
 
-        /// <summary>Dividing a motion moves what happens in it.</summary>
+        /// <summary>Calculates the frames of all callbacks. They change when the length of the parts does.</summary>
         public void SetFrames()
         {
             foreach (var keyframe in Keyframes ?? [])
@@ -56,8 +57,8 @@ public sealed partial class InGameObjectEvent
     public static string GetEventName(EventType type) => EventNames[(int)type];
 
     /// <summary>
-    /// Calls at each event of that kind in a motion; at its beginning when there is none. False when the motion has its
-    /// calls already.
+    /// Adds a callback for each event of this kind in a motion, or for its beginning if it has none. False when the
+    /// motion has callbacks already.
     /// </summary>
     public bool AddKeyframeAction(string animName, EventType eventType, Action<SkeletonEvent?> call)
     {
@@ -73,18 +74,18 @@ public sealed partial class InGameObjectEvent
         return true;
     }
 
-    /// <summary>If it plays now, it still makes its calls.</summary>
+    /// <summary>Removes the callbacks of a motion. If it is being played, they are still called.</summary>
     public void RemoveKeyframeActionByAnimName(string animName)
     {
         if (FindPlan(animName) is { } plan) plan.Keyframes = null;
     }
 
-    /// <summary>The motion that plays now makes no more calls.</summary>
+    /// <summary>Removes the remaining callbacks of the present motion.</summary>
     public void ClearKeyFrameActionList() => m_keyframes = null;
 
     /// <summary>
-    /// Lets what lies between events of a motion last as many steps as told; below 0 stands for as many as it has.
-    /// False when the motion lacks one of the events, is divided already, or the numbers don't fit.
+    /// Sets how many steps each part of a motion lasts; negative to keep its own length. False when the motion lacks
+    /// one of the events, has parts already, or the numbers don't fit.
     /// </summary>
     public bool AddAnimDivideData(string animName, IReadOnlyList<EventType> eventTypes, IReadOnlyList<int> actionFrames)
     {

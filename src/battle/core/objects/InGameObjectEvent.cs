@@ -3,14 +3,14 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>
-/// The clock of a figure's motions. It counts steps of the battle, so that blows fall and motions end on the same step
-/// whoever watches.
+/// The clock of a figure's motions. It counts the steps of the battle, so blows land and motions end in the same step
+/// whether or not somebody watches.
 /// </summary>
 /// <remarks>
-/// It keeps two times: the frame, by which calls are made and which begins again at the end of the motion, and the
-/// track time, the moment of the motion that is seen.
+/// It has two times. Callbacks depend on the frame, which begins again at the end of the motion; the track time is the
+/// visible moment of the motion.
 /// </remarks>
-/// <param name="figure">Null for somebody who isn't drawn as a figure: his motions end at once.</param>
+/// <param name="figure">Null for somebody who isn't drawn as a figure. Motions end at once then.</param>
 public sealed partial class InGameObjectEvent(SkeletonData? figure)
 {
     readonly record struct EndCall(Action Call, bool IsOnce);
@@ -23,45 +23,43 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     float m_prevFrame;
     int m_motionEndFrame;
 
-    /// <summary>How fast the part of a divided motion is seen, beside the time scale.</summary>
+    /// <summary>How fast the present part of the motion is played, besides the time scale.</summary>
     float m_partSpeed = 1f;
     float m_loopStart;
     float m_loopEnd;
 
     public string MotionName { get; private set; } = "";
 
-    /// <summary>Null when the figure doesn't have it.</summary>
+    /// <summary>The present motion; null when the figure doesn't have it.</summary>
     public SkeletonMotion? Motion { get; private set; }
 
-    /// <summary>Goes up with each motion that begins: the same one may begin again.</summary>
+    /// <summary>Increased by each motion that begins, because the same one may begin again.</summary>
     public int MotionCount { get; private set; }
 
-    /// <summary>It is seen again and again.</summary>
+    /// <summary>Whether the motion repeats.</summary>
     public bool IsLoop { get; private set; }
 
-    /// <summary>It came to its end, once or more often.</summary>
+    /// <summary>Whether the motion has reached its end at least once.</summary>
     public bool IsEnded { get; private set; }
 
-    /// <summary>Seconds of the motion.</summary>
+    /// <summary>The visible moment of the motion, in seconds.</summary>
     public float TrackTime { get; set; }
 
-    /// <summary>Frames in a step.</summary>
+    /// <summary>How many frames pass in a step.</summary>
     public float TimeScale { get; set; } = 1f;
 
-    /// <summary>What is seen stands still; calls are still made.</summary>
+    /// <summary>Whether the visible motion stands still. Callbacks still come.</summary>
     public bool IsPaused { get; set; }
 
     /// <summary>
-    /// By how many seconds the track time goes on in a step: whoever draws between two steps needs it.
+    /// By how many seconds the track time advances in a step. Needed to draw frames between two steps.
     /// </summary>
     public float TrackSpeed => IsPaused || Motion is null ? 0f : TimeScale * m_partSpeed * Clock.StepLength;
 
     /// <summary>The step on which a moment of a motion falls.</summary>
     public static int GetGameFrame(float seconds) => StableMath.ToInt(seconds * Clock.FramesPerSecond);
 
-    /// <summary>
-    /// Begins a motion with the next step. Whoever waited for the end of the one before waits in vain.
-    /// </summary>
+    /// <summary>Begins a motion with the next step. The end callbacks of the previous one are dropped.</summary>
     public void ChangeAnimationState(
         string animName, InGameObjectData.LoopType loopType = InGameObjectData.LoopType.None)
     {
@@ -87,7 +85,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     {
         int motion = MotionCount;
         CallKeyframes();
-        // One that a blow began has its first frame in the next step.
+        // A motion that a callback has started has its first frame in the next step.
         if (motion != MotionCount) return;
 
         if (m_plan?.Division is { } division) EnterPart(division);
@@ -100,10 +98,10 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         else End();
     }
 
-    /// <summary>The clock passes that frame in this step.</summary>
+    /// <summary>Whether the clock passes this frame in the present step.</summary>
     public bool IsActionTriggered(int frame) => m_prevFrame < frame && frame <= m_currentFrame;
 
-    /// <summary>Jumps to an event of the motion that plays now; its calls are made again.</summary>
+    /// <summary>Jumps to an event of the present motion. Its callbacks come again.</summary>
     public void Seek(EventType eventType)
     {
         string name = GetEventName(eventType);
@@ -115,13 +113,13 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         else if (m_keyframes != null && FindEvent(name) is { } found) JumpTo(GetGameFrame(found.time), found.time);
     }
 
-    /// <summary>Calls at the end of the motion that plays now, each time it comes there or only once.</summary>
+    /// <summary>Adds a callback for the end of the present motion: for each end, or only for the first.</summary>
     public void AddCompleteCheck(Action callback, bool removeAfterCall) =>
         m_endCalls.Add(new(callback, removeAfterCall));
 
     void CallKeyframes()
     {
-        // A call may change the motion, and with it the list.
+        // A callback may change the motion, and the list with it.
         if (m_keyframes is not { } keyframes) return;
 
         int motion = MotionCount;
@@ -129,7 +127,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
             if (IsActionTriggered(keyframes[i].Frame)) keyframes[i].Call(keyframes[i].Event);
     }
 
-    /// <summary>Sets the pace of the part that begins in this step.</summary>
+    /// <summary>Sets the speed of the part that begins in this step.</summary>
     void EnterPart(AnimDivideData division)
     {
         for (int i = 0; i < division.Frames.Length; i++)
@@ -155,13 +153,13 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
     void End()
     {
         IsEnded = true;
-        // Calls of the very first frame belong to the beginning of a motion, not to its repetition.
+        // The callbacks of the first frame come only at the beginning of a motion, not when it repeats.
         m_prevFrame = MathF.Max(m_prevFrame, 0f);
         m_currentFrame = 0f;
 
         int motion = MotionCount;
         int next = 0;
-        // What is added by a call waits for the next end.
+        // Callbacks that are added by another one come at the next end.
         for (int left = m_endCalls.Count; left > 0 && motion == MotionCount; left--)
         {
             var end = m_endCalls[next];
@@ -178,7 +176,7 @@ public sealed partial class InGameObjectEvent(SkeletonData? figure)
         TrackTime = time;
     }
 
-    /// <summary>Only a motion with calls is looked through for its loop; others play once.</summary>
+    /// <summary>Lets a motion with a loop inside repeat that part. Only motions with callbacks can have one.</summary>
     void SetMidwayLoop(bool isMidway)
     {
         m_loopStart = m_loopEnd = 0f;

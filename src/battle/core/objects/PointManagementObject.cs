@@ -1,21 +1,21 @@
 namespace kvo.battle;
 
-/// <summary>A number with a maximum, such as life. Bars only show it.</summary>
+/// <summary>A number with a maximum, such as life.</summary>
 public sealed class PointManagementObject
 {
     public int MaxPoint { get; private set; }
 
-    /// <summary>Never below 0; above the maximum after more healing than was needed.</summary>
+    /// <summary>Never below 0. Healing can raise it above the maximum.</summary>
     public int Point { get; private set; }
 
     public bool IsZero => Point == 0;
     public bool IsMax => Point >= MaxPoint;
 
-    /// <param name="isForce">It may go above the maximum.</param>
+    /// <param name="isForce">Whether it may exceed the maximum.</param>
     public void SetPoint(int point, bool isForce = false) =>
         Point = Math.Max(0, isForce ? point : Math.Min(point, MaxPoint));
 
-    /// <param name="limit">How far it may go above the maximum. Points that are there already stay.</param>
+    /// <param name="limit">How far it may exceed the maximum. Points that exceed it already are kept.</param>
     public void Plus(int points, int limit = 0) =>
         SetPoint(Math.Max(Point, Math.Min(Point + points, MaxPoint + limit)), isForce: true);
 
@@ -31,7 +31,7 @@ public sealed class PointManagementObject
 
     public int GetRealPercent() => MaxPoint == 0 ? 0 : (int)(Point * 100L / MaxPoint);
 
-    /// <summary>A higher maximum keeps the share that is full, a lower one takes nothing away.</summary>
+    /// <summary>Changes the maximum. A higher one keeps the percentage, a lower one takes no points away.</summary>
     public void SetMaxPoint(int maxPoint)
     {
         if (maxPoint == MaxPoint) return;

@@ -7,7 +7,7 @@ public static class SkeletonBoneSearcher
     public static Vector2 GetBonePosition(this FieldObject target, eBoneType boneType) =>
         target.GetBonePosition(boneType.GetBoneTypeName());
 
-    /// <summary>As figures call it; empty for the figure's own place.</summary>
+    /// <summary>The name of the bone in the figures; empty for the figure's own place.</summary>
     public static string GetBoneTypeName(this eBoneType boneType) => boneType switch
     {
         eBoneType.Leg => "EF_Leg",

@@ -2,7 +2,7 @@ namespace kvo.battle;
 
 public static class cBattleObjectTypeExpand
 {
-    // Enum.HasFlag costs memory until the compiler has optimised its caller, which takes most of a battle.
+    // Enum.HasFlag allocates memory until the compiler has optimised its caller, which takes most of a battle.
     public static bool Has(this eBattleObjectType type, eBattleObjectType flag) => (type & flag) != 0;
 
     public static bool IsFriend(this eBattleObjectType mine, eBattleObjectType other)

@@ -3,7 +3,8 @@ namespace kvo.battle;
 public static class cEngageTypeExpand
 {
     /// <summary>
-    /// Somebody who aims at <paramref name="attacker"/> can hit whoever is reached as <paramref name="receiver"/>.
+    /// Whether somebody with attack type <paramref name="attacker"/> can hit somebody of type <paramref
+    /// name="receiver"/>.
     /// </summary>
     public static bool IsAttackable(this eEngageType attacker, eEngageType receiver) => (attacker, receiver) switch
     {

@@ -4,20 +4,20 @@ using System.Globalization;
 namespace kvo.battle;
 
 /// <summary>
-/// The one door for the player's commands. Each is carried out and written down in the same call, and a recorded battle
-/// calls the same door, so that live play and replay can't take different ways.
+/// The only entry for the player's commands. Each is executed and recorded in the same call, and recorded battles use
+/// the same entry, so that both always do the same.
 /// </summary>
 public sealed class GameCmdExecuter(GameSystem battle)
 {
     /// <summary>
-    /// Sends a waiting unit to a point, or a token to a free place. Written down also when it is refused: it will be
-    /// refused the same way again.
+    /// Sends a waiting unit to a circle, or a token to a free place. The command is recorded even if it is refused,
+    /// because a replay refuses it as well.
     /// </summary>
     public bool CallSummonAction(int standbyId, SummonPoint? summonPoint, Vector2 pos, bool isAddBattleMember)
     {
         if (battle.Loop.IsHeld) return false;
 
-        // The log holds eight decimals: what is played now must be what will be read later.
+        // The recording has eight decimals. The live battle has to use the same number that a replay will read.
         string x = Decimals(pos.X), y = Decimals(pos.Y);
         var place = new Vector2(
             float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
@@ -48,7 +48,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
         return true;
     }
 
-    /// <summary>Takes a unit off the field and gives back a part of its price.</summary>
+    /// <summary>Takes a unit off the field and gives a part of its price back.</summary>
     public bool ActEvacuate(Player? selectPlayer)
     {
         if (!CanObey(selectPlayer)) return false;
@@ -59,7 +59,8 @@ public sealed class GameCmdExecuter(GameSystem battle)
         return true;
     }
 
-    /// <summary>The special skill if it can be fired, else the skill. True also when neither could.</summary>
+    /// <summary>Fires the special skill if it is ready, or else the usual one. True also when neither was
+    /// ready.</summary>
     public bool ActExecutePlayerSkill(Player? selectPlayer, bool isCheckAutoSkill)
     {
         if (!CanObey(selectPlayer) || selectPlayer.IsSkillBan) return false;
@@ -80,7 +81,8 @@ public sealed class GameCmdExecuter(GameSystem battle)
         return true;
     }
 
-    /// <summary>Whoever fell or was called home in the last step still stands there, but not for long.</summary>
+    /// <summary>Whether the unit can follow commands. One that fell or was called back in the last step still stands
+    /// there for a moment, but can't.</summary>
     bool CanObey([NotNullWhen(true)] Player? unit) =>
         !battle.Loop.IsHeld && unit is { IsDeleteStandby: false, IsLeaving: false };
 

@@ -7,21 +7,21 @@ public abstract class GameRecordData(int frameTime, string[] param)
 {
     public int FrameTime => frameTime;
 
-    /// <summary>All that was noted. A log keeps only the first ones, which a replay needs.</summary>
+    /// <summary>All parameters. A recording contains only the first ones, which a replay needs.</summary>
     public IReadOnlyList<string> Param => param;
 
     public abstract eUserRecordType Type { get; }
 
-    /// <summary>How many parameters a log keeps, and a replay reads.</summary>
+    /// <summary>How many parameters a recording contains.</summary>
     public abstract int UseActionParamCount { get; }
 
-    /// <summary>It is a part of how the battle went, and not only of what was seen of it.</summary>
+    /// <summary>Whether the command influenced the battle, and not only what was seen of it.</summary>
     public virtual bool NeedsVerify => true;
 
-    /// <summary>What was done, in a line for developers. It needs all that was noted.</summary>
+    /// <summary>A line about the command for developers. It needs all parameters.</summary>
     public abstract string Comment { get; }
 
-    /// <summary>Gives the command again. True when the battle's step has to end with it.</summary>
+    /// <summary>Executes the command again. True when it ends the battle's step.</summary>
     public abstract bool ActAction(GameSystem battle);
 
     protected int Int(int index) => int.Parse(param[index], CultureInfo.InvariantCulture);
@@ -106,7 +106,8 @@ public sealed class UserActionRecordSpecialSkillStart(int frameTime, string[] pa
 }
 
 /// <summary>
-/// What the game noted by itself in older logs. It says what happened, and a replay has nothing to do with it.
+/// Entries that the game itself wrote into older recordings. They only describe what happened, so a replay ignores
+/// them.
 /// </summary>
 public sealed class GameRecordDataSystem(eUserRecordType type, int frameTime, string[] param)
     : GameRecordData(frameTime, param)

@@ -3,15 +3,16 @@ using System.Xml.Linq;
 
 namespace kvo.battle;
 
-/// <summary>For a developer who wants to read along what the player does.</summary>
+/// <summary>Reports the player's commands to developers.</summary>
 public sealed partial class GameRecorder
 {
-    // No rule listens, and nobody does in the game itself.
+    // Used only by developers; no rule depends on it.
     [NotState] Action<string>? m_observer;
     [NotState] Func<TimeSpan>? m_elapsed;
 
-    /// <summary>From now on each command that is written down is told as well, as a line of XML.</summary>
-    /// <param name="elapsed">How long the battle has been recorded. The rules have no clock of their own.</param>
+    /// <summary>Reports each recorded command as a line of XML from now on.</summary>
+    /// <param name="elapsed">Returns the time since the beginning of the recording, because the rules have no
+    /// clock.</param>
     public void Observe(Action<string> observer, Func<TimeSpan> elapsed) =>
         (m_observer, m_elapsed) = (observer, elapsed);
 

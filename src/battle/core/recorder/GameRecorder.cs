@@ -1,8 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>
-/// Writes down the player's commands with the step in which he gave them, or gives those of a recorded battle again.
-/// </summary>
+/// <summary>Records the player's commands with their steps, or executes those of a recorded battle.</summary>
 public sealed partial class GameRecorder
 {
     readonly GameSystem m_battle;
@@ -24,11 +22,12 @@ public sealed partial class GameRecorder
     public IReadOnlyList<GameRecordData> Records => m_records;
 
     /// <summary>
-    /// Commands of the recording that the battle refused, which they never were when they were given.
+    /// Commands of the recording that the battle has refused. There should be none, because only accepted commands
+    /// were recorded.
     /// </summary>
     public List<string> Failures { get; } = [];
 
-    /// <summary>While a skill is only tried, nothing is written down.</summary>
+    /// <summary>Pauses the recording while a skill is only tried.</summary>
     public void Pause() => m_pauses++;
 
     public void Resume() => m_pauses = Math.Max(0, m_pauses - 1);
@@ -43,7 +42,7 @@ public sealed partial class GameRecorder
         Tell(record);
     }
 
-    /// <summary>Gives the commands that are due. True when one of them ends the step.</summary>
+    /// <summary>Executes the commands that are due. True when one of them ends the step.</summary>
     public bool Play()
     {
         while (m_reproduction.TryPeek(out var record) && record.FrameTime <= m_battle.GameTime)

@@ -2,7 +2,7 @@ namespace kvo.battle;
 
 public static class cUserRecordTypeExpand
 {
-    /// <summary>Null for what no log may hold.</summary>
+    /// <summary>Creates the entry for a type; null for types that recordings can't contain.</summary>
     public static GameRecordData? CreateRecordData(this eUserRecordType type, int frameTime, string[] param) =>
         type switch
     {

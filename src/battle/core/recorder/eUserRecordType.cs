@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What a line of a recorded battle tells. The numbers stand in stored logs.</summary>
+/// <summary>The types of entries in recordings. Their numbers are stored there, so they can't change.</summary>
 public enum eUserRecordType
 {
     None = 0,

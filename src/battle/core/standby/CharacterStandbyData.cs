@@ -1,19 +1,19 @@
 namespace kvo.battle;
 
-/// <summary>A unit that waits to be sent out.</summary>
-/// <param name="index">The number by which commands call it.</param>
+/// <summary>A unit that waits to be sent.</summary>
+/// <param name="index">The number that commands use for it.</param>
 public sealed class CharacterStandbyData(GameSystem battle, PlayerData characterData, int index)
 {
     public PlayerData Data => characterData;
     public int Index => index;
 
-    /// <summary>Steps until it may go.</summary>
+    /// <summary>The steps until it can be sent.</summary>
     public int StandbyCount { get; set; } = characterData.Standby;
 
-    /// <summary>With all that makes units dearer or cheaper at the moment.</summary>
+    /// <summary>The present price, with everything that changes it.</summary>
     public int SummonCost => battle.SortieCostManager.ConvertCost(characterData.Cost, characterData);
 
-    /// <summary>The player could send it now, if there is a place for it.</summary>
+    /// <summary>Whether the player can send it now, if there is a place for it.</summary>
     public bool IsReady() =>
         StandbyCount < 1
         && SummonCost <= battle.SortieCostManager.Point
@@ -27,7 +27,7 @@ public sealed class CharacterStandbyData(GameSystem battle, PlayerData character
         if (StandbyCount > 0) StandbyCount--;
     }
 
-    /// <summary>True when that was the last one.</summary>
+    /// <summary>Takes one from the stock. True when it was the last.</summary>
     internal bool ReduceAndCheckExhaustTheStock()
     {
         if (characterData is TokenData token) StandbyCount = token.Interval;

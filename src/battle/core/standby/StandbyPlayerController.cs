@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Units that wait to be sent, in the order in which they were added. Commands call them by their number.
+/// The units that wait to be sent, in the order in which they were added. Commands use their numbers.
 /// </summary>
 public sealed class StandbyPlayerController(GameSystem battle)
 {
@@ -9,14 +9,14 @@ public sealed class StandbyPlayerController(GameSystem battle)
     int m_nextIndex;
     InvokingCondition? m_summonRestrict;
 
-    // For whoever shows them: no rule listens.
+    // Used only by views; no rule depends on it.
     [NotState] Action<CharacterStandbyData, bool>? m_addCalls;
     [NotState] Action<CharacterStandbyData>? m_removeCalls;
 
-    /// <summary>Also those that are used up: only their icons are gone.</summary>
+    /// <summary>All entries, including those that are used up, which have no icon any more.</summary>
     public IReadOnlyList<CharacterStandbyData> StandbyDataList => m_standbyDataList;
 
-    /// <param name="call">True as its second argument when only the stock of a token has grown.</param>
+    /// <param name="call">Its second argument is true when only the stock of a token has grown.</param>
     public void AddAfterFuncOfAddStandbyPlayer(Action<CharacterStandbyData, bool> call) => m_addCalls += call;
     public void AddAfterFuncOfRemoveStandbyPlayer(Action<CharacterStandbyData> call) => m_removeCalls += call;
 
@@ -32,7 +32,7 @@ public sealed class StandbyPlayerController(GameSystem battle)
     public CharacterStandbyData? GetTokenStandbyData(CharacterDataBase ownerData) =>
         m_standbyDataList.Find(data => data.Data is TokenData token && token.Owner == ownerData);
 
-    /// <summary>Nobody who can't come even once is added.</summary>
+    /// <summary>Adds a unit, unless it can't be sent even once.</summary>
     public void AddStandbyPlayer(PlayerData playerData)
     {
         if (playerData.Stock == 0) return;
@@ -42,7 +42,7 @@ public sealed class StandbyPlayerController(GameSystem battle)
         m_addCalls?.Invoke(data, false);
     }
 
-    /// <summary>Somebody who has left waits again.</summary>
+    /// <summary>Adds a unit that has left the field, so that it can be sent again.</summary>
     public void RelocateStandbyPlayer(PlayerData playerData, int standbyCount)
     {
         if (GetStandbyData(playerData) is not { } data) return;
@@ -51,8 +51,8 @@ public sealed class StandbyPlayerController(GameSystem battle)
         m_addCalls?.Invoke(data, false);
     }
 
-    /// <summary>Takes one from its stock.</summary>
-    /// <param name="forciblyExhaust">It can't come again, however many are left.</param>
+    /// <summary>Takes one from the stock.</summary>
+    /// <param name="forciblyExhaust">Whether it can't be sent again, however many are left.</param>
     public void RemoveStandbyPlayer(CharacterStandbyData data, bool forciblyExhaust)
     {
         if (forciblyExhaust && data.Data.IsToken) m_standbyDataList.Remove(data);
@@ -74,13 +74,13 @@ public sealed class StandbyPlayerController(GameSystem battle)
         m_addCalls?.Invoke(data, true);
     }
 
-    /// <summary>Whoever held the token has left.</summary>
+    /// <summary>Called when the unit that brought a token has left.</summary>
     public void LostCallTokenOwner(TokenData tokenData)
     {
         if (GetStandbyData(tokenData) is { } data) RemoveStandbyPlayer(data, forciblyExhaust: true);
     }
 
-    /// <summary>Whoever fulfils one of these conditions can't be sent.</summary>
+    /// <summary>Adds a condition: units that fulfil it can't be sent.</summary>
     public void AddSummonRestrict(InvokingCondition condition) => (m_summonRestrict ??= new()).AddRange(condition);
 
     public bool CheckSummonRestrict(CharacterDataBase data) =>

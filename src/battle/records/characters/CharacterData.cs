@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What a character's row tells by itself. The kinds add what depends on class, level and player.</summary>
+/// <summary>The values from a character's row. Derived classes add what depends on class, level and player.</summary>
 public abstract class CharacterData<TRow> : CharacterDataBase where TRow : cCharacterBase
 {
     protected readonly TRow m_baseData;
@@ -78,7 +78,7 @@ public abstract class CharacterData<TRow> : CharacterDataBase where TRow : cChar
     public override IEnumerable<Ability> GetAbilityList() =>
         GetAbilityDataList().Select(row => new Ability(Tables, row, this));
 
-    /// <summary>What nobody else can, whatever this one is, carries or has learnt.</summary>
+    /// <summary>The abilities that belong to this character alone, without those of its class or its gear.</summary>
     public IEnumerable<Ability> GetOwnAbilityList() =>
         OwnAbilityDataList.Select(row => new Ability(Tables, row, this));
     public override Skill? GetSkill() => m_skill;

@@ -1,25 +1,25 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One character as battle, icons and screens see it. A unit on the field is made from one of its kinds:
-/// <see cref="PlayerData"/> for units, <see cref="TokenData"/>,
-/// <see cref="BomData"/> for support units, <see cref="EnemyData"/>.
+/// A character for battles, icons and screens. Fighters are created from one of its kinds: <see cref="PlayerData"/>
+/// for units, <see cref="TokenData"/> for tokens, <see cref="BomData"/> for support units, <see cref="EnemyData"/> for
+/// enemies.
 /// </summary>
 public abstract class CharacterDataBase(BattleTables tables)
 {
-    /// <summary>The content from which it is made.</summary>
+    /// <summary>The tables from which it is created.</summary>
     public BattleTables Tables => tables;
 
     Rarity? m_rarity;
 
-    // Who it is
+    // Identity
     public abstract eBattleObjectType ObjectType { get; }
     public abstract int Id { get; }
 
-    /// <summary>Names its pictures, those of the costume that it wears.</summary>
+    /// <summary>The number of its pictures, including those of its costume.</summary>
     public abstract int ResourceId { get; }
 
-    /// <summary>The same without a costume.</summary>
+    /// <summary>The number of its pictures without a costume.</summary>
     public virtual int OriginResourceId => ResourceId;
     public abstract int PictureTextId { get; }
     public abstract int ClassId { get; }
@@ -38,7 +38,7 @@ public abstract class CharacterDataBase(BattleTables tables)
     public abstract int Level { get; }
     public abstract int MaxLevel { get; }
 
-    // How it looks
+    // Looks
     public abstract int DrawSize { get; }
     public abstract bool LookReversed { get; }
     public abstract Color ColorSetting { get; }
@@ -53,7 +53,7 @@ public abstract class CharacterDataBase(BattleTables tables)
     public abstract int AttackSkillMotionBlock { get; }
     public abstract int AttackExtraMotion { get; }
 
-    // How it fights
+    // Fighting
     public abstract int Life { get; }
     public abstract int Power { get; }
     public abstract int Defense { get; }
@@ -75,23 +75,23 @@ public abstract class CharacterDataBase(BattleTables tables)
     public abstract ExtraDefine.AttackSortConfig SortConfig { get; }
     public abstract int ModeChangeId { get; }
 
-    // How it moves and stands
+    // Movement and place
     public abstract int MoveSpeed { get; }
     public abstract CharacterType.Move MoveType { get; }
     public virtual float AirFloating => 0f;
     public abstract eSummonPointType SummonType { get; }
     public abstract eSummonPointType AdditionalSummonType { get; }
 
-    /// <summary>How many enemies it stops.</summary>
+    /// <summary>How many enemies it can block.</summary>
     public abstract int BlockNum { get; }
 
-    /// <summary>How many must stand in its way to stop it.</summary>
+    /// <summary>How many units are needed to block it.</summary>
     public abstract int NeedBlockNum { get; }
 
-    /// <summary>Looked up anew each time it is walked.</summary>
+    /// <summary>Evaluated again each time it is read.</summary>
     public abstract IEnumerable<cAbilityData> GetAbilityDataList();
 
-    /// <summary>New ones each time it is walked, owned by this record.</summary>
+    /// <summary>Creates new abilities each time it is read. They belong to this record.</summary>
     public abstract IEnumerable<Ability> GetAbilityList();
     public abstract Skill? GetSkill();
     public abstract SpecialSkill? GetSpecialSkill();
@@ -102,7 +102,7 @@ public abstract class CharacterDataBase(BattleTables tables)
     public CharacterStatistics Statistics { get; private set; } = new();
     public CharacterStatusResistance StatusResistance { get; private set; } = new();
 
-    /// <summary>For a copy, which has its own from then on.</summary>
+    /// <summary>Called for a copy, so that it gets its own values.</summary>
     protected void SeparateValues()
     {
         Statistics = new CharacterStatistics();
@@ -111,7 +111,7 @@ public abstract class CharacterDataBase(BattleTables tables)
 
     public bool IsPureUnit => (ObjectType & (eBattleObjectType.Bom | eBattleObjectType.Token)) == 0;
 
-    /// <summary>Support units are tokens too.</summary>
+    /// <summary>Whether it is a token. Support units count as tokens too.</summary>
     public bool IsToken => ObjectType.Has(eBattleObjectType.Token);
     public bool IsBom => ObjectType.Has(eBattleObjectType.Bom);
 }

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What a character did and suffered in one battle.</summary>
+/// <summary>The statistics of a character in one battle.</summary>
 public sealed class CharacterStatistics
 {
     public int SortieCount { get; set; }
@@ -11,7 +11,7 @@ public sealed class CharacterStatistics
     public int AttackCount { get; set; }
     public int SkillCount { get; set; }
 
-    /// <summary>Steps on the field.</summary>
+    /// <summary>How many steps it was on the field.</summary>
     public int ExistenceTime { get; set; }
     public int GivenDamage { get; set; }
     public int TakenDamage { get; set; }

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Conditions that a character can be in, several at once.</summary>
+/// <summary>The conditions of a character. It can be in several at once.</summary>
 public static class CharacterStatus
 {
     [Flags]
@@ -59,10 +59,11 @@ public static class CharacterStatus
         checkTypes.Any(checkType => IsValid(type, checkType));
     public static bool IsAilment(Type type) => (type & Ailments) != 0;
 
-    /// <summary>The others are seen at the character itself.</summary>
+    /// <summary>Whether the condition is announced by a text. The others can be seen at the character
+    /// itself.</summary>
     public static bool IsUseFlyText(Type type) => type is not
         (Type.None or Type.HitStop or Type.SpiderNet or Type.Poison or Type.BlowOff or Type.KnockBack or Type.Entanglement or Type.HealBan or Type.EnchantBan);
 
-    /// <summary>Only single conditions have one.</summary>
+    /// <summary>The name of a single condition; null for a combination.</summary>
     public static string? ToName(Type type) => Names.GetValueOrDefault(type);
 }

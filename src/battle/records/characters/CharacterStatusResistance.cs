@@ -2,7 +2,7 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 
 namespace kvo.battle;
 
-/// <summary>How much of each harm a character keeps off, in percent. Below 0 it suffers more.</summary>
+/// <summary>How well a character resists harmful effects, in percent. With a negative value it suffers more.</summary>
 public sealed class CharacterStatusResistance
 {
     public enum Type
@@ -25,7 +25,7 @@ public sealed class CharacterStatusResistance
 
     public static readonly int Max = 100;
 
-    /// <summary>Which buff changes which value, in the order in which they are worked out.</summary>
+    /// <summary>The buffs with the values that they change, in the order of their calculation.</summary>
     internal static readonly (Type Type, BuffTarget Target)[] Buffs =
     [
         (Type.Stun, BuffTarget.StunResistance),
@@ -47,7 +47,7 @@ public sealed class CharacterStatusResistance
     public int Get(Type type) => mValues[(int)type];
     public void Set(Type type, int value) => mValues[(int)type] = value;
 
-    /// <summary>The character can't get into that condition at all.</summary>
+    /// <summary>Whether the character is immune to the condition.</summary>
     public bool IsMax(CharacterStatus.Type statusType) => statusType switch
     {
         CharacterStatus.Type.Stun => IsFull(Type.Stun) || IsFull(Type.StunTerminal),
@@ -58,7 +58,7 @@ public sealed class CharacterStatusResistance
         _ => false,
     };
 
-    /// <summary>Nothing can lower that value.</summary>
+    /// <summary>Whether nothing can lower this value.</summary>
     public bool IsMax(BuffTarget buffTarget) => buffTarget switch
     {
         BuffTarget.Life or BuffTarget.Power or BuffTarget.Defense or BuffTarget.MagicDefense => IsFull(Type.BaseStatus),
@@ -68,7 +68,7 @@ public sealed class CharacterStatusResistance
         _ => false,
     };
 
-    /// <summary>What gets through of an effect.</summary>
+    /// <summary>The part of an effect that isn't resisted.</summary>
     public int CalcValue(Type type, int value) => (Max - Get(type)) * value / 100;
 
     public CharacterStatusResistance Clone()

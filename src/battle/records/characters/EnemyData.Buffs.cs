@@ -2,12 +2,10 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 
 namespace kvo.battle;
 
-/// <summary>
-/// What makes an enemy stronger or weaker before it enters: first the quest's ability, then the stage's buffs.
-/// </summary>
+/// <summary>The changes to an enemy before it enters: first the quest's ability, then the stage's buffs.</summary>
 public sealed partial class EnemyData
 {
-    /// <summary>Buffs that a stage can't give change nothing.</summary>
+    /// <summary>Changes a value. Buffs that a stage can't give are ignored.</summary>
     public void ModifyBaseParameter(eBuffType buffType, int param)
     {
         switch (buffType)

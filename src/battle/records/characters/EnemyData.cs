@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One enemy, as strong as its stage wants it.</summary>
+/// <summary>An enemy with the strength that its stage asks for.</summary>
 public sealed partial class EnemyData : CharacterData<cEnemyData>
 {
     int m_life, m_power, m_defense, m_magicDefense;
@@ -34,7 +34,7 @@ public sealed partial class EnemyData : CharacterData<cEnemyData>
 
     public int StatusRevision { get; }
 
-    /// <summary>Where its bars hang.</summary>
+    /// <summary>The place of its gauges.</summary>
     public Vector2 UiOffset => new(0f, m_baseData.uiOffset / 100f);
     public int HelpWindowId => m_baseData.helpWindowId;
     public bool IsUninvolved => m_baseData.isUninvolved;

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>What a unit wears in one slot.</summary>
+/// <summary>The piece of equipment in one place of a unit.</summary>
 public sealed class EquipmentBasisData(string id, long exp)
 {
-    /// <summary>The item's id, empty when nothing is worn.</summary>
+    /// <summary>The id of the piece; empty when there is none.</summary>
     public string Id { get; set; } = id;
     public long Exp { get; set; } = exp;
     public bool IsEquipped => Id.Length > 0;

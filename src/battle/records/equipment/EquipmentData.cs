@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A piece of equipment at its level: what it adds to the unit that wears it.</summary>
+/// <summary>A piece of equipment at its level, with the values that it gives to its unit.</summary>
 public sealed class EquipmentData
 {
     readonly cEquipment m_data;
@@ -25,7 +25,7 @@ public sealed class EquipmentData
         AttackInterval = Bonus(data.min_attack_interval, data.max_attack_interval);
     }
 
-    /// <summary>What a unit wears; nothing when the slot is empty.</summary>
+    /// <summary>The piece in a place of a unit; null when the place is empty.</summary>
     public static EquipmentData? Create(BattleTables tables, EquipmentBasisData? basis) =>
         basis != null && tables.EquipmentTable.GetData(basis.Id) is { } row
             ? new EquipmentData(tables, row, basis.Exp) : null;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>How the enemies of endless battles grow.</summary>
+/// <summary>How the enemies of battles without end become stronger.</summary>
 public sealed class EndlessChallengeBuffDataBase(cEndlessChallengeBuffDataTable buffs)
 {
     public ChallengeBuff? GetChallengeBuff(int buffId)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What bosses do beyond their usual attack.</summary>
+/// <summary>The special actions of bosses, besides their usual attacks.</summary>
 public sealed class SpecialActionDatabase(
     cSpecialActionDataTable actions, cSpecialActionGroupDataTable groups, cMissileDataTable missiles,
     cAbilityDataTable abilities, cSpecialAttackDataTable attacks)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A support unit: a deck has one beside its ten units.</summary>
+/// <summary>A support unit. A deck has one beside its ten units.</summary>
 public sealed class BomData : TokenData
 {
     public BomData(
@@ -17,9 +17,10 @@ public sealed class BomData : TokenData
     public int AbilityLevel { get; private set; }
     public int MaxAbilityLevel { get; }
 
-    /// <summary>What became of it: nothing goes above the highest.</summary>
+    /// <summary>Sets the level of its ability, and returns the result: the level can't exceed the highest
+    /// one.</summary>
     public int SetAbilityLevel(int abilityLevel) => AbilityLevel = Math.Min(abilityLevel, MaxAbilityLevel);
 
-    /// <summary>The passive one.</summary>
+    /// <summary>The ability that works all the time.</summary>
     public Ability? GetAbility() => GetFirstAbilityData() is { } row ? new Ability(Tables, row, this) : null;
 }

@@ -1,13 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Which abilities a unit has: its card's, its class's, its people's, those that it carries, and those that it woke.
+/// The abilities of a unit: those of its card, class and race, those that it carries, and those that are awakened.
 /// </summary>
 public partial class PlayerData
 {
     public int InitialSubSkillSlotCount => m_baseData.subSkillSlot;
 
-    /// <summary>Each class change opens another one.</summary>
+    /// <summary>Each class change opens another place.</summary>
     public int ExtendedSubSkillSlotCount => Rank;
     public int[] SubSkillSlots => m_attachAbilityIds;
     public int[] GetAwakeAbility() => m_awakeAbilityIds;
@@ -29,7 +29,8 @@ public partial class PlayerData
         m_attachAbilityIds.Select(Tables.Abilities.GetAttachAbilityData).OfType<cAttachAbilityData>();
 
     /// <summary>
-    /// Of those whose names begin with the same word only the rarest counts, or else the one in the lowest slot.
+    /// The abilities that are in effect. Of several whose names begin with the same word, only the rarest counts, or
+    /// else the one in the first place.
     /// </summary>
     public IEnumerable<cAttachAbilityData> GetActivateSubSkillAbilityDataList()
     {

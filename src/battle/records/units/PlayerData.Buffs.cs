@@ -3,12 +3,13 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 namespace kvo.battle;
 
 /// <summary>
-/// What abilities and gear add to a unit's values. Its own count always. Those of the deck and of the quest are given
-/// to the battle's copies of the units, each once: nothing remembers them.
+/// What abilities and gear add to a unit's values. Its own always count. Those of the deck and of the quest are added
+/// once to the battle's copies of the units, and aren't stored.
 /// </summary>
 public partial class PlayerData
 {
-    /// <summary>The others of the deck, this unit among them, and then what it does only for itself.</summary>
+    /// <summary>Applies the abilities of all units in the deck, including this one, and then those that only affect
+    /// the unit itself.</summary>
     public void ApplyOrganizationBuff(IEnumerable<CharacterDataBase> ownerDataList)
     {
         var buffs = new BuffParamData();
@@ -25,13 +26,13 @@ public partial class PlayerData
         ApplyBuffParam(buffs);
     }
 
-    /// <summary>Only collects them.</summary>
+    /// <summary>Collects the effects of one unit's abilities.</summary>
     public void ApplyOrganizationBuff(CharacterDataBase ownerData, BuffParamData buffs) =>
         buffs.Add(CreateBuff(
             ownerData.GetAbilityList(), ownerData, TalentDefine.TriggerTiming.Organize,
             TalentDefine.RangeType.FriendAll));
 
-    /// <summary>An ability of the quest.</summary>
+    /// <summary>Applies an ability of the quest.</summary>
     public void ApplyStatusBuff(Ability ability)
     {
         var buffs = new BuffParamData();
@@ -69,7 +70,7 @@ public partial class PlayerData
             StatusResistance.Set(type, buffs.CalcParamNum(StatusResistance.Get(type), target));
     }
 
-    /// <summary>Each kind of ability works on what the one before it made.</summary>
+    /// <summary>Applies all abilities. Each kind uses the values that result from the previous one.</summary>
     void ApplyStatusBuff()
     {
         if (!IsBom) ApplyOwn(GetAwakingAbilityDataList());

@@ -11,25 +11,25 @@ public partial class PlayerData
     public override int MaxLevel => m_maxLevel;
     public bool IsLevelMax => Level == MaxLevel;
 
-    /// <summary>All that it ever got.</summary>
+    /// <summary>All experience that the unit has ever won.</summary>
     public long LevelExp { get; private set; }
 
-    /// <summary>Still missing to the next level, 0 at the highest.</summary>
+    /// <summary>The experience to the next level; 0 at the highest.</summary>
     public long NextLevelExp { get; private set; }
     public string NextLevelExpText => NextLevelExp < 1 ? "-" : NextLevelExp.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Still missing to the highest level.</summary>
+    /// <summary>The experience to the highest level.</summary>
     public long NeedMaxLevelExp { get; private set; }
 
     UnitRarityExperienceTable Experience => Tables.UnitExperience;
 
     public long GetNeedMaxLevelExp() => IsLevelMax ? 0 : Experience.GetDifferenceExp(Rarity, MaxLevel, LevelExp);
 
-    /// <summary>The way through the present level, in percent.</summary>
+    /// <summary>How much of the present level's experience the unit has, in percent.</summary>
     public float GetNowExpRate() =>
         MaxLevel < m_level + 1 ? 100f : Experience.GetNextExpRate(Rarity, m_level, LevelExp);
 
-    /// <summary>Its values stay as they are.</summary>
+    /// <summary>Changes the level without calculating the values again.</summary>
     public void SetLevel(int level) => m_level = level;
     public void SetMaxLevel(int maxLevel) => m_maxLevel = maxLevel;
 

@@ -6,7 +6,7 @@ public partial class PlayerData
     public int SkillLevel { get; private set; }
     public int MaxSkillLevel { get; private set; }
 
-    /// <summary>How much of the first wait remains, in percent.</summary>
+    /// <summary>How much of the first waiting time is left, in percent.</summary>
     public int SkillFirstWaitRate { get; private set; }
 
     public void SetSkill(int skillIndex) => SetSkill(Tables.Skills.CreateSkill(skillIndex, this));

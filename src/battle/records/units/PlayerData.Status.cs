@@ -2,7 +2,7 @@ namespace kvo.battle;
 
 public partial class PlayerData
 {
-    /// <summary>What everybody attacks with, in percent.</summary>
+    /// <summary>The attack speed of all units, in percent.</summary>
     const int GenericAttackSpeed = 100;
 
     int m_cost, m_life, m_power, m_defense, m_magicDefense;
@@ -48,28 +48,29 @@ public partial class PlayerData
     public override int NeedBlockNum => 0;
     public int BlockRange => Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_BlockRange);
 
-    /// <summary>What is drawn on the field. Units that only block have no attack range.</summary>
+    /// <summary>The reach that is drawn on the field. Units that only block have no attack range.</summary>
     public int drawRange => AttackRange >= 0 ? AttackRange : BlockRange;
 
-    /// <summary>What screens tell.</summary>
+    /// <summary>The reach that screens show.</summary>
     public int DrawRange => AttackRange >= 0 ? AttackRange : ReceiveRange;
 
-    /// <summary>Frames before it can be put onto the field again.</summary>
+    /// <summary>How many frames have to pass before it can be sent again.</summary>
     public int ReSortieInterval => m_baseData.reSortieInterval;
 
-    /// <summary>Single precision, in this order: the server and recorded battles reckon the same.</summary>
+    /// <summary>Calculated with single precision in this order, like on the server and in recorded battles.</summary>
     public static int CalcBaseParam(int defaultNum, int maxNum, float levelRate, int revisionNum) =>
         (int)(((maxNum - defaultNum) * levelRate + defaultNum) * revisionNum / 100f);
 
     /// <summary>
-    /// Divided by the highest level itself, so even there something is missing to the highest values.
+    /// How far the unit has grown. The level is divided by the highest one, so that even there a little is missing to
+    /// the highest values.
     /// </summary>
     public static float LevelRate(int level, int maxLevel) =>
         maxLevel == 0 ? 0f : Math.Clamp((level - 1) / (float)maxLevel, 0f, 1f);
 
     public static int GetBasePriorityNum(int baseNum, int deriveNum) => baseNum >= 1 ? baseNum : deriveNum;
 
-    /// <summary>Reckons all values anew from the level.</summary>
+    /// <summary>Calculates all values from the level.</summary>
     protected void Setup()
     {
         float levelRate = LevelRate(Level, MaxLevel);

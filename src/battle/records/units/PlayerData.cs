@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A unit: its card, its class, and what its player made of it. All values are computed once, here and in the files
-/// beside it; to see a unit grown, make another one from a changed <see cref="UnitBasisData"/>.
+/// A unit: its card, its class, and its growth. All values are calculated once. To see a unit after it has grown,
+/// create another one from a changed <see cref="UnitBasisData"/>.
 /// </summary>
 public partial class PlayerData : CharacterData<cUnitCard>
 {
@@ -14,9 +14,9 @@ public partial class PlayerData : CharacterData<cUnitCard>
     readonly int[] m_awakeAbilityIds;
     int m_overrideResourceId;
 
-    /// <param name="equipmentBasisData">Of the slots A to D.</param>
-    /// <param name="attachAbilityIds">By slot, 0 for an empty one.</param>
-    /// <param name="awakeAbilityIds">Which of the card's five it has enabled.</param>
+    /// <param name="equipmentBasisData">The pieces in the places A to D.</param>
+    /// <param name="attachAbilityIds">By place; 0 for an empty one.</param>
+    /// <param name="awakeAbilityIds">Which of the card's five abilities are awakened.</param>
     public PlayerData(
         BattleTables tables, cUnitCard card, cJobData jobData, long levelExp, int skillId, int skillLevel, int rank,
         int maxAwakingCost, int useAwakingCost,
@@ -49,7 +49,7 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public override CharacterType.DrawIllust SdCharaDrawIllust { get; }
     public override CharacterType.DrawIllust IconDrawIllust { get; }
 
-    /// <summary>A costume's pictures, 0 for none. Some costumes may be owned, but not shown.</summary>
+    /// <summary>The number of a costume's pictures; 0 for none. Some costumes may not be shown.</summary>
     public int OverrideResourceId
     {
         get => m_overrideResourceId;
@@ -66,10 +66,11 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public bool IsClassChanged => Rank > 0;
     public bool IsMaxClassChange => Tables.GetJobData(ClassId, 1) == null;
 
-    /// <summary>What the class can do, or nothing.</summary>
+    /// <summary>The description of the class's ability; empty when it has none.</summary>
     public string JobText => ClassAbilityData is { } row ? new Ability(Tables, row, this).GetText(this) : "";
 
-    /// <summary>At its highest level, in exactly the gear that its class asks for.</summary>
+    /// <summary>Whether the unit can change its class: at the highest level, with all gear that its class asks
+    /// for.</summary>
     public bool CanClassChange() => !IsMaxClassChange && IsLevelMax && IsMuchAllEquipPattern();
 
     public cEquipmentRankPattern? GetTargetEquipmentPatterns() => Tables.GetTargetEquipmentPatterns(Id, Rank);
@@ -85,39 +86,39 @@ public partial class PlayerData : CharacterData<cUnitCard>
     public bool IsAwakingCompleted => UseAwakingCost == MostAwakePoints;
     int MostAwakePoints => Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
 
-    // For the battle, which may change some of it
+    // Values that the battle can change
     public bool IsLookAtRight { get; set; } = true;
     public int ChangeCost { get; set; }
     public int ChangeSortieCount { get; set; } = 1;
 
-    /// <summary>The quest brought it, not the player.</summary>
+    /// <summary>Whether the quest has added the unit to the player's team.</summary>
     public bool IsAddBattleMember { get; set; }
 
     public virtual int Cost => Math.Max(0, m_cost + ChangeCost);
 
-    /// <summary>Frames before it can come again.</summary>
+    /// <summary>How many frames have to pass before it can be sent again.</summary>
     public virtual int Standby => 0;
 
-    /// <summary>How often it can come.</summary>
+    /// <summary>How many times it can be sent.</summary>
     public virtual int Stock => 1;
 
-    /// <summary>How many places it takes among those on the field.</summary>
+    /// <summary>How many places it takes on the field.</summary>
     public virtual int SortieCount => ChangeSortieCount;
 
-    /// <summary>Another one may come beside those that are there.</summary>
+    /// <summary>Whether another one can be sent while it is on the field.</summary>
     public virtual bool WithinSimultaneous => true;
 
-    /// <summary>Takes one from the stock; true when it was the last.</summary>
+    /// <summary>Takes one from the stock. True when it was the last.</summary>
     public virtual bool ReduceAndCheckExhaustTheStock() => true;
 
-    /// <summary>The support unit that it can call, if it has one.</summary>
+    /// <summary>The support unit that it can call; null when there is none.</summary>
     public TokenData? TokenData =>
         GetAbilityList().Select(static ability => ability.GetExtraTokenIndexes())
         .FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
             ? Tables.CreateTokenData(first, this)
             : null;
 
-    /// <summary>What another player pays for taking it along.</summary>
+    /// <summary>The price for players who borrow the unit.</summary>
     public long GetRentalCost()
     {
         float perRank = RarityData.ToRarity() switch
@@ -130,7 +131,8 @@ public partial class PlayerData : CharacterData<cUnitCard>
         return (long)((Level - 1) * 0.1 + 30.0 + perRank * (Rank - 1));
     }
 
-    /// <summary>Another one to fight with: whatever becomes of it and its skills in a battle stays there.</summary>
+    /// <summary>A copy for a battle. Whatever happens to the unit and its skills there doesn't change the
+    /// original.</summary>
     public PlayerData Clone()
     {
         var copy = (PlayerData)MemberwiseClone();

@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Somebody who fights with a unit's card but isn't one of the deck: called by a unit, laid on one, or standing on the
+/// A fighter with a unit's card that isn't part of the deck: it is called by a unit, put on one, or stands on the
 /// field.
 /// </summary>
 public class TokenData : PlayerData
@@ -14,8 +14,8 @@ public class TokenData : PlayerData
     int m_stock;
     int m_stockMax;
 
-    /// <param name="owner">Its level is the token's, too.</param>
-    /// <param name="maxLevel">Below 1 stands for <see cref="DefaultMaxLevel"/>.</param>
+    /// <param name="owner">The token has the same level.</param>
+    /// <param name="maxLevel">Below 1 for <see cref="DefaultMaxLevel"/>.</param>
     public TokenData(
         BattleTables tables, cTokenData baseData, CharacterDataBase? owner, cUnitCard playerData, cJobData jobData,
         int maxLevel, int level, int skillLevel, int rank)
@@ -37,7 +37,7 @@ public class TokenData : PlayerData
     public override int Rarity => Tables.GetRarityId(CharacterType.RarityType.Unknown);
     public override int Level => m_owner?.Level ?? base.Level;
 
-    /// <summary>Abilities ask for it while the unit below is still being made, before there is a row.</summary>
+    /// <summary>Abilities read this while the base class is still being created and there is no row yet.</summary>
     public override eSummonPointType SummonType =>
         m_tokenBaseData is { summonType: not eSummonPointType.None } row ? row.summonType : base.SummonType;
 
@@ -52,28 +52,28 @@ public class TokenData : PlayerData
     public int Exclude => m_tokenBaseData.exclude;
     public int Simultaneous => m_tokenBaseData.simultaneous;
 
-    // Frames
+    // In frames
     public int Time => m_tokenBaseData.time;
     public int Interval => m_tokenBaseData.interval;
     public override int Standby => m_tokenBaseData.standby;
 
-    // Seconds
+    // In seconds
     public int StandbyTime => Standby / Clock.FramesPerSecond;
     public int IntervalTime => Interval / Clock.FramesPerSecond;
 
     public override int Cost => m_tokenBaseData.cost >= 0 ? m_tokenBaseData.cost : base.Cost;
     public override int Stock => m_stock;
 
-    /// <summary>The first ones may come for free.</summary>
+    /// <summary>The first tokens may take no place.</summary>
     public override int SortieCount => m_useCount >= Exclude ? 1 : 0;
     public override bool WithinSimultaneous => Simultaneous < 1 || m_useCount <= Simultaneous;
 
     public override bool ReduceAndCheckExhaustTheStock() => --m_stock < 1;
 
-    /// <summary>One has come onto the field.</summary>
+    /// <summary>Called when one has come onto the field.</summary>
     public void Use() => m_useCount++;
 
-    /// <summary>One is gone.</summary>
+    /// <summary>Called when one has left.</summary>
     public void Disuse() => m_useCount--;
 
     public void IncreaseStock(int stock, bool isLimitOver)

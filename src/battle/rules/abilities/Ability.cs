@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>An ability as one character, or a thing of the map, has it.</summary>
+/// <summary>An ability of a character, or of a thing on the map.</summary>
 public sealed class Ability : TalentGroup
 {
     readonly cAbilityData m_data;
     bool m_isStop;
 
-    /// <param name="owner">Himself, when he is on the field.</param>
+    /// <param name="owner">The fighter itself, when it is on the field.</param>
     public Ability(BattleTables tables, cAbilityData data, CharacterDataBase? ownerData, BattleObject? owner = null)
     {
         m_data = data;
@@ -26,9 +26,9 @@ public sealed class Ability : TalentGroup
         foreach (var talent in talents) talent.Prepare();
     }
 
-    /// <summary>One of the map, which has numbers and an event of its own.</summary>
-    /// <param name="param">For each talent its rows; those without an entry keep theirs.</param>
-    /// <param name="timing">None leaves each talent to its own event.</param>
+    /// <summary>Creates an ability of the map, which has its own numbers and its own event.</summary>
+    /// <param name="param">The rows for each talent. Talents without an entry keep theirs.</param>
+    /// <param name="timing">None to keep the event of each talent.</param>
     public static Ability Create(
         cAbilityData data, IReadOnlyList<oAbilityParam1> param, Trigger timing, eSimultaneousPattern pattern) =>
         new(data, [.. data.talent.Select(
@@ -39,24 +39,25 @@ public sealed class Ability : TalentGroup
     public bool IsNullRecipe => m_data.recipeId == 0;
     public bool IsSameAbility(cAbilityData? data) => data != null && m_data.id != 0 && data.id == m_data.id;
 
-    /// <summary>The description with that character's numbers.</summary>
+    /// <summary>The description, with the numbers of this character.</summary>
     public string GetText(CharacterDataBase? character) => GetText(character, m_data.text);
     public string GetText(CharacterDataBase? character, string text) =>
         TalentCommandConverter.Replace(text, command => GetParamString(character, command));
 
-    /// <summary>What a level-up changes is put into <paramref name="tag"/>.</summary>
+    /// <summary>The description of the next level. What changes is put into <paramref name="tag"/>.</summary>
     public string GetDiffText(
         CharacterDataBase? current, CharacterDataBase? before, Ability beforeAbility, string tag) =>
         TalentCommandConverter.ReplaceMarked(
         m_data.text, command => GetParamString(current, command),
         beforeAbility.m_data.text, command => beforeAbility.GetParamString(before, command), tag);
 
-    /// <summary>What it does to a character's values before a battle begins.</summary>
+    /// <summary>The changes to a character's values before a battle.</summary>
     public IEnumerable<BuffParam> CreateParamBuff(
         Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData) =>
         Talents.Select(talent => talent.CreateBuffParam(timing, rangeType, ownerData, guestData)).OfType<BuffParam>();
 
-    /// <summary>Ends it for good, and what it did. What happens when its owner is lost still does.</summary>
+    /// <summary>Ends the ability and its effects for good. Only the effects of its owner's loss still
+    /// happen.</summary>
     public void Stop()
     {
         if (m_isStop) return;
@@ -65,7 +66,7 @@ public sealed class Ability : TalentGroup
         foreach (var talent in Talents) talent.Deactivate();
     }
 
-    /// <summary>Offers its talents for an event; true when one was accepted.</summary>
+    /// <summary>Offers an event to the talents. True when one of them takes part.</summary>
     public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call) =>
         (!m_isStop || timing == Trigger.Lost) && Offer(executor, timing, call);
 
@@ -83,7 +84,7 @@ public sealed class Ability : TalentGroup
         return own;
     }
 
-    /// <summary>Only the abilities of support units grow.</summary>
+    /// <summary>Only the abilities of support units have levels.</summary>
     static float CalcMaxParamRate(int maxLevel, CharacterDataBase? ownerData) =>
         maxLevel < 2 || ownerData is not BomData { AbilityLevel: >= 1 } bom
             ? 0f : (bom.AbilityLevel - 1) / (float)(maxLevel - 1);

@@ -1,26 +1,27 @@
 namespace kvo.battle;
 
-/// <summary>What several kinds of talents do.</summary>
+/// <summary>Helpers that several kinds of talents use.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>The characters among those whom it acts on: a token has no conditions.</summary>
+    /// <summary>The characters among the targets. Tokens have no conditions.</summary>
     protected IEnumerable<Character> GetTargetCharacters(in TalentCall call) =>
         GetTargetBattleObjectList(call, 0).OfType<Character>();
 
-    /// <summary>A chance that only some rows have: without it, it always acts and draws nothing.</summary>
+    /// <summary>Whether the talent acts. If its row has no chance, it always does, and no random number is
+    /// used.</summary>
     protected bool IsActivatedByOptionalChance(GameSystem battle, int index) =>
         !IsParamLengthOver(index) || IsActivationRandomAbility(battle, GetParam(index));
 
     protected static bool IsHealBan(BattleObject target) => target is Character { Status.IsHealBan: true };
 
-    /// <summary>An effect that the rules know by its name; nothing is seen when the content has none.</summary>
+    /// <summary>Shows an effect by its name. Nothing happens if the content has none.</summary>
     protected static void ShowEffect(GameSystem battle, string effectName, Vector2 place)
     {
         if (battle.Setup.Tables.EffectInfoTable.GetData(effectName) is { } row)
             battle.Stage.Effect(row.effectId, null, place);
     }
 
-    /// <param name="cause">What the statistics of a battle name it.</param>
+    /// <param name="cause">The name for the battle's statistics.</param>
     protected static void QueueHeal(BattleObject target, int amount, string cause) =>
         target.Battle.DamageCalcManager.Add(new(cause, amount, null, target, eDamageCalcType.Heal));
 }

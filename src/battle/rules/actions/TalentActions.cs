@@ -3,15 +3,15 @@ using Type = kvo.database.TalentDefine.Type;
 namespace kvo.battle;
 
 /// <summary>
-/// Which class does what a talent's row asks for. Each topic has a folder with its classes and a table: a new kind of
-/// talent is a class and a line in the table beside it.
+/// Finds the class for each kind of talent. Each topic has a folder with its classes and a table. A new kind of talent
+/// is a class and a line in the table beside it.
 /// </summary>
 public static partial class TalentActions
 {
     static readonly Dictionary<Type, Func<TalentAction>> ByType =
         new([.. Buffs, .. Attacks, .. Strikes, .. Skills, .. Cost, .. Summons, .. Map, .. Scenes]);
 
-    /// <summary>Conditions that can be resisted, or do more than mark somebody.</summary>
+    /// <summary>Conditions that can be resisted, or that do more than mark somebody.</summary>
     static readonly Dictionary<eBuffType, Func<TalentAction>> Ailments = new()
     {
         [eBuffType.Stun] = New<TalentActionAddStun>,
@@ -24,7 +24,7 @@ public static partial class TalentActions
     };
 
     /// <param name="type">A <see cref="Type"/> or, up to 1000, an <see cref="eBuffType"/>.</param>
-    /// <returns>A new one for each talent; null for a number that no kind has.</returns>
+    /// <returns>A new object for each talent; null for an unknown number.</returns>
     public static TalentAction? GetTalentAction(int type) => type switch
     {
         <= (int)eBuffType.ParamBuffMax => new TalentActionAddParamBuff(),

@@ -1,29 +1,29 @@
 namespace kvo.battle;
 
-/// <summary>Whom its owner holds up. Both sides remember it.</summary>
+/// <summary>The enemies that the owner blocks. Both sides remember each other.</summary>
 public sealed partial class AttackData
 {
     List<BattleObject> m_blockList = new(4);
     Predicate<BattleObject>? m_selectBlockTargetFunction;
 
-    /// <summary>In the order in which they were stopped.</summary>
+    /// <summary>In the order in which they were blocked.</summary>
     public IReadOnlyList<BattleObject> BlockList => m_blockList;
     public BattleObject? BlockCharacter => m_blockList is [var first, ..] ? first : null;
     public bool IsBlocking => m_blockList.Count > 0;
     public bool IsBlockingTarget(BattleObject target) => m_blockList.Contains(target);
 
-    /// <summary>The first whom it stopped has the highest; 0 for others.</summary>
+    /// <summary>The priority of a blocked enemy. The first one has the highest; 0 for all others.</summary>
     public int GetBlockPriority(BattleObject target)
     {
         int index = m_blockList.IndexOf(target);
         return index < 0 ? 0 : m_blockList.Count - index;
     }
 
-    /// <summary>A further test of whom it stops.</summary>
+    /// <summary>Sets a further condition for enemies that can be blocked.</summary>
     public void SetSelectBlockTargetFunction(Predicate<BattleObject>? function) =>
         m_selectBlockTargetFunction = function;
 
-    /// <summary>Lets go whoever has left or is one too many, and stops others in their place.</summary>
+    /// <summary>Releases enemies that have left or that are too many, and blocks others in their place.</summary>
     // Hot: every unit, every step.
     public void UpdateBlock(IReadOnlyList<BattleObject> inRange)
     {
@@ -41,7 +41,7 @@ public sealed partial class AttackData
         if (m_blockList.Count < BlockNum && inRange.Count > 0) BlockOthers(inRange);
     }
 
-    /// <summary>On the way between two circles: it holds up who is ready to attack it, as many as they are.</summary>
+    /// <summary>Blocks enemies on the way between two circles: all those that are ready to attack the unit.</summary>
     public void UpdateMovingBlock(IReadOnlyList<BattleObject> inRange)
     {
         ClearBlock();
@@ -53,7 +53,7 @@ public sealed partial class AttackData
         }
     }
 
-    /// <param name="isMutual">The other one remembers it, too.</param>
+    /// <param name="isMutual">Whether the other side remembers it too.</param>
     public void RegisterBlock(BattleObject target, bool isMutual)
     {
         ReBlock(target);
@@ -75,7 +75,7 @@ public sealed partial class AttackData
         if (m_isLockOnBlocks) m_lockBlockList.Clear();
     }
 
-    /// <summary>Only this side remembers it.</summary>
+    /// <summary>Blocks an enemy, while only this side remembers it.</summary>
     public void ReBlock(BattleObject? target)
     {
         if (target is null || m_blockList.Contains(target)) return;
@@ -84,7 +84,7 @@ public sealed partial class AttackData
         if (m_isLockOnBlocks) m_lockBlockList.Add(target);
     }
 
-    /// <summary>From now on it holds up whom another one holds up: a token fights beside its carrier.</summary>
+    /// <summary>Uses the list of another fighter from now on. A token does that with the one who carries it.</summary>
     public void ShareBlockList(AttackData carrier) => m_blockList = carrier.m_blockList;
 
     void BlockOthers(IReadOnlyList<BattleObject> inRange)

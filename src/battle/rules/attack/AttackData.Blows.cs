@@ -1,25 +1,23 @@
 namespace kvo.battle;
 
-/// <summary>What a blow does when it falls.</summary>
+/// <summary>The effects of a blow when it lands.</summary>
 public sealed partial class AttackData
 {
     int m_penetrationRange;
     bool m_isPenetrationAllTarget;
 
-    /// <summary>Who stands in the line of a blow, and how far away.</summary>
+    /// <summary>Everybody on the line of a blow, with the distance.</summary>
     [NotState] readonly List<(float Way, BattleObject Target)> m_line = [];
 
-    /// <param name="range">Percent of the way to the first target; 0 for none.</param>
-    /// <param name="isAllTarget">Also whom it couldn't aim at.</param>
+    /// <param name="range">Percent of the distance to the first target; 0 for none.</param>
+    /// <param name="isAllTarget">Whether those are hit too who can't be attacked.</param>
     public void SetPenetration(int range, bool isAllTarget)
     {
         m_penetrationRange = range;
         m_isPenetrationAllTarget = isAllTarget;
     }
 
-    /// <summary>
-    /// One blow, or one shot, at everybody whom it has locked on to. From now on these are its targets.
-    /// </summary>
+    /// <summary>Strikes or shoots once at all targets. They can't change any more after this.</summary>
     public void Attack(Vector2 shotPos)
     {
         SettleLockTargets();
@@ -27,7 +25,7 @@ public sealed partial class AttackData
         for (int i = 0; i < m_lockTargetList.Count; i++) ActAttack(m_lockTargetList[i], shotPos);
     }
 
-    /// <summary>The blow at one of them.</summary>
+    /// <summary>Strikes a single target.</summary>
     public void ActAttack(BattleObject target, Vector2 shotPos)
     {
         var battle = m_attacker.Battle;
@@ -62,8 +60,7 @@ public sealed partial class AttackData
     }
 
     /// <summary>
-    /// Whoever stands in the line through the first target is hit as well; somebody whom the attack has locked on to
-    /// anyway is hit twice.
+    /// Adds those who stand on the line through the first target. Somebody who is a target anyway is hit twice.
     /// </summary>
     void AddPenetrated(BattleObject first)
     {
@@ -90,7 +87,7 @@ public sealed partial class AttackData
 
     void AddToLine(IReadOnlyList<BattleObject> objects, Vector2 from, Vector2 direction, float length)
     {
-        // Half a field unit around everybody's place, as for the player's finger.
+        // A body has a radius of half a field unit, as for the player's touches.
         const float BodyRadius = 0.5f;
 
         float radius = BodyRadius * m_attacker.Battle.SizeRate;

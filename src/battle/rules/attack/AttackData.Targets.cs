@@ -1,32 +1,33 @@
 namespace kvo.battle;
 
-/// <summary>Whom it aims at.</summary>
+/// <summary>The targets of an attack.</summary>
 /// <remarks>
-/// What it locks on to is a rule and no list: until the blow falls, each reading looks anew at who is within reach at
-/// that moment, and in which order. Whoever keeps the answer as a list hits others than recorded battles did.
+/// Targets are a rule and not a list: until the blow lands, each reading looks again for those who are within reach,
+/// in their present order. Code that stores the result as a list hits others than recorded battles did.
 /// </remarks>
 public sealed partial class AttackData
 {
-    /// <summary>Stands for <see cref="TargetAll"/>.</summary>
+    /// <summary>The table's number for <see cref="TargetAll"/>.</summary>
     const int Everybody = 999;
 
-    /// <summary>Among whom it looks, filled anew in every step; null after a blow has settled whom it hits.</summary>
+    /// <summary>The list in which targets are looked for. It is filled again in each step; null when a blow has fixed
+    /// its targets.</summary>
     IEnumerable<BattleObject>? m_lockCandidates;
     bool m_isLockOnBlocker;
 
     /// <summary>
-    /// Whom it blocked when it locked on, and whom it has stopped since. As soon as it lets somebody go, this list
-    /// stays as it is: a blow that has begun still falls on him.
+    /// The enemies that were blocked when the attack began, and those that have been blocked since. When one of them
+    /// is released, this list no longer changes, so that a blow that has begun still hits it.
     /// </summary>
     List<BattleObject> m_lockBlockList = new(4);
     bool m_isLockOnBlocks;
 
-    /// <summary>Whom the last blow hit.</summary>
+    /// <summary>The targets of the last blow.</summary>
     List<BattleObject> m_lockTargetList = new(4);
     Vector2 m_lastTargetPos;
     Predicate<BattleObject>? m_selectAttackTargetFunction;
 
-    /// <summary>Whom it has locked on to, at this moment. So read it when you need it, and never earlier.</summary>
+    /// <summary>The present targets. They can change at any time, so read them only when you need them.</summary>
     public IReadOnlyList<BattleObject> LockTargetList
     {
         get
@@ -40,7 +41,7 @@ public sealed partial class AttackData
 
     public bool IsLockTarget => LockTarget is not null;
 
-    /// <summary>How many it has locked on to.</summary>
+    /// <summary>The number of present targets.</summary>
     public int LockTargetCount
     {
         get
@@ -52,7 +53,7 @@ public sealed partial class AttackData
         }
     }
 
-    /// <summary>The first of them.</summary>
+    /// <summary>The first of the present targets.</summary>
     public BattleObject? LockTarget
     {
         get
@@ -64,12 +65,13 @@ public sealed partial class AttackData
         }
     }
 
-    /// <summary>How many one attack hits.</summary>
+    /// <summary>How many targets one attack hits.</summary>
     public int GetTargetNum() =>
         TargetNum == TargetAll || m_multiShotNum == TargetAll ? Everybody : Math.Max(TargetNum, m_multiShotNum);
 
-    /// <param name="candidates">A list that is filled anew in each step: it is read again with the targets.</param>
-    /// <param name="isBlockerOnly">Only whom it blocks.</param>
+    /// <param name="candidates">A list that is filled again in each step. The targets are found in it each time they
+    /// are read.</param>
+    /// <param name="isBlockerOnly">Whether only blocked enemies are targets.</param>
     public bool LockOnTarget(IEnumerable<BattleObject> candidates, bool isBlockerOnly)
     {
         if (GetTargetNum() == 0) return false;
@@ -91,11 +93,11 @@ public sealed partial class AttackData
         m_lockTargetList.Clear();
     }
 
-    /// <summary>A further test of whom it attacks.</summary>
+    /// <summary>Sets a further condition for targets.</summary>
     public void SetSelectAttackTargetFunction(Predicate<BattleObject>? function) =>
         m_selectAttackTargetFunction = function;
 
-    /// <summary>Whose side its blows are for: enemies, or friends if they heal.</summary>
+    /// <summary>Whether fighters of this side can be targets: enemies, or friends if the attack heals.</summary>
     public bool IsTargetGroup(eBattleObjectType group) => HitType switch
     {
         eDamageCalcType.Physical or eDamageCalcType.Magic or eDamageCalcType.Ignore => !AttackerGroup.IsFriend(group),
@@ -108,7 +110,7 @@ public sealed partial class AttackData
         && IsTargetGroup(target.ObjectType)
         && TargetType.IsAttackable(target.Data.ReceiveType);
 
-    /// <summary>Where the first target is, or else whom it blocks, or else where the last one was.</summary>
+    /// <summary>The place of the first target, or else of a blocked enemy, or else of the last target.</summary>
     public Vector2 GetTargetPos()
     {
         if ((LockTarget ?? BlockCharacter) is { } target) m_lastTargetPos = target.GetPosition();
@@ -121,8 +123,8 @@ public sealed partial class AttackData
         !target.IsToken && target.Life < target.MaxLife + HealingLimit
         && target is not Character { Status.IsHealBan: true };
 
-    /// <summary>Into a list that has to be given back.</summary>
-    // Hot: whoever waits for somebody to attack.
+    /// <summary>Reads the targets into a list that has to be given back.</summary>
+    // Hot: everybody who looks for targets.
     List<BattleObject> ReadLockTargets()
     {
         var order = m_attacker.Battle.SortConfigManager;
@@ -142,7 +144,7 @@ public sealed partial class AttackData
 
     void SelectAttackTargets(IEnumerable<BattleObject> candidates, List<BattleObject> targets)
     {
-        // Walking a list by index spares an object at each reading.
+        // Walking through a list by index avoids allocating an enumerator at each reading.
         if (candidates is List<BattleObject> list)
             for (int i = 0; i < list.Count; i++) SelectAttackTarget(list[i], targets);
         else
@@ -155,7 +157,8 @@ public sealed partial class AttackData
             AddTargetable(targets, candidate);
     }
 
-    /// <summary>Whoever hides is only found by friends and by whom he is held up.</summary>
+    /// <summary>Whether the fighter can be seen. Hidden fighters are only seen by friends and by those who are blocked
+    /// by them.</summary>
     bool IsSeen(BattleObject candidate) =>
         HitType == eDamageCalcType.Heal || !candidate.IsCovert || IsBlockingTarget(candidate);
 

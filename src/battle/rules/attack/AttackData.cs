@@ -1,16 +1,17 @@
 namespace kvo.battle;
 
-/// <summary>Whom an attack may hit, how many, in which order and with what; and whom its owner holds up.</summary>
+/// <summary>The rules of an attack: whom it can hit, how many, in which order and with what. It also holds the enemies
+/// that its owner blocks.</summary>
 public sealed partial class AttackData
 {
-    /// <summary>As a number of targets: everybody.</summary>
+    /// <summary>The number of targets that stands for everybody.</summary>
     public const int TargetAll = -1;
 
     public const int DirectAttack = 1, MissileAttack = 2;
 
     readonly BattleObject m_attacker;
 
-    /// <summary>What a blow without a missile shows on whom it hits.</summary>
+    /// <summary>The effect that a blow without a missile shows on its target.</summary>
     readonly cEffectData? m_effect;
 
     int m_missileId;
@@ -18,7 +19,7 @@ public sealed partial class AttackData
     int m_critical;
     int m_multiShotNum;
 
-    /// <param name="data">Null for an attack that is told everything by the setters.</param>
+    /// <param name="data">Null for an attack whose values are all set afterwards.</param>
     public AttackData(BattleObject attacker, CharacterDataBase? data)
     {
         m_attacker = attacker;
@@ -38,13 +39,13 @@ public sealed partial class AttackData
     public int BlockNum { get; private set; }
     public int SortConfigIndex { get; private set; }
 
-    /// <summary>Healing may go so far above the maximum of life.</summary>
+    /// <summary>How far healing can exceed the maximum of life.</summary>
     public int HealingLimit { get; private set; }
 
     /// <summary><see cref="DirectAttack"/> or <see cref="MissileAttack"/>.</summary>
     public int AttackType => m_missileId == 0 ? DirectAttack : MissileAttack;
 
-    /// <summary>Whoever fulfils it comes first in an order that asks for it.</summary>
+    /// <summary>Targets that fulfil it come first, if the attack's order asks for that.</summary>
     public InvokingCondition? HateInvokingCondition { get; private set; }
 
     public void SetAttackerGroup(eBattleObjectType group) => AttackerGroup = group;
@@ -56,7 +57,7 @@ public sealed partial class AttackData
     public void SetHealingLimit(int limit) => HealingLimit = limit;
     public void SetHateInvokingCondition(InvokingCondition? condition) => HateInvokingCondition = condition;
 
-    /// <summary>0 for blows without a missile.</summary>
+    /// <summary>Sets the missile; 0 for blows without one.</summary>
     public void SetMissileId(int id)
     {
         if (id == m_missileId) return;
@@ -65,16 +66,17 @@ public sealed partial class AttackData
         m_missile = m_attacker.Battle.Setup.Tables.MissileInfoTable.GetData(id);
     }
 
-    /// <summary>The highest one counts.</summary>
+    /// <summary>Sets the strength of critical blows. The highest value counts.</summary>
     public void SetCritical(int percent) => m_critical = Math.Max(m_critical, percent);
 
-    /// <summary>The highest one counts; <see cref="TargetAll"/> is the highest of all.</summary>
+    /// <summary>Sets the number of targets. The highest value counts, and <see cref="TargetAll"/> is the
+    /// highest.</summary>
     public void SetMultiShotNum(int count)
     {
         if (count == TargetAll || count > m_multiShotNum) m_multiShotNum = count;
     }
 
-    /// <summary>A copy with lists of its own, which begin as these do.</summary>
+    /// <summary>A copy with its own lists, which have the same content at first.</summary>
     public AttackData Clone()
     {
         var copy = (AttackData)MemberwiseClone();
@@ -84,7 +86,7 @@ public sealed partial class AttackData
         return copy;
     }
 
-    /// <summary>Back to what its owner's record says, as if no talent had changed it.</summary>
+    /// <summary>Restores the values from the owner's record, without the changes of talents.</summary>
     public void Reset()
     {
         TakeFrom(m_attacker.Data);
@@ -93,7 +95,7 @@ public sealed partial class AttackData
         m_critical = 0;
         SetPenetration(0, false);
 
-        // His buffs have their say again.
+        // The owner's buffs have to be applied again.
         m_attacker.BuffReach.Forget();
     }
 

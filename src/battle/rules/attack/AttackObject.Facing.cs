@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Turning to whom it fights.</summary>
+/// <summary>Turns an attacker towards its target.</summary>
 public abstract partial class AttackObject
 {
     public enum AttackDirectionType
@@ -20,7 +20,7 @@ public abstract partial class AttackObject
         if (AttackData.BlockCharacter is { } blocked) LookAt(blocked);
     }
 
-    /// <summary>Which attack motion fits, seen from the side to which it looks.</summary>
+    /// <summary>The direction of the attack motion, relative to the direction in which the attacker looks.</summary>
     protected AttackDirectionType GetTargetAttackDirectionType()
     {
         const float SteepDegrees = 35f, DegreesPerRadian = 57.29578f;

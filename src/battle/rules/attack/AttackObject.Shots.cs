@@ -1,20 +1,20 @@
 namespace kvo.battle;
 
-/// <summary>Where shots leave its figure, and blows that become several shots.</summary>
+/// <summary>The place where shots leave the figure, and blows that consist of several shots.</summary>
 public abstract partial class AttackObject
 {
     int m_shotCounter;
     int ShotIntervalCounter;
     Vector2 m_shotPos;
 
-    /// <summary>The present blow becomes so many shots, the first included; 0 is an ordinary blow.</summary>
+    /// <summary>How many shots the present blow consists of; 0 for a usual blow.</summary>
     protected int ShotCount { get; set; }
 
-    /// <summary>Steps between them.</summary>
+    /// <summary>The steps between two shots.</summary>
     protected int ShotInterval { get; set; }
 
     /// <summary>
-    /// Where a shot leaves the figure: at the bone that the motion names, with or without "ATTACK," before it.
+    /// The place where a shot leaves the figure: the bone that the motion names, with or without "ATTACK," before it.
     /// </summary>
     public Vector2 GetShotPos(SkeletonEvent? hit)
     {
@@ -25,7 +25,7 @@ public abstract partial class AttackObject
         return GetPosition() + GetBonePosition(bone) * Battle.SizeRate;
     }
 
-    /// <summary>One step of its motion, in which its blows fall, and of its further shots.</summary>
+    /// <summary>One step of the attack motion and of the further shots.</summary>
     protected void UpdateMotion()
     {
         InGameObjectData.Action();
@@ -33,8 +33,8 @@ public abstract partial class AttackObject
     }
 
     /// <summary>
-    /// The blow itself has fallen in the same step. It was the first shot, so the second one comes a step earlier than
-    /// those behind it.
+    /// Fires the further shots. The blow itself, which was the first shot, has landed in the same step, so the second
+    /// one comes a step earlier than the later ones.
     /// </summary>
     void UpdateRapidFire()
     {

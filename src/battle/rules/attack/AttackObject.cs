@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A thing of the field that attacks. It counts the steps between its attacks and lets its blows fall when its attack
-/// motion comes to them; <see cref="AttackData"/> knows whom they hit. When it attacks is up to its kind.
+/// An object on the field that attacks. It counts the steps between attacks, and strikes when the attack motion
+/// reaches its events; <see cref="AttackData"/> knows the targets. Derived classes decide when it attacks.
 /// </summary>
 public abstract partial class AttackObject : FieldObject
 {
-    /// <summary>Where an attack motion is cut into its phases.</summary>
+    /// <summary>The events that divide an attack motion into phases.</summary>
     static readonly InGameObjectEvent.EventType[] SkeletonAttackEventTypes =
     [
         InGameObjectEvent.EventType.ATTACK_START,
@@ -16,21 +16,21 @@ public abstract partial class AttackObject : FieldObject
         InGameObjectEvent.EventType.ATTACK_END,
     ];
 
-    /// <summary>So many attacks may follow each other.</summary>
+    /// <summary>How many attacks can follow each other.</summary>
     int m_additionalAttackCount = 1;
 
-    /// <summary>Null for the attack itself.</summary>
+    /// <summary>Called instead of the attack; null for the attack itself.</summary>
     Action<SkeletonEvent?>? m_attackHitFunction;
 
     protected AttackObject(GameSystem battle) : base(battle) => AttackData = new((BattleObject)this, null);
 
-    /// <summary>Whom it attacks, and with what. Before <see cref="SetupAttackData"/> it attacks nobody.</summary>
+    /// <summary>Its targets and weapons. Before <see cref="SetupAttackData"/> it attacks nobody.</summary>
     public AttackData AttackData { get; private set; }
 
-    /// <summary>Blows struck so far.</summary>
+    /// <summary>The number of blows so far.</summary>
     public int AttackTimes { get; private set; }
 
-    /// <summary>Blows of the present attack motion.</summary>
+    /// <summary>The number of blows in the present attack motion.</summary>
     public int AttackCounter { get; private set; }
 
     /// <summary>Steps since the last attack.</summary>
@@ -40,22 +40,22 @@ public abstract partial class AttackObject : FieldObject
     /// <summary>Steps between two attacks.</summary>
     public int AttackInterval { get; protected set; }
 
-    /// <summary>Blows of one attack motion.</summary>
+    /// <summary>The number of blows in an attack motion.</summary>
     protected int AttackCount { get; set; } = 1;
 
-    /// <summary>Another attack may follow the present one.</summary>
+    /// <summary>Whether another attack can follow the present one.</summary>
     protected bool IsAdditionalAttack => AttackCounter < m_additionalAttackCount;
 
-    /// <summary>Further attacks go at whom it blocks.</summary>
+    /// <summary>Whether further attacks hit the blocked enemies.</summary>
     protected bool IsLockOnBlocker { get; private set; }
 
-    /// <summary>Before a blow falls: talents may change it, ask for more shots, or aim anew.</summary>
+    /// <summary>Called before a blow lands. Talents can change it, add shots, or choose other targets.</summary>
     protected abstract void StartAttack();
 
-    /// <summary>After a blow has fallen.</summary>
+    /// <summary>Called after a blow has landed.</summary>
     protected abstract void EndAttack();
 
-    /// <param name="motions">The attack motions of its figure, and how many steps their phases last.</param>
+    /// <param name="motions">The attack motions of its figure, with the length of their phases.</param>
     protected void SetupAttackData(AttackData attackData, IEnumerable<cMotionData> motions)
     {
         AttackData = attackData;
@@ -68,7 +68,7 @@ public abstract partial class AttackObject : FieldObject
         }
     }
 
-    /// <summary>When an attack is over: whatever talents changed of it is forgotten.</summary>
+    /// <summary>Called after an attack, to forget the changes of talents.</summary>
     protected void ResetAttackData()
     {
         AttackData.Reset();
@@ -79,18 +79,18 @@ public abstract partial class AttackObject : FieldObject
         AttackCounter = 0;
     }
 
-    /// <summary>In every step in which it doesn't attack.</summary>
+    /// <summary>Called in every step without an attack.</summary>
     protected void IncrementAttackIntervalCounter() => AttackIntervalCounter++;
 
-    /// <param name="count">So many attacks may follow each other, the first included.</param>
-    /// <param name="isLockOnBlocker">The further ones go at whom it blocks.</param>
+    /// <param name="count">How many attacks can follow each other, with the first one.</param>
+    /// <param name="isLockOnBlocker">Whether the further ones hit the blocked enemies.</param>
     public void SetAdditionalAttack(int count, bool isLockOnBlocker)
     {
         m_additionalAttackCount = count;
         IsLockOnBlocker = isLockOnBlocker;
     }
 
-    /// <summary>What happens when a blow of the attack motion falls, instead of the attack itself.</summary>
+    /// <summary>Sets what happens at the events of the attack motion instead of an attack.</summary>
     public void SetAttackHitFunction(Action<SkeletonEvent?> function) => m_attackHitFunction = function;
     public void SetDefaultAttackHitFunction() => m_attackHitFunction = null;
 

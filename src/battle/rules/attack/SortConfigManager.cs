@@ -1,20 +1,20 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Whom an attack takes first. A row of the table is a list of things to look at: the first one decides, each further
-/// one only parts those who are equal so far, and whoever is equal in all keeps his place.
+/// The order in which an attack chooses its targets. A row of the table is a list of values to compare: each further
+/// one only decides between fighters that are equal so far. If all values are equal, the order stays.
 /// </summary>
 public sealed class SortConfigManager(GameSystem battle)
 {
     /// <summary>
-    /// What is looked at, for everybody who is being sorted. A sort may ask for another one, which goes behind it.
+    /// The values of everybody who is being sorted. Sorting may start another sort, whose values are added at the end.
     /// </summary>
     [NotState] readonly List<double> m_values = new(128);
 
-    /// <summary>Lists for those who look for targets, so that looking leaves no garbage.</summary>
+    /// <summary>Lists that are used again, so that looking for targets allocates nothing.</summary>
     [NotState] readonly Stack<List<BattleObject>> m_spare = [];
 
-    /// <summary>An empty list. Whoever takes it gives it back in the same call.</summary>
+    /// <summary>Returns an empty list. It has to be given back within the same call.</summary>
     internal List<BattleObject> Rent() => m_spare.TryPop(out var list) ? list : new(32);
 
     internal void Return(List<BattleObject> list)
@@ -23,7 +23,7 @@ public sealed class SortConfigManager(GameSystem battle)
         m_spare.Push(list);
     }
 
-    /// <summary>The same fighters in the order that the attack asks for; without such an order as they came.</summary>
+    /// <summary>The fighters in the order of the attack. Without one they keep theirs.</summary>
     public List<BattleObject> SortTargetList(AttackData? attackData, IEnumerable<BattleObject> targets)
     {
         List<BattleObject> sorted = [.. targets];
@@ -31,7 +31,7 @@ public sealed class SortConfigManager(GameSystem battle)
         return sorted;
     }
 
-    // Hot: whoever looks for somebody to attack.
+    // Hot: everybody who looks for targets.
     public void Sort(AttackData? attackData, List<BattleObject> targets)
     {
         if (attackData is null || targets.Count < 2) return;
@@ -49,7 +49,7 @@ public sealed class SortConfigManager(GameSystem battle)
         m_values.RemoveRange(start, m_values.Count - start);
     }
 
-    /// <summary>The one whose values begin there has to change places with the next one.</summary>
+    /// <summary>Whether the fighter whose values begin there has to change places with the next one.</summary>
     bool IsBehind(int first, int count)
     {
         for (int i = first; i < first + count; i++)
@@ -84,7 +84,7 @@ public sealed class SortConfigManager(GameSystem battle)
         eSortConfigType.SkillHate => Truth(attackData.HateInvokingCondition?.Check(target) ?? false),
         eSortConfigType.Appearance => target.AppIndex,
 
-        // Ways of hitting belong to a blow and not to a fighter, so they part nobody.
+        // The type of a hit belongs to the blow and not to the fighter, so it can't decide here.
         _ => 0,
     };
 

@@ -1,9 +1,10 @@
 namespace kvo.battle;
 
-/// <summary>A buff that reaches everybody who fits, as long as he fits.</summary>
-/// <param name="activateCondition">What a fighter must fulfil; null for everybody.</param>
-/// <param name="targetCharacterData">Whom it belongs to: it finds him again when he comes back to the field.</param>
-/// <param name="centerObject">Who stands in its middle: it reaches as far as he does.</param>
+/// <summary>A buff for everybody who fulfils its condition, as long as that is so.</summary>
+/// <param name="activateCondition">The condition for fighters; null for everybody.</param>
+/// <param name="targetCharacterData">The record of its owner, by which the owner is found again after coming back to
+/// the field.</param>
+/// <param name="centerObject">The fighter in its middle, whose reach it has.</param>
 public sealed class BuffArea(
     BuffBase buff, InvokingCondition? activateCondition, TalentDefine.Range range,
     CharacterDataBase? targetCharacterData, BattleObject? centerObject)
@@ -15,7 +16,7 @@ public sealed class BuffArea(
     public bool IsArrivalTerminal =>
         buff.IsLimitedPermanent ? m_centerObject is { IsLost: true } : buff.IsArrivalTerminal;
 
-    /// <summary>Whoever stood in its middle is gone, and may come back.</summary>
+    /// <summary>Whether the fighter in its middle has left. That one may come back.</summary>
     internal bool IsNeedCenterObjectUpdate =>
         Center is null && range != TalentDefine.Range.All && targetCharacterData is { IsToken: false };
 
@@ -26,10 +27,10 @@ public sealed class BuffArea(
 
     public bool CheckTarget(BattleObject target) => IsReached(target) && activateCondition?.Check(target) != false;
 
-    /// <summary>The same, but nothing follows from asking.</summary>
+    /// <summary>Checks a fighter without any consequences, unlike <c>CheckTarget</c>.</summary>
     internal bool TestTarget(BattleObject target) => IsReached(target) && activateCondition?.Test(target) != false;
 
-    /// <summary>Whether it would reach somebody who isn't there yet.</summary>
+    /// <summary>Whether it would affect a unit at a place where it doesn't stand yet.</summary>
     public bool CheckTarget(CharacterDataBase characterData, Vector2 place)
     {
         if (activateCondition?.Test(characterData) == false) return false;
@@ -51,7 +52,7 @@ public sealed class BuffArea(
 
         return range switch
         {
-            // He needs no reach for himself: swordsmen have none.
+            // The owner needs no reach to affect itself. Swordsmen, for example, have none.
             TalentDefine.Range.Single => Center == target,
             TalentDefine.Range.Multi => Center is { } center && center.InRange(target),
             TalentDefine.Range.All => Center?.InRange(target) != false,

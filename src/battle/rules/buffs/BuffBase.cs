@@ -1,18 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>What makes somebody stronger or weaker, for a while or until its giver takes it back.</summary>
-/// <param name="terminalTime">Steps that it lasts; one of the two constants for no such end.</param>
+/// <summary>A buff: it makes a fighter stronger or weaker for some time, or until it is taken back.</summary>
+/// <param name="terminalTime">The number of steps, or one of the two constants.</param>
 public abstract class BuffBase(int terminalTime)
 {
-    /// <summary>Until its giver takes it back.</summary>
+    /// <summary>The duration of a buff that lasts until it is taken back.</summary>
     public const int Permanent = -1;
 
-    /// <summary>Of an area: until the one in its middle is lost.</summary>
+    /// <summary>The duration of an area that lasts until the fighter in its middle is lost.</summary>
     public const int LimitedPermanent = -2;
 
     int m_counter;
 
-    /// <summary>The condition that it belongs to: it ends together with it.</summary>
+    /// <summary>The condition to which it belongs. Both end together.</summary>
     public virtual CharacterStatus.Type StatusType => CharacterStatus.Type.None;
 
     public int TerminalTime => terminalTime;
@@ -21,23 +21,23 @@ public abstract class BuffBase(int terminalTime)
     public bool IsLimitedPermanent => terminalTime == LimitedPermanent;
     public bool IsArrivalTerminal => !IsPermanent && m_counter >= terminalTime;
 
-    /// <summary>Also those feel it whom nothing else can reach.</summary>
+    /// <summary>Whether it also affects fighters that nothing else can reach.</summary>
     public virtual bool IsActingInvincibleEnable => false;
 
-    /// <summary>It does the same in every step, and only to values.</summary>
+    /// <summary>Whether it does the same in every step and changes only values.</summary>
     internal virtual bool IsSteady => false;
 
-    /// <summary>One step older.</summary>
+    /// <summary>Counts one step.</summary>
     public void UpdateTime()
     {
         if (!IsPermanent && m_counter < terminalTime) m_counter++;
     }
 
-    /// <summary>As new.</summary>
+    /// <summary>Starts the duration again.</summary>
     internal void Restart() => m_counter = 0;
 
-    /// <summary>Does its work once more, as in every step that it lasts.</summary>
-    /// <param name="target">Null for a preview: only numbers are collected.</param>
-    /// <param name="param">Where changes of values are collected.</param>
+    /// <summary>Applies the buff. Called in every step.</summary>
+    /// <param name="target">Null for a preview, which only collects values.</param>
+    /// <param name="param">Collects the changes of values.</param>
     public abstract void Action(BattleObject? target, BuffParamData param);
 }

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Puts somebody into a condition, or keeps it off him.</summary>
+/// <summary>A buff that gives a condition, or makes immune to one.</summary>
 /// <param name="data">Null for one that does nothing.</param>
 public sealed class BuffCharacterStatus(StatusBuffData? data, int terminalTime) : BuffBase(terminalTime)
 {

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Which value a buff changes, and how.</summary>
+/// <summary>The value that a kind of buff changes, and how.</summary>
 public sealed record BuffData(bool IsPlus, BuffParamData.BuffTarget Target, BuffParamData.BuffType Type);
 
-/// <summary>Which condition a buff brings.</summary>
-/// <param name="IsInvalid">It keeps the condition off.</param>
+/// <summary>The condition of a kind of buff.</summary>
+/// <param name="IsInvalid">Whether it makes immune to the condition instead.</param>
 public sealed record StatusBuffData(CharacterStatus.Type Status, bool IsInvalid = false);

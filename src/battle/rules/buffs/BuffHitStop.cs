@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Whoever is hit on his way stops for half a second. Each further hit begins it anew.</summary>
+/// <summary>Stops somebody who was hit while walking for half a second. Each further hit starts the time
+/// again.</summary>
 sealed class BuffHitStop() : BuffBase(15)
 {
     public override void Action(BattleObject? target, BuffParamData param)

@@ -1,15 +1,16 @@
 namespace kvo.battle;
 
-/// <summary>Lets all buffs of the battle work, once in each step.</summary>
+/// <summary>Applies all buffs of the battle once in each step.</summary>
 public sealed class BuffManager(GameSystem battle)
 {
     readonly List<BuffArea> m_areaBuffList = [];
 
-    /// <summary>Blows fall all the time: what they leave behind is used again.</summary>
+    /// <summary>Blows land all the time, so these buffs are used again.</summary>
     [NotState] readonly Stack<BuffHitStop> m_spareHitStops = [];
 
     /// <summary>
-    /// Works out everybody's values in every step. Nothing but the time it takes may differ: tests compare both.
+    /// Whether everybody's values are calculated in every step. That may only change the time it takes; tests compare
+    /// both.
     /// </summary>
     [field: NotState]
     internal bool IsThorough { get; set; }
@@ -25,7 +26,7 @@ public sealed class BuffManager(GameSystem battle)
         UpdateObjects(battle.TokenManager.GetBattleObjects());
     }
 
-    /// <summary>A blow stops somebody on his way for a moment.</summary>
+    /// <summary>Stops somebody who was hit while walking for a moment.</summary>
     internal void StopForAMoment(BattleObject target)
     {
         foreach (var buff in target.BuffList)
@@ -40,7 +41,7 @@ public sealed class BuffManager(GameSystem battle)
         target.AddBuff(stop);
     }
 
-    /// <summary>Works out at once what the buffs make of somebody, without waiting for the step.</summary>
+    /// <summary>Calculates a fighter's values at once, without waiting for the step.</summary>
     public void UpdateBuffStatus(BattleObject target)
     {
         var reach = target.BuffReach;
@@ -54,7 +55,7 @@ public sealed class BuffManager(GameSystem battle)
     }
 
     /// <summary>
-    /// What the areas would make of a unit at a place. It changes nothing but <paramref name="param"/>.
+    /// Calculates how areas would change a unit at a place. Only <paramref name="param"/> is changed.
     /// </summary>
     public void UpdateBuffStatus(CharacterDataBase characterData, BuffParamData param, Vector2 place)
     {
@@ -96,7 +97,8 @@ public sealed class BuffManager(GameSystem battle)
         buff.Action(target, target.BuffParamData);
     }
 
-    /// <summary>A buff works in as many steps as it lasts, and is gone in the next one.</summary>
+    /// <summary>Counts the duration of buffs. Each works for as many steps as it lasts and is removed in the next
+    /// one.</summary>
     void UpdateTime(List<BuffBase> buffs)
     {
         for (int i = 0; i < buffs.Count;)

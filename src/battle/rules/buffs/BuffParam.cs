@@ -1,16 +1,16 @@
 namespace kvo.battle;
 
-/// <summary>Changes a value.</summary>
-/// <param name="data">Which value, and how; null for one that does nothing.</param>
-/// <param name="owner">Who gave it, if he is a fighter with a record of deeds.</param>
-/// <param name="statusType">The condition that it belongs to.</param>
+/// <summary>A buff that changes a value.</summary>
+/// <param name="data">The value and the kind of change; null for a buff that does nothing.</param>
+/// <param name="owner">The fighter who gave it, if its statistics are kept.</param>
+/// <param name="statusType">The condition to which it belongs.</param>
 public sealed class BuffParam(
     BuffData? data, in BuffParamData.Params what, int terminalTime = BuffBase.Permanent, Character? owner = null,
     CharacterStatus.Type statusType = CharacterStatus.Type.None) : BuffBase(terminalTime)
 {
     readonly BuffParamData.Params m_params = what;
 
-    /// <summary>As it counts before a battle begins.</summary>
+    /// <summary>Creates a change that counts before the battle begins.</summary>
     public BuffParam(BuffData data, BuffParamData.BuffTiming timing, int value) : this(data, new(timing, value)) { }
 
     public BuffData? BuffData => data;

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>What is seen when a buff reaches somebody who didn't have it before.</summary>
+/// <summary>Shows buffs that a fighter didn't have before.</summary>
 public sealed partial class BuffParamData
 {
-    /// <summary>The direction of a change, as its words tell it.</summary>
+    /// <summary>The direction of a change, which decides about its text.</summary>
     public enum ChangeType
     {
         None = 0,
@@ -13,15 +13,15 @@ public sealed partial class BuffParamData
         Max = 4,
     }
 
-    /// <summary>Those that reach him now, and those that did the time before.</summary>
+    /// <summary>The present buffs, and those of the previous calculation.</summary>
     [NotState] List<BuffParam> m_buffs = new(4);
     [NotState] List<BuffParam> m_buffsBefore = new(4);
 
-    // Each once, in the order in which they came.
+    // Each effect once, in the order of its arrival.
     readonly List<int> m_effectIds = new(4);
     readonly List<int> m_flyTextIndices = new(4);
 
-    /// <summary>Shows what has arrived since the last call.</summary>
+    /// <summary>Shows the buffs that have arrived since the last call.</summary>
     public void Show(BattleObject on)
     {
         foreach (int effectId in m_effectIds) on.Battle.Stage.Effect(effectId, on, on.GetPosition());
@@ -30,7 +30,7 @@ public sealed partial class BuffParamData
         ForgetArrivals();
     }
 
-    /// <summary>Whoever can't be reached by anything doesn't show it either.</summary>
+    /// <summary>Called for invincible fighters, whose buffs aren't shown.</summary>
     public void ForgetArrivals()
     {
         m_effectIds.Clear();

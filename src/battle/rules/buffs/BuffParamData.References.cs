@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Buffs that are worth a share of something that their giver has, or has done.</summary>
+/// <summary>Buffs whose value depends on something that their giver has or has done.</summary>
 public sealed partial class BuffParamData
 {
-    /// <summary>What a buff's value is a share of.</summary>
+    /// <summary>The value on which a buff's strength depends.</summary>
     public enum ReferenceType
     {
         None = 0,
@@ -47,15 +47,15 @@ public sealed partial class BuffParamData
         };
     }
 
-    /// <summary>Percent of the value, and something on top.</summary>
+    /// <summary>A percentage of the value, plus a constant.</summary>
     static int CalcValueByValue(in Params what, int value) =>
         what.ReferenceParam + (int)((long)what.Param * value / 100);
 
-    /// <summary>Grows with what was done, up to a full value.</summary>
+    /// <summary>Grows with a counter, up to a highest value.</summary>
     static int CalcValueByTotal(in Params what, int total) =>
         total >= what.ReferenceParam ? what.Param : (int)((long)what.Param * total / what.ReferenceParam);
 
-    /// <summary>Full for whoever is hurt that much, and less the healthier he is.</summary>
+    /// <summary>Has its full value at a certain loss of life, and less the healthier the fighter is.</summary>
     static int CalcValueByRate(in Params what, int lifePercent) =>
         what.ReferenceParam >= lifePercent
             ? what.Param : what.Param * (100 - lifePercent) / (100 - what.ReferenceParam);

@@ -2,7 +2,7 @@ namespace kvo.battle;
 
 public sealed partial class BuffParamData
 {
-    /// <summary>The value that a buff changes.</summary>
+    /// <summary>The values that buffs can change.</summary>
     public enum BuffTarget
     {
         None = -1,
@@ -47,7 +47,8 @@ public sealed partial class BuffParamData
         Max = 38,
     }
 
-    /// <summary>Where a buff comes from. Rates of different timings multiply, those of one add up.</summary>
+    /// <summary>The source of a buff. Percentages of different sources are multiplied, those of the same one are
+    /// added.</summary>
     public enum BuffTiming
     {
         None = -1,
@@ -63,7 +64,7 @@ public sealed partial class BuffParamData
     {
         None = -1,
 
-        /// <summary>Percent.</summary>
+        /// <summary>A percentage.</summary>
         Rate = 0,
         Actual = 1,
 
@@ -72,11 +73,11 @@ public sealed partial class BuffParamData
         Max = 3,
     }
 
-    /// <summary>How strong a buff is, and how it shows itself.</summary>
-    /// <param name="Param">Percent for rates.</param>
-    /// <param name="ReferenceParam">What the reference asks for; see <see cref="ReferenceType"/>.</param>
-    /// <param name="EffectId">Seen when it reaches somebody; 0 for none.</param>
-    /// <param name="FlyText">Above 0 its words are seen then, too.</param>
+    /// <summary>The strength of a buff, and how it is shown.</summary>
+    /// <param name="Param">In percent for buffs of the type Rate.</param>
+    /// <param name="ReferenceParam">The parameter of the reference; see <see cref="ReferenceType"/>.</param>
+    /// <param name="EffectId">The effect when it reaches somebody; 0 for none.</param>
+    /// <param name="FlyText">Above 0, its text is shown as well.</param>
     public readonly record struct Params(
         BuffTiming Timing, int Param, ReferenceType ReferenceType = ReferenceType.None, int ReferenceParam = 0,
         int EffectId = 0, int FlyText = 0);

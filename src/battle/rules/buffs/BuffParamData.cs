@@ -1,30 +1,30 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Collects all buffs that reach somebody, and then tells his buffed values: first <see cref="Clear"/>, then
-/// <see cref="SetParamBuff"/> for each buff, then <see cref="CalcParamNum"/> for each value.
+/// Collects all buffs of a fighter and calculates the changed values. Call <see cref="Clear"/> first, then <see
+/// cref="SetParamBuff"/> for each buff, and then <see cref="CalcParamNum"/> for each value.
 /// </summary>
 public sealed partial class BuffParamData
 {
-    /// <summary>What buffs do to one value at one timing. What lowers it is stored as a positive number.</summary>
+    /// <summary>All changes to one value by one source. Reductions are stored as positive numbers.</summary>
     struct Cell
     {
         public byte Place;
         public int PlusRate, MinusRate, Plus, Minus, Fixed;
     }
 
-    /// <summary>Nothing replaces the value.</summary>
+    /// <summary>Means that nothing replaces the value.</summary>
     const int NotFixed = int.MinValue;
     const int Targets = (int)BuffTarget.Max, Timings = (int)BuffTiming.Max;
 
     /// <summary>
-    /// Few values are buffed at a time: only those have cells. The others share the first one, which stays empty.
+    /// Only values with a buff have their own cell. All others share the first one, which stays empty.
     /// </summary>
     readonly byte[] m_cellOfPlace = new byte[Targets * Timings];
     Cell[] m_cells = [new() { Fixed = NotFixed }, default, default, default];
     int m_cellCount = 1;
 
-    /// <summary>One bit for each value that some buff changes.</summary>
+    /// <summary>One bit for each value that a buff changes.</summary>
     ulong m_buffed;
 
     public void Clear()
@@ -41,7 +41,8 @@ public sealed partial class BuffParamData
         foreach (var buff in buffs) SetParamBuff(buff, null);
     }
 
-    /// <param name="resistance">The character's own. When it is full, harm doesn't even arrive.</param>
+    /// <param name="resistance">The resistance of the character. If it is complete, harmful buffs aren't
+    /// added.</param>
     public void SetParamBuff(BuffParam buff, CharacterStatusResistance? resistance)
     {
         if (buff.BuffData is not { Type: BuffType.Rate or BuffType.Actual or BuffType.Fixed } data) return;
@@ -60,10 +61,10 @@ public sealed partial class BuffParamData
         m_buffs.Add(buff);
     }
 
-    /// <summary>A character's value with all that was collected.</summary>
-    /// <param name="resistance">Lessens what harms.</param>
-    /// <param name="useStatus">Counts what conditions do to it, too.</param>
-    // Hot: some thirty values of everybody whose buffs changed.
+    /// <summary>Calculates a value with all collected buffs.</summary>
+    /// <param name="resistance">Reduces harmful changes.</param>
+    /// <param name="useStatus">Whether the effects of conditions are included.</param>
+    // Hot: about thirty values of everybody whose buffs have changed.
     public int CalcParamNum(
         int baseNum, BuffTarget target, CharacterStatusResistance? resistance = null,
         CharacterStatusResistance.Type resistanceType = CharacterStatusResistance.Type.None, bool useStatus = false)
@@ -81,7 +82,7 @@ public sealed partial class BuffParamData
         }
         if (baseNum < 0 && min >= 0) return baseNum;
 
-        // Each timing rounds before the next one multiplies.
+        // The result of each source is rounded before the next one multiplies it.
         int rate = 100, sum = 0;
         for (var timing = BuffTiming.Normal; timing < BuffTiming.Status; timing++)
         {
@@ -94,7 +95,7 @@ public sealed partial class BuffParamData
         return (int)Math.Clamp((long)rate * baseNum / 100 + sum, min, max);
     }
 
-    /// <summary>Only the strongest counts, where others add up.</summary>
+    /// <summary>Whether only the strongest change counts instead of their sum.</summary>
     public static bool IsMaxType(BuffType type, BuffTarget target) => type switch
     {
         BuffType.Fixed => target == BuffTarget.PoisonDamage,
@@ -102,7 +103,7 @@ public sealed partial class BuffParamData
         _ => false,
     };
 
-    /// <summary>More of it is worse.</summary>
+    /// <summary>Whether a higher value is worse.</summary>
     public static bool IsOppositeBuffTarget(BuffTarget target) => target == BuffTarget.AttackInterval;
 
     static void Collect(ref int sum, int value, bool isMax) => sum = isMax ? Math.Max(sum, value) : sum + value;

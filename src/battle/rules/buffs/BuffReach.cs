@@ -1,20 +1,20 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The buffs that reached somebody when his values were worked out last. As long as they are the same and each of them
-/// does the same in every step, yesterday's values hold: that is nearly always so, and saves most of the time of a
-/// step.
+/// Remembers the buffs with which a fighter's values were calculated last. As long as they are the same and each of
+/// them does the same in every step, the values stay the same and needn't be calculated again. That is nearly always
+/// so, and saves most of the time of a step.
 /// </summary>
 sealed class BuffReach
 {
     readonly List<BuffBase> m_buffs = new(4);
 
-    /// <summary>Whose values they were; null when they have to be worked out anew.</summary>
+    /// <summary>The record of those values; null when they have to be calculated again.</summary>
     CharacterDataBase? m_data;
     bool m_isSteady;
     bool m_wasSteady;
 
-    /// <summary>Something else than buffs has changed his values.</summary>
+    /// <summary>Called when something else than a buff has changed the values.</summary>
     public void Forget() => m_data = null;
 
     // Hot: everybody, every step.
@@ -30,7 +30,7 @@ sealed class BuffReach
         return next == m_buffs.Count;
     }
 
-    /// <summary>His values are worked out: each buff that takes part follows.</summary>
+    /// <summary>Begins a calculation. All buffs that take part are added afterwards.</summary>
     public void Begin()
     {
         m_buffs.Clear();
@@ -44,7 +44,8 @@ sealed class BuffReach
         m_isSteady &= buff.IsSteady;
     }
 
-    /// <summary>What others leave behind, such as lent talents, is gone only the second time.</summary>
+    /// <summary>Ends a calculation. Effects that others leave behind, such as lent talents, are gone only the second
+    /// time.</summary>
     public void End(BattleObject target) => m_data = m_isSteady && m_wasSteady ? target.Data : null;
 
     bool IsNext(BuffBase buff, ref int next) => next < m_buffs.Count && m_buffs[next++] == buff;

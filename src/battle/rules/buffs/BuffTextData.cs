@@ -3,12 +3,12 @@ using ChangeType = kvo.battle.BuffParamData.ChangeType;
 
 namespace kvo.battle;
 
-/// <summary>The words that rise from somebody when a value of his changes.</summary>
-/// <param name="IsGood">For him.</param>
+/// <summary>The text over a fighter when one of its values changes.</summary>
+/// <param name="IsGood">Whether the change is good for the fighter.</param>
 public sealed record BuffTextData(eMessage Message, bool IsGood)
 {
     /// <summary>
-    /// These values have three words each: for more, for less, and for a value that replaces his own.
+    /// These values have three texts each: for an increase, for a reduction, and for a replaced value.
     /// </summary>
     static readonly BuffTarget[] Targets =
     [
@@ -21,7 +21,7 @@ public sealed record BuffTextData(eMessage Message, bool IsGood)
 
     public static int IndexOf(BuffTarget target, ChangeType change) => (int)target * (int)ChangeType.Max + (int)change;
 
-    /// <summary>Other values change without a word.</summary>
+    /// <summary>The text for a change; null for values that have none.</summary>
     public static BuffTextData? Find(int index) => Rows.GetValueOrDefault(index);
 
     static Dictionary<int, BuffTextData> CreateRows()

@@ -1,11 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// How the enemies of an endless battle grow: wave by wave in turn, at certain waves, and with the bosses that fell.
+/// How the enemies of a battle without end become stronger: with each wave in turn, at certain waves, and with each
+/// beaten boss.
 /// </summary>
 public sealed partial class ChallengeBuff(cChallengeBuffData data)
 {
-    /// <summary>The first wave has none.</summary>
+    /// <summary>The buffs of a wave; null for the first one.</summary>
     public cWaveBuffList? GetWaveBuffList(int wave) =>
         wave < 2 || data.buffList.Count == 0 ? null : data.buffList[(wave - 2) % data.buffList.Count];
 

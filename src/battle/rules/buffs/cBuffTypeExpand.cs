@@ -3,7 +3,7 @@ using BuffType = kvo.battle.BuffParamData.BuffType;
 
 namespace kvo.battle;
 
-/// <summary>What each kind of buff does. Kinds without a row do nothing.</summary>
+/// <summary>The effect of each kind of buff. Kinds without a row do nothing.</summary>
 public static class cBuffTypeExpand
 {
     static readonly (bool IsPlus, BuffType Type)
@@ -24,7 +24,7 @@ public static class cBuffTypeExpand
         .. From(eBuffType.BlockNumActualPlus, BuffTarget.BlockNum, Plus, Minus, Fixed),
         .. From(eBuffType.TargetCountActualPlus, BuffTarget.TargetNum, Plus, Minus, Fixed),
 
-        // The other way round than its name: the content is written for it.
+        // This works in the opposite direction of its name, because the content was written for it.
         .. From(eBuffType.HealingLimitActualPlus, BuffTarget.HealingLimit, Minus, Plus, Fixed),
         .. From(eBuffType.HateActualPlus, BuffTarget.Hate, Plus, Minus, Fixed),
         .. From(eBuffType.FarHateActualPlus, BuffTarget.FarHate, Plus, Minus, Fixed),
@@ -55,7 +55,8 @@ public static class cBuffTypeExpand
         .. From(eBuffType.KnockBackSpeed, BuffTarget.KnockBackSpeed, Fixed),
     ]);
 
-    /// <summary>Blowing somebody off the field is no buff: it happens at once.</summary>
+    /// <summary>The rows of conditions. Throwing somebody off the field isn't among them, because it happens at
+    /// once.</summary>
     static readonly Dictionary<eBuffType, StatusBuffData> StatusRows = new()
     {
         [eBuffType.Paralyze] = new(CharacterStatus.Type.Paralyze),
@@ -89,17 +90,17 @@ public static class cBuffTypeExpand
     public static BuffData? GetBuffData(this eBuffType buffType) => Rows.GetValueOrDefault(buffType);
     public static StatusBuffData? GetStatusBuffData(this eBuffType buffType) => StatusRows.GetValueOrDefault(buffType);
 
-    /// <summary>Of a value, or of a condition. A kind without a row does nothing.</summary>
-    /// <param name="buffParams">Conditions need none.</param>
-    /// <param name="terminal">Steps that it lasts, or a constant of <see cref="BuffBase"/>.</param>
-    /// <param name="statusType">The condition that a change of a value belongs to: it ends with it.</param>
+    /// <summary>Creates a buff for a value or a condition. A kind without a row does nothing.</summary>
+    /// <param name="buffParams">Not needed for conditions.</param>
+    /// <param name="terminal">The number of steps, or a constant of <see cref="BuffBase"/>.</param>
+    /// <param name="statusType">The condition to which a change of a value belongs: both end together.</param>
     public static BuffBase CreateBuff(
         this eBuffType buffType, BuffParamData.Params? buffParams, int terminal, BattleObject? owner = null,
         CharacterStatus.Type statusType = CharacterStatus.Type.None) => buffType > eBuffType.ParamBuffMax
         ? new BuffCharacterStatus(buffType.GetStatusBuffData(), terminal)
         : new BuffParam(buffType.GetBuffData(), buffParams ?? default, terminal, owner as Character, statusType);
 
-    /// <summary>Kinds that follow each other in the enumeration.</summary>
+    /// <summary>Creates the rows for kinds that follow each other in the enumeration.</summary>
     static IEnumerable<KeyValuePair<eBuffType, BuffData>> From(
         eBuffType first, BuffTarget target, params (bool IsPlus, BuffType Type)[] kinds) =>
         kinds.Select((kind, i) => KeyValuePair.Create(first + i, new BuffData(kind.IsPlus, target, kind.Type)));

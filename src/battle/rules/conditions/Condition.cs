@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace kvo.battle;
 
-/// <summary>How one kind of condition is decided.</summary>
+/// <summary>Decides one kind of condition.</summary>
 delegate bool ConditionTest(in Condition condition, in ConditionSubject subject);
 
-/// <summary>One line of a condition, read once and ready to be asked in every step.</summary>
+/// <summary>One line of a condition, prepared so that it can be checked in every step.</summary>
 readonly struct Condition
 {
     enum Comparison : byte
@@ -22,7 +22,8 @@ readonly struct Condition
     readonly Comparison m_comparison;
     readonly bool m_isInverted;
 
-    /// <summary>The circle whose unit it looks at; 0 for the one that it is asked about, below for nobody.</summary>
+    /// <summary>The circle on which the unit in question stands; 0 for the unit that is asked about, negative for
+    /// none.</summary>
     readonly int m_pointId;
 
     public Condition(cAbilityTrigger row)
@@ -48,23 +49,23 @@ readonly struct Condition
 
     public eTalentCondType Type { get; }
 
-    /// <summary>What it compares with; they are alternatives.</summary>
+    /// <summary>The numbers to compare with. One of them has to match.</summary>
     public List<int> Numbers { get; }
 
-    /// <summary>Lines of one group are alternatives; -1 stands alone.</summary>
+    /// <summary>Of several lines in the same group, one has to be true. -1 for a line without a group.</summary>
     public int Group { get; }
 
-    // Hot: for every talent of everybody, in every step.
+    // Hot: every talent of everybody, in every step.
     public bool Holds(in ConditionSubject subject) =>
         m_pointId == 0 ? m_test(this, subject) : m_test(this, WhoStandsThere(subject));
 
-    /// <summary>A first number of 0 asks for the opposite.</summary>
+    /// <summary>Compares with a fact. If the first number is 0, the opposite is meant.</summary>
     public bool Is(bool fact) => fact == (Numbers is not [0, ..]) != m_isInverted;
 
-    /// <summary>Whether one of its numbers fits.</summary>
+    /// <summary>Whether one of the line's numbers matches.</summary>
     public bool Fits(int value) => FitsOne(value) != m_isInverted;
 
-    /// <summary>Whether one of its numbers fits one of these.</summary>
+    /// <summary>Whether one of the line's numbers matches one of these.</summary>
     public bool FitsAny(IReadOnlyList<int> values)
     {
         bool found = false;
@@ -89,7 +90,7 @@ readonly struct Condition
         _ => value == number,
     };
 
-    /// <summary>Nobody, while he is on his way to another circle.</summary>
+    /// <summary>The unit on the line's circle; none while it is on its way to another one.</summary>
     ConditionSubject WhoStandsThere(in ConditionSubject subject)
     {
         var unit = m_pointId < 0

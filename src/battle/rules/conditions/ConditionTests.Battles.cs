@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What the battle itself answers: the blow that falls, the quest, the weather, and who was first.</summary>
+/// <summary>Conditions about the battle itself: the present blow, the quest, the weather, and who was first.</summary>
 static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Battles() => new()
@@ -30,7 +30,7 @@ static partial class ConditionTests
             && (battle.Exclusives.GetGroup(key) is not { } first || !c.Is(first == group)),
     };
 
-    /// <summary>None of his talents keeps that weather off.</summary>
+    /// <summary>Whether the fighter isn't immune to this weather.</summary>
     static bool IsExposed(in ConditionSubject subject, int weather)
     {
         if (subject is not { Battle: { } battle, Data: { } data }) return false;

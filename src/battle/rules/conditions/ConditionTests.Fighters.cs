@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.battle;
 
-/// <summary>What somebody on the field is, and how he fares.</summary>
+/// <summary>Conditions about fighters and their state.</summary>
 static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Fighters() => new()
@@ -36,7 +36,7 @@ static partial class ConditionTests
         [eTalentCondType.ExtraIndex] = static (in c, in s) =>
         s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
 
-        // How he stands to the owner
+        // The relation to the owner
         [eTalentCondType.IsOwner] = static (in c, in s) => s.Owner is not null && c.Is(s.Target == s.Owner),
         [eTalentCondType.IsFriend] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(fact),
         [eTalentCondType.IsEnemy] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(!fact),
@@ -50,11 +50,12 @@ static partial class ConditionTests
 
     static bool? Suffers(BattleObject target, CharacterStatus.Type type) => (target as Character)?.Status.IsValid(type);
 
-    /// <summary>Null where one of them is missing.</summary>
+    /// <summary>Null if one of the two is missing.</summary>
     static bool? IsFriend(in ConditionSubject subject) =>
         subject is { Target: { } target, OwnerData: { } owner } ? owner.ObjectType.IsFriend(target.ObjectType) : null;
 
-    /// <summary>Only enemies have slaves; others may have the same number.</summary>
+    /// <summary>Counts the slaves of a fighter. Only enemies have any, although others may have the same
+    /// number.</summary>
     static int CountSlaves(BattleObject master)
     {
         int count = 0;
@@ -66,7 +67,7 @@ static partial class ConditionTests
         return count;
     }
 
-    /// <summary>A tag that is no number counts as -1, a missing one not at all.</summary>
+    /// <summary>The number in a tag: -1 for other texts, null for a missing tag.</summary>
     static int? ToInt(string? tag) =>
         tag is null ? null : int.TryParse(tag, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
             ? number : -1;

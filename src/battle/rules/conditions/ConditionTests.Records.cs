@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>What a character's record answers, so that they also hold outside battles.</summary>
+/// <summary>Conditions about a character's record, which also work outside of battles.</summary>
 static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Records() => new()

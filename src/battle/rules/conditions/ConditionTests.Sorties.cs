@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Whether somebody is on the field. Turned round, they ask whether there is one who doesn't fit.</summary>
+/// <summary>Conditions about who is on the field. When inverted, they ask whether there is anybody who doesn't
+/// match.</summary>
 static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Sorties() => new()

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// What each kind of condition asks. The kinds stand in one table for each topic: a new one is a line there. A kind
-/// without a line never holds; nor does one that lacks what it asks about, whatever its options say.
+/// The test for each kind of condition, in one table for each topic. A new kind needs a line there. A kind without a
+/// line is never true, and neither is a condition without the thing that it asks about, even if it is inverted.
 /// </summary>
 static partial class ConditionTests
 {
@@ -12,7 +12,7 @@ static partial class ConditionTests
 
     public static ConditionTest Of(eTalentCondType type) => Rows.GetValueOrDefault(type, Never);
 
-    /// <summary>They carry settings, which others read.</summary>
+    /// <summary>Conditions that only carry settings for others.</summary>
     static Dictionary<eTalentCondType, ConditionTest> Markers() => new()
     {
         [eTalentCondType.GiveTalent] = static (in _, in _) => true,
@@ -20,8 +20,8 @@ static partial class ConditionTests
         [eTalentCondType.Limit] = static (in _, in _) => true,
     };
 
-    // What is asked may answer null: then it is missing. The first of each pair asks for a fact, the second for a
-    // number.
+    // These helpers return null when the thing in question is missing. Each first one is for a fact, the second one
+    // for a number.
     static ConditionTest Target(Func<BattleObject, bool?> fact) =>
         (in c, in s) => s.Target is { } target && fact(target) is { } answer && c.Is(answer);
     static ConditionTest Target(Func<BattleObject, int?> number) =>

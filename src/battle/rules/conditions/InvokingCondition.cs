@@ -1,16 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Conditions that must all hold; of those with a common group, one. Talents have two of them, and others use them to
-/// say whom they mean.
+/// A set of conditions that all have to be true; within a group, one of them is enough. Talents have two such sets,
+/// and other rules use them to choose fighters.
 /// </summary>
 public sealed class InvokingCondition
 {
     const int MaxGroups = 64;
 
-    /// <summary>
-    /// Each with the bit of its group. They are rows of tables: how many there are is all that tells.
-    /// </summary>
+    /// <summary>Each condition with the bit of its group.</summary>
     [NotState]
     (Condition Condition, ulong Group)[] m_lines = [];
 
@@ -21,7 +19,8 @@ public sealed class InvokingCondition
 
     public InvokingCondition() { }
 
-    /// <param name="owner">Whom some of them compare with; null for somebody who isn't on the field.</param>
+    /// <param name="owner">The fighter with whom some of them compare; null for somebody who isn't on the
+    /// field.</param>
     public InvokingCondition(
         IEnumerable<cAbilityTrigger> rows, BattleObject? owner = null, CharacterDataBase? ownerData = null)
     {
@@ -42,8 +41,8 @@ public sealed class InvokingCondition
         (m_ownerObject, m_ownerCharacterData) = (owner, data);
 
     /// <summary>
-    /// Whether they hold, with all that follows: an exclusive one is taken from then on. Only the rules of the battle
-    /// ask like this.
+    /// Whether the conditions are true. An exclusive one is used up by this, so only the rules of the battle may call
+    /// it.
     /// </summary>
     public bool Check(BattleObject target) => Check(target.Battle, target, target.Data);
 
@@ -57,13 +56,14 @@ public sealed class InvokingCondition
         return true;
     }
 
-    /// <summary>Only looks: whoever shows something may ask as often as he likes.</summary>
+    /// <summary>Whether the conditions are true, without any consequences. It can be called at any time, for example
+    /// to show something.</summary>
     public bool Test(BattleObject target) => Test(target.Battle, target, target.Data);
 
-    /// <summary>Outside battles, where only records answer.</summary>
+    /// <summary>Checks a record outside of battles.</summary>
     public bool Test(CharacterDataBase? data) => Test(null, null, data);
 
-    // Hot: for every talent of everybody, in every step.
+    // Hot: every talent of everybody, in every step.
     /// <inheritdoc cref="Test(BattleObject)"/>
     public bool Test(GameSystem? battle, BattleObject? target, CharacterDataBase? data)
     {
@@ -76,7 +76,7 @@ public sealed class InvokingCondition
         return passed == m_allGroups;
     }
 
-    /// <summary>The setting that one of them carries; -1 without it.</summary>
+    /// <summary>The setting in a condition of this kind; -1 if there is none.</summary>
     public int GetNum(eTalentCondType type)
     {
         foreach (ref readonly var line in m_lines.AsSpan())
@@ -84,13 +84,11 @@ public sealed class InvokingCondition
         return -1;
     }
 
-    /// <summary>Their holder has acted as often as it may.</summary>
+    /// <summary>Whether the talent has acted as often as it may.</summary>
     public bool IsLimitReached(int activateCount) =>
         GetNum(eTalentCondType.Limit) is > 0 and var limit && activateCount >= limit;
 
-    /// <summary>
-    /// They look at the owner of the talent, or at the guest, where they would look at the other one.
-    /// </summary>
+    /// <summary>Whether the conditions explicitly ask about the owner of the talent, or about the guest.</summary>
     public bool HasOwnerCondition => GetNum(eTalentCondType.IsOwner) == 1;
 
     /// <inheritdoc cref="HasOwnerCondition"/>

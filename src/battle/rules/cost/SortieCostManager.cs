@@ -1,26 +1,26 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The points with which the player sends and moves units. They come back with time; whoever pays asks before whether
-/// there are enough.
+/// The points with which the player sends and moves units. They recover with time. Callers check whether there are
+/// enough before they pay.
 /// </summary>
 public sealed class SortieCostManager(GameSystem battle)
 {
     public const int MaxCostPoint = 9999;
 
-    /// <summary>Steps for one point, when nothing makes it faster.</summary>
+    /// <summary>The steps until one point has recovered, at the usual speed.</summary>
     const int CostIncreaseInterval = Clock.FramesPerSecond;
 
-    /// <summary>Makes units cheaper or dearer. Two with the same numbers are two.</summary>
+    /// <summary>A change of prices. Two changes with the same numbers both count.</summary>
     public sealed class CostChangeData(InvokingCondition invokingCondition, int point)
     {
-        /// <summary>Which units it means.</summary>
+        /// <summary>The condition for units with another price.</summary>
         public InvokingCondition InvokingCondition => invokingCondition;
         public int Point => point;
     }
 
     /// <summary>
-    /// Makes the points come faster, in percent; each further one with the same numbers by so much less.
+    /// Speeds up the recovery of points, in percent. Each further one with the same numbers has a smaller effect.
     /// </summary>
     public sealed class CostRecoverySpeedChangeData(int point, int penaltyPoint)
     {
@@ -38,14 +38,14 @@ public sealed class SortieCostManager(GameSystem battle)
 
     public int Point { get; private set; }
 
-    /// <summary>No points come by themselves.</summary>
+    /// <summary>Whether points don't recover.</summary>
     public bool IsDisablePointCounter { get; set; }
 
     public void SetPoint(int point) => Point = Math.Min(MaxCostPoint, point);
     public void PlusPoint(int point) => SetPoint(Point + point);
     public void MinusPoint(int point) => SetPoint(Point - point);
 
-    /// <summary>One step.</summary>
+    /// <summary>Counts one step.</summary>
     public void Action()
     {
         if (IsDisablePointCounter)
@@ -54,12 +54,12 @@ public sealed class SortieCostManager(GameSystem battle)
             return;
         }
 
-        // What was counted before a change of the speed still counts, so there may be several points at once.
+        // Steps from before a change of the speed still count, so several points may recover at once.
         for (m_pointCounter++; m_pointCounter >= m_costIncreaseInterval; m_pointCounter -= m_costIncreaseInterval)
             PlusPoint(1);
     }
 
-    /// <summary>What that unit costs now. Asking changes nothing.</summary>
+    /// <summary>The present price of a unit.</summary>
     public int ConvertCost(int cost, CharacterDataBase data)
     {
         foreach (var change in m_costChangeDataList)

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Hits that wait to be worked out, in the order in which they were struck.</summary>
+/// <summary>The hits that wait for their calculation, in the order in which they were made.</summary>
 public sealed class DamageCalcManager
 {
-    /// <summary>More than are mostly on their way at a time.</summary>
+    /// <summary>More hits than there usually are at a time.</summary>
     const int Spares = 32;
 
     readonly List<DamageCalculator> m_hits = new(Spares);
@@ -14,28 +14,30 @@ public sealed class DamageCalcManager
     }
 
     /// <summary>
-    /// How the hit falls that is being worked out; none in between. Conditions of talents ask for it.
+    /// The type of the hit that is being calculated; None at other times. Conditions of talents ask for it.
     /// </summary>
     public eDamageCalcType NextHitType { get; internal set; }
 
-    // One hit is worked out at a time, so these serve all of them.
+    // Only one hit is calculated at a time, so these are used for all of them.
     [field: NotState] internal TalentOption Option { get; } = new();
     [field: NotState] internal TalentExecutor BlockerTalents { get; } = new();
 
     [field: NotState] internal Stack<DamageCalculator> SpareHits { get; } = new(2 * Spares);
     [field: NotState] internal Stack<DamageCalculator.SharedTalents> SpareTalents { get; } = new(2 * Spares);
 
-    /// <summary>From now on the hit belongs to the battle: whoever made it doesn't touch it again.</summary>
+    /// <summary>Adds a hit. It belongs to the battle from now on, and whoever made it must not use it any
+    /// more.</summary>
     public void Add(DamageCalculator hit) => m_hits.Add(hit);
 
     public void Action()
     {
-        // A hit may call forth another one, such as a reflection, which is felt in the same step.
+        // A hit may cause another one, such as a reflection. That one is calculated in the same step.
         for (int i = 0; i < m_hits.Count; i++) m_hits[i].Action();
         RemoveFelt();
     }
 
-    /// <summary>Only hits that are due at once: delays don't count on while the clock stands still.</summary>
+    /// <summary>Calculates only hits that are due at once. Delays aren't counted while the clock stands
+    /// still.</summary>
     public void HeldAction()
     {
         for (int i = 0; i < m_hits.Count; i++)

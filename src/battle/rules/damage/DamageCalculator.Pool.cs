@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Blows fall all the time, so a battle uses their records again. What was made with a constructor never comes back
-/// here; <see cref="Create"/> and <see cref="AddBlocker"/> take from what is there.
+/// The pool of hits. Blows land all the time, so a battle uses their objects again. <see cref="Create"/> and <see
+/// cref="AddBlocker"/> take one from the pool; hits from a constructor don't belong to it.
 /// </summary>
 public sealed partial class DamageCalculator
 {
     /// <summary>
-    /// Shared by a hit and its copies; whoever ends last gives it back. One that was made with a constructor never
-    /// ends: its maker may still copy it.
+    /// Talents that a hit shares with its copies. The last one that ends gives them back. A hit from a constructor
+    /// never ends, because its maker may still copy it.
     /// </summary>
     internal sealed class SharedTalents
     {
@@ -16,10 +16,11 @@ public sealed partial class DamageCalculator
         public int Users { get; set; }
     }
 
-    /// <summary>Where it goes when it is over; null for one that is only used once.</summary>
+    /// <summary>The pool to which it returns; null if it is used only once.</summary>
     DamageCalcManager? m_pool;
 
-    /// <summary>An ordinary blow. Nobody keeps it after it was handed to the manager or to a missile.</summary>
+    /// <summary>Creates a usual blow. It must not be kept after it was handed to the manager or to a
+    /// missile.</summary>
     internal static DamageCalculator Create(BattleObject attacker, BattleObject? blocker)
     {
         var pool = attacker.Battle.DamageCalcManager;
@@ -30,7 +31,7 @@ public sealed partial class DamageCalculator
         return hit;
     }
 
-    /// <summary>What somebody loses or gains without anybody's doing, again and again.</summary>
+    /// <summary>Creates a repeated change of life without an attacker.</summary>
     internal static DamageCalculator Create(string cause, int damage, BattleObject blocker, eDamageCalcType type)
     {
         var pool = blocker.Battle.DamageCalcManager;
@@ -44,7 +45,7 @@ public sealed partial class DamageCalculator
         return hit;
     }
 
-    /// <summary>One for later.</summary>
+    /// <summary>Adds a hit to the pool in advance.</summary>
     internal static void AddSpare(DamageCalcManager pool)
     {
         var talents = new SharedTalents();
@@ -52,7 +53,7 @@ public sealed partial class DamageCalculator
         pool.SpareHits.Push(new(talents));
     }
 
-    /// <summary>It is over.</summary>
+    /// <summary>Returns the hit to the pool.</summary>
     internal void Release()
     {
         if (m_pool is not { } pool) return;

@@ -3,19 +3,19 @@ using Value = kvo.battle.TalentOption.ValueType;
 namespace kvo.battle;
 
 /// <summary>
-/// How a hit is worked out. The talents of both sides are asked in an order that recorded battles rely on.
+/// The calculation of a hit. The talents of both sides are asked in an order that recorded battles depend on.
 /// </summary>
 public sealed partial class DamageCalculator
 {
     int m_waitCounter;
 
-    /// <summary>It hasn't been worked out yet.</summary>
+    /// <summary>Whether it hasn't been calculated yet.</summary>
     internal bool IsWaiting => m_waitTime >= m_waitCounter;
 
-    /// <summary>It will be worked out in the next step.</summary>
+    /// <summary>Whether it is calculated in the next step.</summary>
     internal bool IsDue => m_waitTime <= m_waitCounter;
 
-    /// <summary>One step: first the effect is seen, and when its time has passed the hit is felt.</summary>
+    /// <summary>One step of the hit: its effect is shown first, and after a delay the hit is calculated.</summary>
     // Hot: every blow.
     internal void Action()
     {
@@ -48,7 +48,8 @@ public sealed partial class DamageCalculator
     }
 
     /// <summary>
-    /// Nobody avoids healing or poison. He is asked all the same: what he draws for it must not depend on the hit.
+    /// Whether the target avoids the hit. Healing and poison can't be avoided, but the chance is calculated all the
+    /// same, so that the random numbers don't depend on the kind of hit.
     /// </summary>
     bool IsAvoided(BattleObject blocker)
     {
@@ -60,7 +61,7 @@ public sealed partial class DamageCalculator
         return m_hitType != eDamageCalcType.Heal && m_cause != PoisonCause && option.GetResult(Value.Avoidance) != 0;
     }
 
-    /// <summary>What is left of the power after barrier and token have taken theirs.</summary>
+    /// <summary>The power that is left after the target's barrier and token.</summary>
     int PassProtections(BattleObject blocker)
     {
         if (m_power < 1) return 0;
@@ -93,7 +94,7 @@ public sealed partial class DamageCalculator
         };
     }
 
-    /// <summary>The hit itself, at the one who is hit or at the token that protects him.</summary>
+    /// <summary>Applies the hit to its target, or to the token that protects it.</summary>
     void DamageAction(BattleObject blocker, int power)
     {
         if (blocker.IsDead) return;
@@ -153,7 +154,8 @@ public sealed partial class DamageCalculator
         if (blocker.IsDead) ExecuteTalent(Activate.DestroyForAttacker, Activate.DestroyForBlocker, blocker, option);
     }
 
-    /// <summary>Each side may have talents for the part of the other: a blow that also counts as a defence.</summary>
+    /// <summary>Runs the talents of both sides. Each side may also have talents for the other role, for a blow that
+    /// counts as a defence.</summary>
     void ExecuteTalent(Activate forAttacker, Activate forBlocker, BattleObject blocker, TalentOption option)
     {
         var attacking = new TalentCall(blocker.Battle, m_attacker, blocker, option);
@@ -165,7 +167,8 @@ public sealed partial class DamageCalculator
         blockerTalents.Action(forBlocker, blocking);
     }
 
-    /// <summary>Every question has its own answers: rates of the one before would count again.</summary>
+    /// <summary>Starts a new question to the talents. Otherwise the rates of the previous one would count
+    /// again.</summary>
     static TalentOption NewOption(BattleObject blocker, Value type, int value)
     {
         var option = blocker.Battle.DamageCalcManager.Option;

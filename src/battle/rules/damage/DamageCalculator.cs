@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One hit, or one healing, on its way: who does it to whom, how strong it is, and the talents of the attacker that
-/// take part. Hand it to <see cref="DamageCalcManager.Add"/> and forget it.
+/// A hit or a healing: the attacker, the target, the strength, and the talents of the attacker that take part. Pass it
+/// to <see cref="DamageCalcManager.Add"/> and don't use it afterwards.
 /// </summary>
 public sealed partial class DamageCalculator
 {
-    /// <summary>Nobody avoids it.</summary>
+    /// <summary>The cause for poison, which can't be avoided.</summary>
     public const string PoisonCause = "毒ダメージ";
 
     /// <summary>Empty for the blow of an attacker.</summary>
@@ -15,7 +15,7 @@ public sealed partial class DamageCalculator
     BattleObject? m_blocker;
     AttributeData? m_attribute;
 
-    /// <summary>What the attacker's talents do to this hit, and to its copies at others.</summary>
+    /// <summary>The attacker's talents that change this hit and its copies.</summary>
     SharedTalents m_attackerTalents;
     int m_power;
     int m_critical;
@@ -24,17 +24,18 @@ public sealed partial class DamageCalculator
     int m_effectId;
 
     /// <summary>
-    /// Whose effect it is when the hit has no attacker. An effect that is drawn for one unit alone is found by its unit.
+    /// The owner of the effect if the hit has no attacker. Some effects are drawn for a single unit and are found by
+    /// it.
     /// </summary>
     BattleObject? m_effectOwner;
 
-    /// <summary>Steps between the effect and the hit.</summary>
+    /// <summary>The steps between the effect and the hit.</summary>
     int m_waitTime;
 
-    /// <summary>By an attacker, with his present power, attribute and way of hitting.</summary>
-    /// <param name="blocker">Null for one that is aimed later, by <see cref="AddBlocker"/>.</param>
-    /// <param name="abilities">Further ones whose talents take part.</param>
-    /// <param name="draw">The number is shown.</param>
+    /// <summary>Creates a hit with the attacker's present power, attribute and type.</summary>
+    /// <param name="blocker">Null for a hit that gets its target later, by <see cref="AddBlocker"/>.</param>
+    /// <param name="abilities">Further abilities whose talents take part.</param>
+    /// <param name="draw">Whether the number is shown.</param>
     public DamageCalculator(
         BattleObject? attacker, BattleObject? blocker, IReadOnlyList<Ability>? abilities = null, bool draw = true)
         : this(new SharedTalents { Users = 1 })
@@ -45,7 +46,7 @@ public sealed partial class DamageCalculator
         AddAbilityTalents(abilities, blocker);
     }
 
-    /// <summary>Without an attacker, for a cause such as poison.</summary>
+    /// <summary>Creates a hit without an attacker, for a cause such as poison.</summary>
     public DamageCalculator(
         string cause, int damage, AttributeData? attribute, BattleObject blocker, eDamageCalcType type,
         bool draw = true)
@@ -65,10 +66,10 @@ public sealed partial class DamageCalculator
     public BattleObject? Blocker => m_blocker;
     public eDamageCalcType HitType => m_hitType;
 
-    /// <summary>Its attacker hits in another way by now.</summary>
+    /// <summary>Whether the attacker's type of hit has changed since then.</summary>
     public bool IsHitTypeChanged => m_attacker is not null && m_attacker.HitType != m_hitType;
 
-    /// <summary>The same hit at somebody else; the talents of the attacker are shared.</summary>
+    /// <summary>Creates the same hit for another target. Both share the attacker's talents.</summary>
     public DamageCalculator AddBlocker(BattleObject? blocker)
     {
         var copy = Rent((m_attacker ?? m_blocker ?? blocker)?.Battle.DamageCalcManager, m_attackerTalents);
@@ -88,14 +89,12 @@ public sealed partial class DamageCalculator
 
     public void SetPower(int power) => m_power = power;
 
-    /// <summary>Percent of the power; 0 for none.</summary>
+    /// <summary>Sets the strength of a critical blow in percent; 0 for none.</summary>
     public void SetCritical(int percent) => m_critical = percent;
     public void SetHitType(eDamageCalcType type) => m_hitType = type;
     public void SetDrawDamage(bool draw) => m_draw = draw;
 
-    /// <summary>
-    /// The effect that the one who is hit shows; the hit waits for it. An unknown one changes nothing.
-    /// </summary>
+    /// <summary>Sets the effect on the target. The hit waits for it. An unknown effect changes nothing.</summary>
     public void SetEffect(int effectId, BattleObject? owner = null)
     {
         SetEffect(Tables?.EffectInfoTable.GetData(effectId));
@@ -112,7 +111,7 @@ public sealed partial class DamageCalculator
         m_waitTime = effect.damageDelay;
     }
 
-    /// <summary>Talents of further abilities, which the attacker only has for this hit.</summary>
+    /// <summary>Adds the talents of abilities that the attacker has only for this hit.</summary>
     internal void AddAbilityTalents(IReadOnlyList<Ability>? abilities, BattleObject? blocker)
     {
         if (abilities is null || m_attacker is null) return;
@@ -130,7 +129,7 @@ public sealed partial class DamageCalculator
         m_hitType = attacker?.HitType ?? eDamageCalcType.None;
     }
 
-    /// <summary>Which talents take part depends on who is hit.</summary>
+    /// <summary>Sets the target, which decides about the talents that take part.</summary>
     void Aim(BattleObject? blocker)
     {
         m_blocker = blocker;

@@ -1,8 +1,9 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Ground that hits or heals whoever stands on it, again and again. It counts for each of them: the first hit falls
-/// when he has stood there for the field's interval, and whoever leaves begins anew.
+/// An area on the ground that hits or heals those who stand on it, again and again. It counts the steps for each of
+/// them: the first hit comes after the area's interval, and somebody who leaves and comes back has to stand there for
+/// the whole interval again.
 /// </summary>
 public sealed class DamageField
 {
@@ -19,11 +20,11 @@ public sealed class DamageField
     readonly eBattleObjectType m_targetGroup;
     readonly bool m_isOwnerDeadNotDestroy;
 
-    /// <summary>Their talents join each hit.</summary>
+    /// <summary>Abilities whose talents take part in each hit.</summary>
     readonly Ability[] m_abilities;
 
     /// <summary>
-    /// Who stands on it, and for how many steps since his last hit. They are few, so a list is quicker than a table.
+    /// Everybody on the area, with the steps since the last hit. They are few, so a list is faster than a dictionary.
     /// </summary>
     readonly List<(BattleObject Target, int Steps)> m_standing = [];
     AttackData? m_attackData;
@@ -52,16 +53,16 @@ public sealed class DamageField
 
     public State GetState() => m_state;
 
-    /// <summary>In whose order it hits.</summary>
+    /// <summary>Sets the attack whose order of targets is used.</summary>
     public void SetAttackData(AttackData? attackData) => m_attackData = attackData;
 
-    /// <summary>Whom it never hits.</summary>
+    /// <summary>Sets those whom it never hits.</summary>
     public void SetExcludeObjects(IReadOnlyList<BattleObject> objects) => m_excluded = objects;
 
-    /// <summary>So many at most in one step; 0 for all.</summary>
+    /// <summary>Sets the highest number of targets in one step; 0 for all.</summary>
     public void SetTargetNum(int count) => m_targetNum = count;
 
-    /// <summary>Lays it down. Before that it hits nobody.</summary>
+    /// <summary>Places the area. Before that it hits nobody.</summary>
     public void AfterSetup(Vector2 position)
     {
         Position = position;
@@ -72,7 +73,7 @@ public sealed class DamageField
         m_range.SetCenterPosition(position);
     }
 
-    /// <summary>It is gone.</summary>
+    /// <summary>Called when the area has ended.</summary>
     internal void Release() => m_hit.Release();
 
     internal void Action()
@@ -106,7 +107,7 @@ public sealed class DamageField
         foreach (var excluded in m_excluded) targets.Remove(excluded);
     }
 
-    /// <summary>One more step for somebody who stands there.</summary>
+    /// <summary>Counts one step for somebody who stands on the area.</summary>
     void Stand(BattleObject target)
     {
         int index = IndexOf(target);
@@ -129,7 +130,7 @@ public sealed class DamageField
 
     void Hit(BattleObject target)
     {
-        // Without an owner there is no power to take a share of.
+        // Without an owner there is no power from which a percentage could be taken.
         if (m_hit.Attacker is null && Row is { damageRate: > 0, damageFixed: <= 0 })
             m_hit.SetPower((int)((long)target.MaxLife * Row.damageRate / 100));
         m_hit.AddAbilityTalents(m_abilities, target);

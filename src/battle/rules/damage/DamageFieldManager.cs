@@ -1,18 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>All ground of the battle that hits or heals. While the clock stands still, so does it.</summary>
+/// <summary>All areas on the ground that hit or heal. They stand still together with the clock.</summary>
 public sealed class DamageFieldManager(GameSystem battle)
 {
     readonly List<DamageField> m_damageFields = [];
 
-    /// <summary>In the order in which they were laid down.</summary>
+    /// <summary>In the order in which they were placed.</summary>
     public IReadOnlyList<DamageField> DamageFields => m_damageFields;
 
     public void Action()
     {
         for (int i = 0; i < m_damageFields.Count;)
         {
-            // Whatever ended in its last step is gone in this one.
+            // Areas that have ended in the last step are removed in this one.
             if (m_damageFields[i].GetState() == DamageField.State.Lost)
             {
                 m_damageFields[i].Release();
@@ -22,10 +22,8 @@ public sealed class DamageFieldManager(GameSystem battle)
         }
     }
 
-    /// <summary>
-    /// Lays one of the table down for somebody: at his guest's feet, at a place, or at his own feet.
-    /// </summary>
-    /// <param name="isOwnerDeadNotDestroy">It stays when its owner is gone.</param>
+    /// <summary>Places an area of the table: under the guest, at a place, or under the owner.</summary>
+    /// <param name="isOwnerDeadNotDestroy">Whether it stays when its owner is gone.</param>
     public void LayDamageField(
         int damageFieldId, BattleObject? owner, BattleObject? guest, Vector2? place, bool isOwnerDeadNotDestroy)
     {
@@ -42,22 +40,20 @@ public sealed class DamageFieldManager(GameSystem battle)
     }
 
     /// <summary>
-    /// Makes one that isn't laid down yet: after its settings, <see cref="DamageField.AfterSetup"/> and <see
-    /// cref="AddDamageField"/>.
+    /// Creates an area that isn't placed yet. Change its settings, and then call <see cref="DamageField.AfterSetup"/>
+    /// and <see cref="AddDamageField"/>.
     /// </summary>
-    /// <param name="hit">What it does to whoever stands on it, without anybody to hit.</param>
-    /// <param name="targetGroup">
-    /// Whose it is: it hits the other side, or heals this one. <see cref="eBattleObjectType.Character"/> stands for a
-    /// field that takes everybody.
-    /// </param>
-    /// <param name="isOwnerDeadNotDestroy">It stays when its owner is gone.</param>
+    /// <param name="hit">The hit for everybody on it, without a target.</param>
+    /// <param name="targetGroup">The side to which it belongs: it hits the other side, or heals this one. <see
+    /// cref="eBattleObjectType.Character"/> is for an area that affects everybody.</param>
+    /// <param name="isOwnerDeadNotDestroy">Whether it stays when its owner is gone.</param>
     public DamageField CreateDamageField(
         cDamageFieldData row, DamageCalculator hit, eBattleObjectType targetGroup, bool isOwnerDeadNotDestroy) =>
         new(battle, row, hit, targetGroup, isOwnerDeadNotDestroy);
 
     public void AddDamageField(DamageField field) => m_damageFields.Add(field);
 
-    /// <summary>A field hits the side that it doesn't belong to.</summary>
+    /// <summary>The side to which an area belongs. It hits the other one.</summary>
     static eBattleObjectType GetGroup(BattleObject? owner, TalentDefine.RangeType range) => range switch
     {
         TalentDefine.RangeType.FriendAll => eBattleObjectType.Enemy,

@@ -1,10 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>The arithmetic of a blow, in whole numbers that are cut off after each of its steps.</summary>
+/// <summary>The calculation of a blow in whole numbers. The result of each step is rounded down.</summary>
 public static class DamageFormula
 {
     /// <summary>
-    /// The power with what the attributes of both sides make of it. What doesn't fit is the greatest number.
+    /// The power multiplied by the effect of both attributes. Results that are too large become the largest possible
+    /// number.
     /// </summary>
     public static int Scale(int power, float attributeRate)
     {
@@ -12,6 +13,6 @@ public static class DamageFormula
         return scaled >= int.MaxValue ? int.MaxValue : StableMath.ToInt(scaled);
     }
 
-    /// <summary>A tenth always gets through.</summary>
+    /// <summary>The damage after the defence. At least a tenth of it always remains.</summary>
     public static int Reduce(int damage, int defense) => Math.Max(damage - defense, damage / 10);
 }

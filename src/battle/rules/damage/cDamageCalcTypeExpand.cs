@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>How a blow works.</summary>
+/// <summary>The properties of each type of hit.</summary>
 public static class cDamageCalcTypeExpand
 {
     public static string GetHitTypeText(this eDamageCalcType type) => type switch

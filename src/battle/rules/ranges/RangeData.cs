@@ -1,30 +1,30 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A flat area around a point. Every question of who reaches whom ends here, so its arithmetic stays as it is written:
-/// a rearranged sum would end recorded battles differently.
+/// A flat area around a point. All rules about reach use it, so its calculations have to stay exactly as they are
+/// written: recorded battles would end differently after a rearrangement.
 /// </summary>
 public sealed class RangeData(GameSystem battle)
 {
     const float PixelsPerUnit = FieldObject.PixelsPerUnit;
 
-    // The way back by the angle, for the tests of areas that are turned.
+    // Sine and cosine of the negative angle, for rotated areas.
     float m_sin;
     float m_cos = 1f;
 
     public eRangeShape Shape { get; private set; }
 
-    /// <summary>Whatever is no box is a circle.</summary>
+    /// <summary>Whether the area is a circle. Unknown shapes count as one.</summary>
     public bool IsCircle =>
         Shape is not (eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser or eRangeShape.Cross);
 
-    /// <summary>In pixels, from the centre along the area's own x axis. Below 0 it reaches nobody.</summary>
+    /// <summary>In pixels, from the centre along the area's x axis. A negative range reaches nobody.</summary>
     public int Range { get; private set; }
 
-    /// <summary>The same along its own y axis; for a cross half the width of its bars.</summary>
+    /// <summary>In pixels, along the area's y axis. For a cross it is half the width of its bars.</summary>
     public int Breadth { get; private set; }
 
-    /// <summary>In degrees about the centre.</summary>
+    /// <summary>In degrees around the centre.</summary>
     public int Angle { get; private set; }
 
     public Vector2 CenterPosition { get; private set; }
@@ -37,7 +37,7 @@ public sealed class RangeData(GameSystem battle)
     }
 
     /// <summary>
-    /// For a blast or a field. Circles have neither breadth nor angle, squares and crosses no breadth.
+    /// Creates the area of a blast or a field. Circles use neither breadth nor angle, squares and crosses no breadth.
     /// </summary>
     public static RangeData CreateShapeRange(
         GameSystem battle, eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
@@ -47,7 +47,7 @@ public sealed class RangeData(GameSystem battle)
         return range;
     }
 
-    /// <summary>The same for one that serves several blasts.</summary>
+    /// <summary>Changes the area for another blast, so that the object can be used again.</summary>
     public void SetShapeRange(eRangeShape shape, int blastRange, int blastBreadth, int blastRotate)
     {
         SetShape(shape);
@@ -58,7 +58,7 @@ public sealed class RangeData(GameSystem battle)
         SetAngle(shape == eRangeShape.Circle ? 0 : blastRotate);
     }
 
-    // Hot: every unit hands over its shape and range in every step.
+    // Hot: every unit sets its shape and range in every step.
     public void SetShape(eRangeShape shape)
     {
         if (shape == Shape) return;
@@ -73,13 +73,13 @@ public sealed class RangeData(GameSystem battle)
         };
     }
 
-    /// <summary>The breadth stays, but a square remains one.</summary>
+    /// <summary>Changes the range and keeps the breadth, except for squares, whose sides stay equal.</summary>
     public void SetRange(int range)
     {
         if (range != Range) SetRange(range, Shape == eRangeShape.Square ? range : Breadth);
     }
 
-    /// <summary>A cross is always longer than its bars are wide.</summary>
+    /// <summary>The bars of a cross are always longer than they are wide.</summary>
     public void SetRange(int range, int breadth)
     {
         Breadth = breadth;
@@ -98,15 +98,15 @@ public sealed class RangeData(GameSystem battle)
 
     public void SetCenterPosition(Vector2 position) => CenterPosition = position;
 
-    /// <summary>In pixels, as large as everybody is on this map.</summary>
+    /// <summary>The range in pixels, scaled to this map.</summary>
     public int GetRangeLargeSizeRateInfluence() => Scale(Range);
 
     /// <inheritdoc cref="GetRangeLargeSizeRateInfluence"/>
     public int GetBreadthLargeSizeRateInfluence() => Scale(Breadth);
 
     // Hot: everybody against everybody, in every step.
-    /// <summary>Whether it touches whoever stands there.</summary>
-    /// <param name="receiveRange">His own radius in pixels.</param>
+    /// <summary>Whether the area touches somebody at that place.</summary>
+    /// <param name="receiveRange">The radius of that fighter in pixels.</param>
     public bool InRange(Vector2 position, int receiveRange)
     {
         if (Range < 0) return false;
@@ -121,7 +121,7 @@ public sealed class RangeData(GameSystem battle)
         };
     }
 
-    /// <summary>Each length is cut to whole pixels by itself, before any sum.</summary>
+    /// <summary>Each length is rounded down to whole pixels before it is added to others.</summary>
     int Scale(int pixels) => battle.ScaleBySize(pixels);
 
     bool IsInCircle(Vector2 position, int range, int receive)
@@ -132,7 +132,7 @@ public sealed class RangeData(GameSystem battle)
         return x * x + y * y <= reach * reach;
     }
 
-    /// <summary>A tall bar and a wide one.</summary>
+    /// <summary>A cross consists of a tall bar and a wide one.</summary>
     bool IsInCross(Vector2 position, int range, int breadth, int receive) =>
         IsInRectangle(position, breadth, range, receive) || IsInRectangle(position, range, breadth, receive);
 

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Waiting, acting, and waiting again.</summary>
+/// <summary>The states of a skill: waiting, active, and waiting again.</summary>
 public partial class Skill
 {
     public enum Status
@@ -11,7 +11,7 @@ public partial class Skill
         Using = 3,
     }
 
-    // What can stop it. Only the first lets its talents finish.
+    // The causes that can stop it. Talents are only finished properly by the first one.
     public const string NormalCause = "時間経過";
     public const string MoveCause = "移動";
     public const string LostCause = "消滅";
@@ -25,18 +25,18 @@ public partial class Skill
     public bool IsAvailable => m_waitCountTime <= 0f;
     public bool IsCharge => m_waitCountTime > 0f;
 
-    /// <summary>Steps until it can be used.</summary>
+    /// <summary>The steps until it can be used.</summary>
     public float GetWaitTime() => m_waitCountTime;
 
-    /// <summary>The same as a part of the whole wait.</summary>
+    /// <summary>The remaining part of the waiting time, from 0 to 1.</summary>
     public float GetWaitRate() => m_waitCountTime / m_coolTime;
 
-    /// <summary>Steps that it still lasts.</summary>
+    /// <summary>The steps for which it stays active.</summary>
     public int GetDurationCount() => (int)m_durationCountTime;
 
     public Status GetStatus() => IsActivated ? Status.Using : IsCharge ? Status.Charge : Status.Usable;
 
-    /// <summary>One for somebody else, who has still to be named, with talents of its own.</summary>
+    /// <summary>A copy for another unit, which has to be set, with its own talents.</summary>
     public Skill Clone()
     {
         var copy = (Skill)MemberwiseClone();
@@ -46,7 +46,7 @@ public partial class Skill
         return copy;
     }
 
-    /// <summary>Binds it to somebody on the field. It begins with a whole wait.</summary>
+    /// <summary>Gives the skill to a fighter. It begins with the whole waiting time.</summary>
     public void Setup(BattleObject owner)
     {
         Stop(null);
@@ -56,14 +56,15 @@ public partial class Skill
         foreach (var talent in Talents) talent.SetOwnerData(owner);
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Counts one step.</summary>
     public void ActUpdate()
     {
         if (!IsActivated) m_waitCountTime = MathF.Max(0f, m_waitCountTime - 1f);
         else if (!IsPermanent && --m_durationCountTime < 0f) Stop(NormalCause);
     }
 
-    /// <summary>Whoever calls it has asked whether it is available. The next wait will be a whole one.</summary>
+    /// <summary>Starts the skill. The caller has checked that it is ready. Afterwards the whole waiting time
+    /// begins.</summary>
     public void Activate()
     {
         IsActivated = true;
@@ -72,7 +73,8 @@ public partial class Skill
         ActActivate();
     }
 
-    /// <param name="cause">Why, or null; the talents that finish it run only when its time is over.</param>
+    /// <param name="cause">The reason, or null. Talents for the end of the skill only run when its time is
+    /// over.</param>
     public void Stop(string? cause)
     {
         if (!IsActivated) return;
@@ -86,7 +88,8 @@ public partial class Skill
     public void ResetWaitTime() => m_waitCountTime = m_coolTime;
     public void SetRemainTime(float time) => m_waitCountTime = time;
 
-    /// <summary>Only a part of the wait remains. What isn't a part changes nothing.</summary>
+    /// <summary>Sets the remaining part of the waiting time, from 0 to 100 percent. Other values are
+    /// ignored.</summary>
     public void ChangeRemainTimeByPercent(int percent) =>
         m_waitCountTime = CalcChangeRemainTimeByPercent(m_waitCountTime, percent);
 
@@ -95,15 +98,15 @@ public partial class Skill
 
     public void ShortenWaitTime(int steps) => m_waitCountTime = MathF.Max(0f, m_waitCountTime - steps);
 
-    /// <summary>Offers its talents while it acts.</summary>
+    /// <summary>Offers an event to its talents while it is active.</summary>
     public void LoadExeTalent(TalentExecutor executor, Trigger timing, in TalentCall call)
     {
         if (IsActivated) Offer(executor, timing, call);
     }
 
     /// <summary>
-    /// Collects what its talents would change of its owner's values. Copies of them are asked, so they stay as they
-    /// are.
+    /// Collects the changes that its talents would make to the owner's values. Copies of them are used, so nothing
+    /// changes.
     /// </summary>
     public void PreviewOwnBuffs(BattleObject owner, BuffParamData param)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.battle;
 
-/// <summary>What a unit can do when the player lets it, at the unit's skill level. Times are frames.</summary>
+/// <summary>The skill of a unit at its present level. Times are in frames.</summary>
 public partial class Skill : TalentGroup
 {
     readonly cSkillData m_data;
@@ -24,17 +24,17 @@ public partial class Skill : TalentGroup
     public float GetCoolTime() => m_coolTime;
     public float GetDurationTime() => m_durationTime;
 
-    /// <summary>It lasts until something stops it.</summary>
+    /// <summary>Whether it stays active until something stops it.</summary>
     public bool IsPermanent => m_durationTime < 1;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public int CoolTime => m_coolTime / Clock.FramesPerSecond;
 
-    /// <summary>Seconds of the first wait, which is shorter for most rarities.</summary>
+    /// <summary>The first waiting time in seconds. It is shorter for most rarities.</summary>
     public int FirstCoolTime(Rarity rarity) =>
         rarity.skillFirstRate <= 100 ? (int)MathF.Round(CoolTime * (int)rarity.skillFirstRate / 100f) : CoolTime;
 
-    /// <summary>As it would be at another level.</summary>
+    /// <summary>Calculates the skill for another level.</summary>
     public void EmulateSkill(int level)
     {
         int maxLevel = m_ownerPlayerData.Tables.Skills.GetMaxLevel(m_data.recipeId);
@@ -45,11 +45,11 @@ public partial class Skill : TalentGroup
         SetTalents(Array.ConvertAll(m_data.talent, row => new Talent(AdjustTiming(row), rate)));
     }
 
-    /// <summary>The description with this unit's numbers.</summary>
+    /// <summary>The description, with the numbers of this unit.</summary>
     public string GetText(Rarity rarity) =>
         TalentCommandConverter.Replace(m_data.text, command => GetParamString(rarity, command));
 
-    /// <summary>What a level-up changes is put into <paramref name="tag"/>.</summary>
+    /// <summary>The description of the next level. What changes is put into <paramref name="tag"/>.</summary>
     public string GetDiffText(Skill before, string tag, Rarity rarity) => TalentCommandConverter.ReplaceMarked(
         m_data.text, command => GetParamString(rarity, command),
         before.m_data.text, command => before.GetParamString(rarity, command), tag);
@@ -63,7 +63,8 @@ public partial class Skill : TalentGroup
     };
 
     /// <summary>
-    /// A condition says when a talent of a skill acts. Without it, it acts as long as the skill does.
+    /// A talent with a condition acts when that becomes true. One without a condition acts as long as the skill is
+    /// active.
     /// </summary>
     static cAbilityTalent AdjustTiming(cAbilityTalent row)
     {

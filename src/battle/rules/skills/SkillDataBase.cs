@@ -3,7 +3,7 @@ namespace kvo.battle;
 /// <summary>The rows of all skills.</summary>
 public sealed class SkillDataBase(cSkillDataTable skills, cSkillRecipeTable recipes)
 {
-    /// <summary>Nothing for 0, which stands for no skill.</summary>
+    /// <summary>The row of a skill; null for 0, which stands for no skill.</summary>
     public cSkillData? GetSkillData(int id)
     {
         if (id == 0) return null;

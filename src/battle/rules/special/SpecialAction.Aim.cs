@@ -2,7 +2,7 @@ using kvo.engine.numbers;
 
 namespace kvo.battle;
 
-/// <summary>Whom or what it is aimed at.</summary>
+/// <summary>The target of a special action.</summary>
 public sealed partial class SpecialAction
 {
     BattleObject? m_target;
@@ -11,7 +11,7 @@ public sealed partial class SpecialAction
     static bool IsAimed(cSpecialActionData row) =>
         (eSpecialActionType)row.type is eSpecialActionType.AttackTarget or eSpecialActionType.AttackTargetPoint;
 
-    /// <summary>False when there is nobody: the motion then fires nothing.</summary>
+    /// <summary>Finds the target. False when there is none; the motion fires nothing then.</summary>
     bool Aim(Character owner, cSpecialActionData row)
     {
         switch ((eSpecialActionType)row.type)
@@ -33,7 +33,7 @@ public sealed partial class SpecialAction
         return true;
     }
 
-    /// <summary>The first of those whom it could hit, in the order of its own or of its owner's attacks.</summary>
+    /// <summary>The first possible target, in the order of the action or of its owner's attacks.</summary>
     static BattleObject? FindTarget(Character owner, cSpecialActionData row)
     {
         var candidates = SelectTargetGroup(owner, row, owner.Battle.CollisionManager.GetTargetableBattleObjectsAll());
@@ -41,7 +41,7 @@ public sealed partial class SpecialAction
         return owner.Battle.SortConfigManager.SortTargetList(order, candidates).FirstOrDefault();
     }
 
-    /// <summary>Healing goes to the own side, everything else to the others, as far as they can be seen.</summary>
+    /// <summary>The possible targets: the own side for healing, otherwise visible enemies.</summary>
     static IEnumerable<BattleObject> SelectTargetGroup(
         Character owner, cSpecialActionData row, IEnumerable<BattleObject> objects)
     {
@@ -57,7 +57,8 @@ public sealed partial class SpecialAction
         return attack;
     }
 
-    /// <summary>Whoever can't be aimed at any more is hit where he was seen last, if he still stands there.</summary>
+    /// <summary>Follows the target. If it can no longer be attacked, the last place where it was seen
+    /// counts.</summary>
     void TrackTarget()
     {
         if (m_target is { } target)
@@ -71,7 +72,7 @@ public sealed partial class SpecialAction
     void LookAtTarget(Character owner) =>
         owner.SetLookAtRight((m_target?.GetPosition() ?? m_targetPosition).X >= owner.GetPosition().X);
 
-    /// <summary>Turned about its owner.</summary>
+    /// <summary>Rotates a place around the owner.</summary>
     static Vector2 Turn(Vector2 place, Character owner, int degrees)
     {
         var center = owner.GetPosition();
@@ -83,7 +84,7 @@ public sealed partial class SpecialAction
         return new(center.X + (x * cos - y * sin), center.Y + (x * sin + y * cos));
     }
 
-    /// <summary>Mirrored with its owner.</summary>
+    /// <summary>The rotation, mirrored if its owner is.</summary>
     static int GetRotation(Character owner, cSpecialActionData row) =>
         owner.IsLookAtRight ? row.rotation : -row.rotation;
 }

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>What happens when the motion comes to its event.</summary>
+/// <summary>Fires the special action when its motion reaches the event.</summary>
 public sealed partial class SpecialAction
 {
     const string WeaponBone = "EF_weapon";
 
-    /// <summary>A beam runs to the left, past the end of any small map.</summary>
+    /// <summary>The end of a beam on the left, outside of every small map.</summary>
     const float LaserEnd = -7.4f;
 
     void Fire(SkeletonEvent? skeletonEvent)
@@ -42,7 +42,7 @@ public sealed partial class SpecialAction
         }
     }
 
-    /// <summary>Or at the one who stands there.</summary>
+    /// <summary>Fires at a place, or at the fighter who stands there.</summary>
     void FireAtPoint(Character owner, cSpecialActionData row, SkeletonEvent? skeletonEvent)
     {
         Shoot(owner, row, owner.GetShotPos(skeletonEvent), m_target, m_targetPosition);
@@ -62,12 +62,12 @@ public sealed partial class SpecialAction
         foreach (var place in GetShotPositions(owner, row))
             Shoot(owner, row, new(place.X, place.Y + Lift), target: null, new(LaserEnd, place.Y + Lift));
 
-        // The motion may repeat itself, the beam doesn't.
+        // The motion may repeat, but the beam is fired only once.
         owner.ClearInGameObjectEventKeyframeActionList();
         DeleteOmen();
     }
 
-    /// <summary>At somebody, or else at a place.</summary>
+    /// <summary>Shoots at a fighter, or at a place if there is none.</summary>
     void Shoot(Character owner, cSpecialActionData row, Vector2 shotPos, BattleObject? target, Vector2 targetPosition)
     {
         if (m_missile is not { } missileRow) return;

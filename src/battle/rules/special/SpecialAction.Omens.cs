@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
-/// <summary>What shows everybody where it will fall.</summary>
+/// <summary>The warning that shows where a special action will hit.</summary>
 public sealed partial class SpecialAction
 {
     readonly List<RangeData> m_omenRanges = [];
     bool m_isTargetNoticed;
 
-    /// <summary>Where the blow will fall, for whoever draws it.</summary>
+    /// <summary>The areas that will be hit, for views.</summary>
     public IReadOnlyList<RangeData> OmenRanges => m_omenRanges;
 
-    /// <summary>Who is warned that it is aimed at him.</summary>
+    /// <summary>The fighter who is marked as the target; null if there is no mark.</summary>
     public BattleObject? NoticedTarget => m_isTargetNoticed ? m_target : null;
 
     void CreateOmens(Character owner, cSpecialActionData row)
@@ -26,7 +26,7 @@ public sealed partial class SpecialAction
         if ((eSpecialActionType)row.type is eSpecialActionType.AttackAreaDirection or eSpecialActionType.AttackAreaPoint
             && row.rotation != 0)
         {
-            // Only an announced blow is turned, and not one that comes without a warning.
+            // Only an announced blow is rotated.
             rotation = GetRotation(owner, row);
             m_targetPosition = Turn(m_targetPosition, owner, rotation);
         }

@@ -1,17 +1,17 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A blow that a character announces: for a while he shows where it will fall, then it falls. Each character has one of
-/// these and drives it in two of his states.
+/// A blow that a character announces: the place where it will hit is shown for some time before it lands. Each
+/// character has one of these objects and uses it in two of its states.
 /// </summary>
 /// <remarks>
-/// It begins with <see cref="Allocate"/>, counts down in <see cref="ActionWait"/>, and is fired by an event of the
-/// motion that he plays while he calls <see cref="Action"/>.
+/// It begins with <see cref="Allocate"/> and counts down in <see cref="ActionWait"/>. Then an event of the motion
+/// fires it, while the character calls <see cref="Action"/>.
 /// </remarks>
 public sealed partial class SpecialAction
 {
-    /// <summary>One that he shall do as soon as he can.</summary>
-    /// <param name="Param">What the action is told: for slaves their entry group.</param>
+    /// <summary>A special action that the character performs as soon as possible.</summary>
+    /// <param name="Param">The parameters of the action: for slaves, their entries.</param>
     public sealed record AllocateData(int SpecialActionId, IReadOnlyList<int>? Param);
 
     cSpecialActionData? m_data;
@@ -22,26 +22,26 @@ public sealed partial class SpecialAction
     int m_startCounter;
     int m_attackCounter;
 
-    /// <summary>There is one that he does or is about to do.</summary>
+    /// <summary>Whether an action is running or announced.</summary>
     public bool IsExistData => m_data is not null;
 
-    /// <summary>0 without one.</summary>
+    /// <summary>The number of the action; 0 for none.</summary>
     public int ActionId => m_data?.id ?? 0;
 
-    /// <summary>It has been announced for long enough.</summary>
+    /// <summary>Whether it has been announced for long enough.</summary>
     public bool IsActionReady => m_startCounter == 0;
 
-    /// <summary>What was fired acts no longer.</summary>
+    /// <summary>Whether its effect is over.</summary>
     public bool IsActionAttackEnd => m_attackCounter == 0;
 
-    /// <summary>It fires for a while: its motion repeats itself until then.</summary>
+    /// <summary>Whether it fires for some time. Its motion is repeated until then.</summary>
     public bool IsSetAttackTime { get; private set; }
 
-    /// <summary>Empty without one, like the next.</summary>
+    /// <summary>The name of the motion; empty if there is no action. The same goes for the next one.</summary>
     public string WaitAnimName => m_data?.waitMotion ?? "";
     public string MainAnimName => m_data?.mainMotion ?? "";
 
-    /// <summary>Some actions need somebody to aim at.</summary>
+    /// <summary>Whether the action is possible. Some need a target.</summary>
     public bool IsCanAction(Character character, int actionId)
     {
         if (GetTables(character).GetSpecialActionData(actionId) is { } row)
@@ -51,7 +51,7 @@ public sealed partial class SpecialAction
         return false;
     }
 
-    /// <summary>Begins to announce it; what was there before is forgotten.</summary>
+    /// <summary>Announces an action. It replaces the previous one.</summary>
     public void Allocate(Character character, AllocateData? allocateData)
     {
         if (allocateData is null) return;
@@ -71,7 +71,7 @@ public sealed partial class SpecialAction
         m_attackCounter = Math.Max(0, m_missile?.activeTime ?? 0);
         IsSetAttackTime = m_attackCounter > 0;
 
-        // The same event in the motion of waiting fires nothing.
+        // The same event in the waiting motion must not fire anything.
         character.AddInGameObjectEventIncludeKeyframeAction(
             WaitAnimName, InGameObjectEvent.EventType.SP_ACTION, static _ => { });
         if (Aim(character, m_data))
@@ -92,14 +92,14 @@ public sealed partial class SpecialAction
         m_data = null;
     }
 
-    /// <summary>A step in which it is announced.</summary>
+    /// <summary>Counts one step of the announcement.</summary>
     public void ActionWait()
     {
         if (m_startCounter > 0) m_startCounter--;
         TrackTarget();
     }
 
-    /// <summary>A step in which he does it.</summary>
+    /// <summary>Counts one step of the action.</summary>
     public void Action()
     {
         if (m_attackCounter > 0) m_attackCounter--;

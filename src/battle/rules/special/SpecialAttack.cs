@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A blast beside an attack. It spares those whom the attack hits already.</summary>
+/// <summary>A blast beside an attack. It spares those whom the attack itself hits.</summary>
 public sealed class SpecialAttack
 {
     readonly Character m_owner;
@@ -25,7 +25,7 @@ public sealed class SpecialAttack
         };
     }
 
-    /// <summary>Null for an id that no row has.</summary>
+    /// <summary>Null for an unknown id.</summary>
     public static SpecialAttack? Create(int id, Character owner)
     {
         if (owner.Battle.Setup.Tables.SpecialActions.GetSpecialAttackData(id) is { } data) return new(owner, data);
@@ -44,7 +44,7 @@ public sealed class SpecialAttack
         missiles.AddMissile(missile);
     }
 
-    /// <summary>Before somebody, the way he looks. Lengths in pixels.</summary>
+    /// <summary>A place beside the fighter, in the direction in which it looks. Lengths are in pixels.</summary>
     public static Vector2 GetPlaceBeside(Character owner, int x, int y)
     {
         var place = owner.GetPosition();

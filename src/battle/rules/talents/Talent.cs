@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// One effect of an ability or a skill, with the numbers of its level. What it does is made when a battle first asks:
-/// lists and texts make thousands of talents that never fight.
+/// An effect of an ability or a skill, with the numbers of its level. The object that acts is only created in a
+/// battle, because lists and texts create thousands of talents that never act.
 /// </summary>
 public sealed class Talent(
     cAbilityTalent row, float maxParamRate,
@@ -13,24 +13,24 @@ public sealed class Talent(
     BattleObject? m_ownerObject;
     CharacterDataBase? m_ownerData;
 
-    /// <summary>Made when somebody asks first, even if he only looks.</summary>
+    /// <summary>Created when it is first needed.</summary>
     [NotState]
     InvokingCondition? m_triggerCondition;
     TalentAction? m_action;
 
-    /// <summary>How often it has acted. Limits compare with it as long as the talent exists.</summary>
+    /// <summary>How often it has acted. Limits compare with this for as long as the talent exists.</summary>
     public int ActivateCount { get; private set; }
 
-    /// <summary>It belongs to whoever is given it, not to whose ability it stands in.</summary>
+    /// <summary>Whether it is lent to others instead of acting for its owner.</summary>
     public bool IsGiven => GetGiveIndex() > 0;
 
-    /// <summary>Under which number it is given; -1 for one that isn't.</summary>
+    /// <summary>The number under which it is lent; -1 if it isn't.</summary>
     public int GetGiveIndex() => TriggerCondition.GetNum(eTalentCondType.GiveTalent);
 
-    /// <summary>What it does; null for a kind that nobody knows.</summary>
+    /// <summary>The object that acts; null for an unknown kind.</summary>
     public TalentAction? Action => m_action ?? CreateAction();
 
-    /// <summary>Without a row: for systems that give talents by themselves.</summary>
+    /// <summary>Creates a talent without a row, for rules that give talents by themselves.</summary>
     public static Talent Create(TalentDefine.Type type, Trigger timing, params int[] nums)
     {
         var row = new cAbilityTalent { talentId = (int)type, timing = (int)timing };
@@ -38,13 +38,13 @@ public sealed class Talent(
         return new(row, 0f);
     }
 
-    /// <summary>The same for somebody else, who has still to be named.</summary>
+    /// <summary>A copy for another owner, who has to be set.</summary>
     public Talent Clone() => new(row, maxParamRate, buffTiming, pattern);
 
-    /// <summary>The talents of the same ability or skill, itself among them.</summary>
+    /// <summary>Sets all talents of the same ability or skill, including this one.</summary>
     internal void SetSameTalents(IReadOnlyList<Talent> talents) => m_sameGroup = talents;
 
-    /// <summary>Now it fights.</summary>
+    /// <summary>Sets the fighter to whom it belongs.</summary>
     public void SetOwnerData(BattleObject owner)
     {
         SetOwnerData(owner, owner.Data);
@@ -52,8 +52,8 @@ public sealed class Talent(
     }
 
     /// <summary>
-    /// What it does is made here and not at its first event, so that nobody changes the battle by looking at it first,
-    /// and no step in the middle of it costs memory.
+    /// Creates the object that acts. This is done before its first event, so that looking at a talent can't change the
+    /// battle, and no step allocates memory.
     /// </summary>
     internal void Prepare()
     {
@@ -61,16 +61,16 @@ public sealed class Talent(
         m_action ??= CreateAction();
     }
 
-    /// <summary>For somebody who isn't on the field.</summary>
+    /// <summary>Sets an owner who isn't on the field.</summary>
     public void SetOwnerData(CharacterDataBase? owner) => SetOwnerData(null, owner);
 
-    /// <summary>0 where the row has no such number.</summary>
+    /// <summary>A number of the row; 0 if the row doesn't have it.</summary>
     public int GetParam(int index, int subIndex = 0)
     {
         int[] numbers = index < row.param.Count ? row.param[index].num : [];
         if (subIndex >= numbers.Length) return 0;
 
-        // A highest value of 0 means that the number doesn't grow.
+        // If the highest value is 0, the number doesn't grow.
         int highest = index < row.maxParam.Count && subIndex < row.maxParam[index].num.Length
             ? row.maxParam[index].num[subIndex] : 0;
         return highest == 0
@@ -79,11 +79,13 @@ public sealed class Talent(
 
     // Hot: every talent of everybody, twice in every step.
     /// <summary>
-    /// Offers it for an event. If it fits, the executor has it from then on and it acts, if it does so at once. One
-    /// that is passive leaves the executor when it no longer fits, and what it did is undone.
+    /// Offers an event to the talent. If the event suits it, it is added to the executor, and acts at once if it
+    /// belongs to that moment. A passive talent is removed and its effect is undone when its conditions are no longer
+    /// true.
     /// </summary>
-    /// <param name="isGiveAction">By whoever was given it; nobody else can offer it.</param>
-    /// <param name="isGiveEnable">The gift is still on.</param>
+    /// <param name="isGiveAction">Whether the call comes from a fighter to whom the talent is lent. Lent talents act
+    /// only then.</param>
+    /// <param name="isGiveEnable">Whether the talent is still lent.</param>
     public bool RegistExeTalentData(
         TalentExecutor executor, Trigger timing, in TalentCall call, bool isGiveAction = false,
         bool isGiveEnable = false)
@@ -104,14 +106,14 @@ public sealed class Talent(
 
     public void UnloadExeTalent(TalentExecutor executor) => executor.Remove(this);
 
-    /// <summary>Undoes what it did.</summary>
+    /// <summary>Undoes its effect.</summary>
     public void Deactivate() => m_action?.Deactivate();
 
-    /// <summary>Whether it would act on them; asking changes nothing.</summary>
+    /// <summary>Whether it would act in this call. Nothing changes.</summary>
     public bool TestActivateCondition(in TalentCall call) => Action?.TestActivateCondition(call) ?? false;
 
     /// <summary>
-    /// What it does to a value before a battle begins, if it is asked at the right moment and both characters fit.
+    /// Its change to a value before a battle. Null when the moment or one of the characters doesn't suit it.
     /// </summary>
     public BuffParam? CreateBuffParam(
         Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData)
@@ -125,8 +127,7 @@ public sealed class Talent(
     }
 
     /// <summary>
-    /// What it would change of its owner's values while it acts; null when it does something else. Asking changes
-    /// nothing.
+    /// Its change to the owner's values while it acts; null if it does something else. Nothing changes.
     /// </summary>
     public BuffParam? PreviewOwnBuff(BattleObject owner)
     {
@@ -172,7 +173,7 @@ public sealed class Talent(
         return m_action = action;
     }
 
-    /// <summary>The row's own numbers where none of them grows.</summary>
+    /// <summary>The numbers for the level. If none of them grows, those of the row are used.</summary>
     int[][] CreateParam()
     {
         int[][] param = new int[row.param.Count][];

@@ -1,15 +1,14 @@
 namespace kvo.battle;
 
-/// <summary>Acting, and undoing it.</summary>
+/// <summary>Runs a talent and undoes its effect.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>
-    /// Undoes what it has done, once, when the talent ends. A new one takes the place of the one before.
-    /// </summary>
+    /// <summary>Undoes the effect, once, when the talent ends. A new action replaces the previous one.</summary>
     protected Action? DeactivateAction { get; set; }
 
     /// <summary>
-    /// Whether it accepts them. Like <see cref="InvokingCondition.Test(BattleObject)"/> it only looks.
+    /// Whether its condition is true. Like <see cref="InvokingCondition.Test(BattleObject)"/>, this has no
+    /// consequences.
     /// </summary>
     public bool TestActivateCondition(in TalentCall call)
     {
@@ -20,7 +19,7 @@ public abstract partial class TalentAction
     internal void SetOwnerData(BattleObject? owner, CharacterDataBase? data) =>
         ActivateCondition.SetOwnerData(owner, data);
 
-    /// <summary>False when its condition or its limit forbids it.</summary>
+    /// <summary>Runs the talent. False when its condition or its limit forbids it.</summary>
     /// <param name="activateCount">How often it has acted already.</param>
     internal bool Execute(in TalentCall call, int activateCount)
     {
@@ -31,7 +30,7 @@ public abstract partial class TalentAction
         return true;
     }
 
-    /// <summary>The same to know what it would answer: it uses up neither conditions nor limits.</summary>
+    /// <summary>Runs the talent only for its answer, without using up conditions or limits.</summary>
     internal void Ask(in TalentCall call, int activateCount)
     {
         if ((!IsConditionCheck || TestActivateCondition(call)) && !ActivateCondition.IsLimitReached(activateCount))
@@ -50,7 +49,7 @@ public abstract partial class TalentAction
         return ActivateCondition.Check(call.Battle, target, target?.Data);
     }
 
-    /// <summary>The guest, unless the row says that it means the owner.</summary>
+    /// <summary>The fighter for whom the condition is checked: the guest, unless the row means the owner.</summary>
     BattleObject? GetConditionTarget(in TalentCall call) =>
         ActivateCondition.HasOwnerCondition ? call.Owner : call.Guest;
 }

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>What the talent's row says.</summary>
+/// <summary>The content of the talent's row.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>Rows that nobody has changed may be those of the table.</summary>
+    /// <summary>If nobody has changed them, these are the arrays of the table itself.</summary>
     int[][] m_param = [];
     string[] m_paramText = [];
     IReadOnlyList<Talent> m_sameGroupTalents = [];
@@ -11,11 +11,11 @@ public abstract partial class TalentAction
     /// <summary>A value of <see cref="TalentDefine.Type"/> or, up to 1000, of <see cref="eBuffType"/>.</summary>
     protected int ActionType { get; private set; }
 
-    /// <summary>The event at which it is offered; none for a row that lacks numbers.</summary>
+    /// <summary>The event that it reacts to; None for a row that lacks numbers.</summary>
     public Trigger TriggerTiming { get; private set; }
     public Activate ActivateTiming { get; private set; }
 
-    /// <summary>Whom it accepts.</summary>
+    /// <summary>The condition for its targets.</summary>
     protected InvokingCondition ActivateCondition { get; private set; } = new();
 
     protected BuffParamData.BuffTiming BuffTiming { get; private set; }
@@ -23,14 +23,14 @@ public abstract partial class TalentAction
     protected TalentDefine.Range Range { get; private set; }
     protected TalentDefine.Target Target { get; private set; }
 
-    /// <summary>How it runs beside others that stop the clock.</summary>
+    /// <summary>How it is combined with others that stop the clock.</summary>
     protected eSimultaneousPattern SimultaneousPattern { get; private set; }
 
-    /// <summary>0 where the row has no such number.</summary>
+    /// <summary>A number of the row; 0 if the row doesn't have it.</summary>
     public int GetParam(int index, int subIndex = 0) =>
         index < m_param.Length && subIndex < m_param[index].Length ? m_param[index][subIndex] : 0;
 
-    /// <summary>Changes a number that the row has, for this talent alone.</summary>
+    /// <summary>Changes a number for this talent alone.</summary>
     protected void ChangeParam(int index, int subIndex, int param)
     {
         if (!IsParamSubLengthOver(index, subIndex)) return;
@@ -43,14 +43,14 @@ public abstract partial class TalentAction
     protected bool IsParamSubLengthOver(int index, int subLength) =>
         index < m_param.Length && m_param[index].Length > subLength;
 
-    /// <summary>Empty where the row has no such text.</summary>
+    /// <summary>A text of the row; empty if the row doesn't have it.</summary>
     protected string GetParamText(int index) => m_paramText.ElementAtOrDefault(index) ?? "";
 
-    /// <summary>Talents of the same ability or skill that are given to others under this number.</summary>
+    /// <summary>The talents of the same ability or skill that are lent under this number.</summary>
     protected List<Talent> GetGiveTypeTalent(int index) =>
         [.. m_sameGroupTalents.Where(talent => talent.GetGiveIndex() == index)];
 
-    /// <param name="param">The numbers of the talent's level.</param>
+    /// <param name="param">The numbers for the talent's level.</param>
     internal void Setup(
         cAbilityTalent row, int[][] param, BuffParamData.BuffTiming buffTiming, eSimultaneousPattern pattern,
         IReadOnlyList<Talent> sameGroupTalents)

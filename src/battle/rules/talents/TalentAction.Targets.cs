@@ -1,13 +1,13 @@
 namespace kvo.battle;
 
-/// <summary>Whom it acts on.</summary>
+/// <summary>The targets of a talent.</summary>
 public abstract partial class TalentAction
 {
-    /// <summary>Made for the first search and kept, with the range of that one.</summary>
+    /// <summary>Created for the first search and used again.</summary>
     RangeData? m_rangeData;
 
     /// <summary>
-    /// The owner or the guest, as the row says; null when the occasion has none, or the row means many.
+    /// The owner or the guest, as the row says. Null if there is none, or if the row means several targets.
     /// </summary>
     protected BattleObject? GetTargetBattleObject(in TalentCall call) => Target switch
     {
@@ -17,10 +17,10 @@ public abstract partial class TalentAction
     };
 
     /// <summary>
-    /// Everybody whom the row means and its condition accepts. Each is looked up when his turn comes, so what happened
-    /// to those before him counts.
+    /// All targets that the row means and that fulfil its condition. Each is looked up when its turn comes, so that
+    /// the effects on the previous ones count.
     /// </summary>
-    /// <param name="range">In pixels around the owner; below 1 the owner's own reach.</param>
+    /// <param name="range">In pixels around the owner; below 1 for the owner's own reach.</param>
     protected IEnumerable<BattleObject> GetTargetBattleObjectList(in TalentCall call, int range)
     {
         if (Range == TalentDefine.Range.Single) return GetSingleTarget(call);
@@ -41,7 +41,7 @@ public abstract partial class TalentAction
         GetTargetBattleObject(call) is { } target && CheckActivateCondition(call with { Guest = target })
             ? [target] : [];
 
-    /// <summary>The list may grow meanwhile.</summary>
+    /// <summary>The list may grow during the loop.</summary>
     IEnumerable<BattleObject> Select(TalentCall call, int range, IReadOnlyList<BattleObject> candidates)
     {
         for (int i = 0; i < candidates.Count; i++)

@@ -1,34 +1,31 @@
 namespace kvo.battle;
 
 /// <summary>
-/// What a talent does. There is one class for each kind, and each talent that takes part in a battle has an object of
-/// it.
+/// The action of a talent. There is one class for each kind, and each talent in a battle has its own object.
 /// </summary>
 /// <remarks>
-/// To write one: do the work in <see cref="ActExecute"/>, and override here what differs from the rule. What it needs
-/// of the talent's row it asks with <see cref="GetParam(int, int)"/>, whom it acts on with <see
-/// cref="GetTargetBattleObject"/> or <see cref="GetTargetBattleObjectList"/>. What shall end with the talent is undone
-/// in <see cref="DeactivateAction"/>.
+/// To write one, do the work in <see cref="ActExecute"/>, and override what differs from the defaults. Read the
+/// numbers of the talent's row with <see cref="GetParam(int, int)"/>, and find the targets with <see
+/// cref="GetTargetBattleObject"/> or <see cref="GetTargetBattleObjectList"/>. Effects that end with the talent are
+/// undone in <see cref="DeactivateAction"/>.
 /// </remarks>
 public abstract partial class TalentAction
 {
-    /// <summary>A talent whose row has fewer rows of numbers never acts.</summary>
+    /// <summary>A talent whose row has fewer lists of numbers never acts.</summary>
     protected internal virtual int ParamRequiredCount => 0;
 
     /// <summary>
-    /// Its condition is asked before it acts. Otherwise it asks for itself, whom it acts on one by one.
+    /// Whether its condition is checked before it acts. Otherwise it checks each of its targets by itself.
     /// </summary>
     protected virtual bool IsConditionCheck => true;
 
-    /// <summary>What a row means that is written with <see cref="Trigger.Manual"/>, as those of skills are.</summary>
+    /// <summary>The event for rows with <see cref="Trigger.Manual"/>, such as those of skills.</summary>
     protected virtual Trigger ManualTriggerTiming => Trigger.Passive;
 
-    /// <summary>What a row means that is written with <see cref="Trigger.Passive"/>.</summary>
+    /// <summary>The event for rows with <see cref="Trigger.Passive"/>.</summary>
     protected virtual Trigger PassiveTriggerTiming => Trigger.Passive;
 
-    /// <summary>
-    /// The moment at which it acts, once it was offered at that event; <see cref="Activate.None"/>: never.
-    /// </summary>
+    /// <summary>The moment at which it acts after this event; <see cref="Activate.None"/> for never.</summary>
     protected virtual Activate GetActivateTiming(Trigger trigger) => trigger switch
     {
         Trigger.Passive or Trigger.Summon or Trigger.PlayAttack => Activate.Instant,
@@ -36,7 +33,7 @@ public abstract partial class TalentAction
         _ => Activate.None,
     };
 
-    // What a battle must have loaded for it. 0 and below: nothing.
+    // What a battle has to load for it; 0 or less for nothing.
     public virtual int ExtraPlayerIndex => -1;
     public virtual int ExtraEnemyIndex => -1;
     public virtual int ExtraTokenIndex => -1;
@@ -48,28 +45,29 @@ public abstract partial class TalentAction
     public virtual int ExtraEffectIndex => -1;
     public virtual int OmenIconIndex => -1;
 
-    /// <summary>Its owner strikes for it, so a skill that has it leaves his motion alone.</summary>
+    /// <summary>Whether its owner strikes for it. A skill with such a talent doesn't start another motion.</summary>
     public virtual bool IsPlayAttack => false;
 
     protected internal abstract void ActExecute(in TalentCall call);
 
-    /// <summary>What <see cref="AddLateFunction"/> has registered.</summary>
+    /// <summary>Called after <see cref="AddLateFunction"/>, at the end of the step.</summary>
     protected virtual void ExecuteLateFunction(GameSystem battle) { }
 
     /// <summary>
-    /// What <see cref="AddMainPhaseFunction"/> has registered; see <see cref="RegisterMainPhaseFunction"/>.
+    /// Called after <see cref="AddMainPhaseFunction"/>; see <see cref="RegisterMainPhaseFunction"/>.
     /// </summary>
     protected virtual IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => [];
 
-    /// <summary>Runs <see cref="ExecuteLateFunction"/> at the end of the step.</summary>
+    /// <summary>Lets <see cref="ExecuteLateFunction"/> run at the end of the step.</summary>
     protected void AddLateFunction(GameSystem battle) => battle.Loop.AddLateAction(() => ExecuteLateFunction(battle));
 
-    /// <summary>Stops the clock at the end of the step for <see cref="ExecuteFunction"/>.</summary>
+    /// <summary>Stops the clock at the end of the step and runs <see cref="ExecuteFunction"/>.</summary>
     protected void AddMainPhaseFunction(GameSystem battle) =>
         battle.Loop.AddMainPhaseEvent(new(SimultaneousPattern, ExecuteFunction));
 
     /// <summary>
-    /// A chance in percent. It draws even when it can't fail, so that the next draw is always the same.
+    /// Whether a chance in percent is fulfilled. A random number is used even at 100 percent, so that the following
+    /// ones are always the same.
     /// </summary>
     protected static bool IsActivationRandomAbility(GameSystem battle, int activationRate) =>
         battle.Random.Range(0, 100) < activationRate;

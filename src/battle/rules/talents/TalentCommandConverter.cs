@@ -3,7 +3,8 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle;
 
-/// <summary>Descriptions name their numbers in brackets, like [SEC,0,1]: talent 0, row 1, as seconds.</summary>
+/// <summary>Fills the placeholders in descriptions. [SEC,0,1] is the number in row 1 of talent 0, in
+/// seconds.</summary>
 public static partial class TalentCommandConverter
 {
     [GeneratedRegex(@"\[(.+?)(\]\]|\])")]
@@ -12,7 +13,7 @@ public static partial class TalentCommandConverter
     public static List<string> GetCommand(string text) =>
         [.. Command().Matches(text).Select(static match => match.Value)];
 
-    /// <summary>None when nothing stands in the brackets.</summary>
+    /// <summary>The parts of a placeholder; null if it is empty.</summary>
     public static string[]? GetCommandSplit(string command)
     {
         string inner = command.Replace("[", "").Replace("]", "");
@@ -22,7 +23,7 @@ public static partial class TalentCommandConverter
         return null;
     }
 
-    /// <summary>Puts a value in place of each command.</summary>
+    /// <summary>Replaces each placeholder by a value.</summary>
     public static string Replace(string text, Func<string[], string> valueOf)
     {
         foreach (string command in GetCommand(text)) text = text.Replace(command, ValueOf(command, valueOf));
@@ -30,7 +31,8 @@ public static partial class TalentCommandConverter
     }
 
     /// <summary>
-    /// The same, and each value that differs from the one in the older text is put into <paramref name="tag"/>.
+    /// Replaces each placeholder by a value. Values that differ from those in the older text are put into <paramref
+    /// name="tag"/>.
     /// </summary>
     public static string ReplaceMarked(
         string text, Func<string[], string> valueOf, string olderText, Func<string[], string> olderValueOf, string tag)
@@ -64,7 +66,7 @@ public static partial class TalentCommandConverter
     static string ValueOf(string command, Func<string[], string> read) =>
         GetCommandSplit(command) is { } parts ? read(parts) : "";
 
-    /// <summary>The character's value, or the part of it that a talent names in percent.</summary>
+    /// <summary>The character's value, or a percentage of it that a talent names.</summary>
     static string GetStatusParamString(int? status, Talent[] talents, string[] command)
     {
         if (status is not { } value)
@@ -79,7 +81,8 @@ public static partial class TalentCommandConverter
     static string GetAwakeString(CharacterDataBase? character, bool isAwaked, string[] command) =>
         character is PlayerData unit && unit.IsAwakingCompleted == isAwaked ? command.ElementAtOrDefault(1) ?? "" : "";
 
-    /// <param name="place">Of the talent's number in the command; its row follows.</param>
+    /// <param name="place">The position of the talent's number in the placeholder. The number of its row
+    /// follows.</param>
     static int GetTalentParamData(Talent[] talents, string[] command, int place)
     {
         int index = ToInt(command.ElementAtOrDefault(place));

@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Talents that were offered for an occasion and run when their moment comes, in the order in which they came.
+/// Talents that react to an event. They run when their moment comes, in the order in which they were added.
 /// </summary>
 public sealed class TalentExecutor
 {
     readonly List<Talent> m_activeTalents = new(4);
 
-    // Hot: everybody has two, which he fills in every step.
-    /// <summary>False when it is there already.</summary>
+    // Hot: everybody has two of these, which are filled in every step.
+    /// <summary>Adds a talent. False when it has been added already.</summary>
     internal bool Add(Talent talent)
     {
         if (m_activeTalents.Contains(talent)) return false;
@@ -17,34 +17,34 @@ public sealed class TalentExecutor
         return true;
     }
 
-    /// <summary>Ends it, if it was there.</summary>
+    /// <summary>Removes a talent and undoes its effect.</summary>
     internal void Remove(Talent talent)
     {
         if (m_activeTalents.Remove(talent)) talent.Deactivate();
     }
 
-    /// <summary>Runs those that wait for this moment.</summary>
+    /// <summary>Runs the talents for this moment.</summary>
     public void Action(Activate timing, in TalentCall call)
     {
         for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Execute(timing, call);
     }
 
-    /// <summary>What they did is undone, but they stay: others are still to be hit by the same blow.</summary>
+    /// <summary>Undoes all effects but keeps the talents, because the same blow will hit others.</summary>
     public void Undo()
     {
         for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Deactivate();
     }
 
     /// <summary>
-    /// Lets them answer without counting it, for those that only write into the option. So a price may be shown as
-    /// often as somebody looks at it.
+    /// Runs talents that only write into the option, without counting it. So a price can be shown as often as
+    /// necessary.
     /// </summary>
     public void Ask(Activate timing, in TalentCall call)
     {
         for (int i = 0; i < m_activeTalents.Count; i++) m_activeTalents[i].Ask(timing, call);
     }
 
-    /// <summary>Ends all: what they did is undone.</summary>
+    /// <summary>Removes all talents and undoes their effects.</summary>
     public void Clear()
     {
         Undo();
@@ -52,7 +52,7 @@ public sealed class TalentExecutor
     }
 
     /// <summary>
-    /// Empty for the next occasion, while what they did stays. The same talents may be on elsewhere.
+    /// Removes all talents without undoing their effects, because the same talents may be active elsewhere.
     /// </summary>
     public void Forget() => m_activeTalents.Clear();
 }

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>Talents that belong together and know each other: those of an ability, or of a skill.</summary>
+/// <summary>Talents that belong together: those of an ability, or of a skill.</summary>
 public abstract class TalentGroup
 {
     protected Talent[] Talents { get; private set; } = [];
 
-    // What a battle must have loaded for them, in their order. The same may come twice.
+    // What a battle has to load for them, in their order. Entries may repeat.
     public int[] GetExtraPlayerIndexes() => GetExtraIndexes(static action => action.ExtraPlayerIndex);
     public int[] GetExtraEnemyIndexes() => GetExtraIndexes(static action => action.ExtraEnemyIndex);
     public int[] GetExtraTokenIndexes() => GetExtraIndexes(static action => action.ExtraTokenIndex);
@@ -22,10 +22,10 @@ public abstract class TalentGroup
         .Where(static index => index > 0).Distinct(),
     ];
 
-    /// <summary>The owner strikes for one of them.</summary>
+    /// <summary>Whether the owner strikes for one of them.</summary>
     public bool IsPlayAttack => Actions.Any(static action => action.IsPlayAttack);
 
-    /// <summary>One of them would act on the guest; asking changes nothing.</summary>
+    /// <summary>Whether one of them would affect the guest. Nothing changes.</summary>
     public bool TestActivateCondition(in TalentCall call)
     {
         foreach (var talent in Talents)
@@ -51,8 +51,8 @@ public abstract class TalentGroup
         foreach (var talent in talents) talent.SetSameTalents(talents);
     }
 
-    // Hot: everybody's, twice in every step.
-    /// <summary>Offers all of them; true when one was accepted.</summary>
+    // Hot: the talents of everybody, twice in every step.
+    /// <summary>Offers an event to all of them. True when one reacts.</summary>
     protected bool Offer(TalentExecutor executor, Trigger timing, in TalentCall call)
     {
         bool isAccepted = false;

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// The numbers that talents change while something is worked out, such as a blow. Whoever asks sets a base value, the
-/// talents add theirs, and the kind of the value says how they come together.
+/// Numbers that talents change during a calculation, such as that of a blow. The caller sets a base value and the
+/// talents add theirs. The kind of the value decides how they are combined.
 /// </summary>
 public sealed class TalentOption
 {
@@ -32,20 +32,20 @@ public sealed class TalentOption
 
     public enum CalcType
     {
-        /// <summary>Each contribution is a percentage of what the ones before it left.</summary>
+        /// <summary>Each contribution is a percentage of the result so far.</summary>
         Rate = 0,
 
-        /// <summary>All are added.</summary>
+        /// <summary>The sum of all contributions.</summary>
         Actual = 1,
 
-        /// <summary>The last one counts.</summary>
+        /// <summary>The last contribution.</summary>
         Fix = 2,
 
-        /// <summary>The largest one counts.</summary>
+        /// <summary>The largest contribution.</summary>
         Max = 3,
     }
 
-    /// <summary>Stands for no value.</summary>
+    /// <summary>Means that there is no value.</summary>
     public const int InvalidResultValue = -1;
 
     const int Kinds = (int)ValueType.SummonPoint + 1;
@@ -53,7 +53,7 @@ public sealed class TalentOption
     readonly int[] m_values = new int[Kinds];
     int m_isSet;
 
-    /// <summary>In the order in which they came, of all kinds together: there are never more than a few.</summary>
+    /// <summary>The contributions to all values together, in order. There are never many.</summary>
     readonly List<(ValueType Type, int Value)> m_contributions = [];
 
     public void Set(ValueType type, int value)
@@ -64,11 +64,11 @@ public sealed class TalentOption
 
     public void AddList(ValueType type, int value) => m_contributions.Add((type, value));
 
-    /// <summary>The base value, 0 if nobody set one.</summary>
+    /// <summary>The base value; 0 if none was set.</summary>
     public int GetData(ValueType type) => m_values[(int)type];
 
     /// <summary>
-    /// Base value and contributions together; <see cref="InvalidResultValue"/> without a base value.
+    /// The result of base value and contributions; <see cref="InvalidResultValue"/> without a base value.
     /// </summary>
     public int GetResult(ValueType type) =>
         (m_isSet & 1 << (int)type) == 0 ? InvalidResultValue : CalcTypeOf(type) switch
@@ -80,7 +80,7 @@ public sealed class TalentOption
         _ => InvalidResultValue,
     };
 
-    /// <summary>As good as new, so that whoever asks often can keep one.</summary>
+    /// <summary>Clears everything, so that the object can be used again.</summary>
     public void Clear()
     {
         m_isSet = 0;
@@ -88,7 +88,7 @@ public sealed class TalentOption
         m_contributions.Clear();
     }
 
-    /// <summary>Null for what is only handed to the talents.</summary>
+    /// <summary>How contributions are combined; null for values that only the caller sets.</summary>
     static CalcType? CalcTypeOf(ValueType type) => type switch
     {
         ValueType.Buff or ValueType.Damage or ValueType.Gold or ValueType.PlayerExp => CalcType.Rate,
@@ -102,7 +102,7 @@ public sealed class TalentOption
 
     int CalcRateValue(ValueType type)
     {
-        // The rates first, then the base: another order rounds differently.
+        // The rates are multiplied before the base value, because another order would be rounded differently.
         float rate = 1f;
         foreach (var (kind, value) in m_contributions)
             if (kind == type) rate *= value / 100f;

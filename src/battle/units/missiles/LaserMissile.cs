@@ -1,21 +1,21 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A beam: a line from whoever shoots to where its head has come. It ends at the first whom it meets and hits him for
-/// as long as it lasts; then its tail follows.
+/// A beam from the shooter to its present end. It stops at the first fighter that it meets, and hits that one for as
+/// long as it lasts. Then it disappears from behind.
 /// </summary>
 public sealed class LaserMissile(GameSystem battle) : Missile(battle)
 {
     BattleObject? m_beforeTarget;
     Vector2 m_landingPos;
 
-    /// <summary>Steps since the last hit at the same target.</summary>
+    /// <summary>The steps since the last hit on the same target.</summary>
     int m_damageDuration;
 
     public Vector2 Tail { get; private set; }
     public Vector2 Head { get; private set; }
 
-    /// <summary>It flies where it was sent, whoever moves.</summary>
+    /// <summary>It keeps its direction when the target moves.</summary>
     protected override bool IsTracking => false;
     protected override int LandEffect => 0;
 
@@ -46,7 +46,7 @@ public sealed class LaserMissile(GameSystem battle) : Missile(battle)
             m_beforeTarget = m_target;
         }
 
-        // The first step hits, too: so two hits follow each other each time.
+        // The first step also hits, so there are always two hits in a row.
         bool isHit = m_damageDuration == 0;
         if (++m_damageDuration >= Row.damageDuration)
         {
@@ -67,7 +67,7 @@ public sealed class LaserMissile(GameSystem battle) : Missile(battle)
 
     protected override bool IsLost()
     {
-        // Field units that are left of it at its end.
+        // The length of the beam at its end, in field units.
         const float Rest = 1f;
 
         Position += GetMovePos();

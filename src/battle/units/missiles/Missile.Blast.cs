@@ -1,14 +1,14 @@
 namespace kvo.battle;
 
-/// <summary>What it does where it lands.</summary>
+/// <summary>The effects of a missile where it lands.</summary>
 public abstract partial class Missile
 {
-    /// <summary>Made for its first blast and used for all later ones.</summary>
+    /// <summary>Created for the first blast and used again.</summary>
     [NotState] RangeData? m_blastArea;
     eBattleObjectType m_attackerGroup;
     BattleObject? m_attacker;
 
-    /// <summary>For whom it was shot at, and for those around him. Null for one that is only seen.</summary>
+    /// <summary>The hit for its target and for those around it. Null for a missile that is only shown.</summary>
     protected DamageCalculator? m_landHit;
     DamageCalculator? m_blastHit;
 
@@ -17,19 +17,19 @@ public abstract partial class Missile
     int m_targetNum;
     int m_blastAngle;
 
-    /// <summary>Who shot it; null for one that nobody did.</summary>
+    /// <summary>The fighter who shot it; null if there is none.</summary>
     public BattleObject? Attacker => m_attacker;
 
-    /// <summary>In whose order its blast hits.</summary>
+    /// <summary>Sets the attack whose order of targets is used for the blast.</summary>
     public void SetAttackData(AttackData? attackData) => m_attackData = attackData;
 
-    /// <summary>Whom its blast spares.</summary>
+    /// <summary>Sets those whom the blast spares.</summary>
     public void SetExcludeObjects(IReadOnlyList<BattleObject> objects) => m_excluded = objects;
 
-    /// <summary>So many are hit at most, the target included; 0 for all.</summary>
+    /// <summary>Sets the highest number of those who are hit, with the target; 0 for all.</summary>
     public void SetTargetNum(int count) => m_targetNum = count;
 
-    /// <summary>Turns its blast by so many degrees more.</summary>
+    /// <summary>Rotates the blast by this angle.</summary>
     public void SetBlastAngle(int degrees) => m_blastAngle = degrees;
 
     void Load(DamageCalculator? hit, eBattleObjectType attackerGroup)
@@ -45,7 +45,7 @@ public abstract partial class Missile
         m_blastAngle = 0;
     }
 
-    /// <summary>It is gone.</summary>
+    /// <summary>Called when the missile has ended.</summary>
     internal void Release()
     {
         m_landHit?.Release();
@@ -53,10 +53,10 @@ public abstract partial class Missile
         m_landHit = m_blastHit = null;
     }
 
-    /// <summary>What whom it hits shows.</summary>
+    /// <summary>The effect on those who are hit.</summary>
     protected virtual int LandEffect => Row.landEffect;
 
-    /// <summary>Whom its blast is for: enemies, or friends if it heals.</summary>
+    /// <summary>The side that the blast hits: enemies, or friends if it heals.</summary>
     protected eBattleObjectType BlastGroup =>
         Row.blastHitType.IsHealing() ? m_attackerGroup : m_attackerGroup.GetOpponentGroup();
 
@@ -83,7 +83,7 @@ public abstract partial class Missile
         order.Return(targets);
     }
 
-    /// <summary>The ground burns, and goes on when whoever shot is gone.</summary>
+    /// <summary>Creates burning areas. They stay when the shooter is gone.</summary>
     protected void CreateDamageFields()
     {
         var fields = battle.DamageFieldManager;

@@ -1,18 +1,18 @@
 namespace kvo.battle;
 
-/// <summary>Whom it flies to, and how it is seen on its way.</summary>
+/// <summary>The target of a missile, and its visible way.</summary>
 public abstract partial class Missile
 {
     protected BattleObject? m_target;
 
-    /// <summary>The ground below the target: the middle of the blast.</summary>
+    /// <summary>The ground below the target, which is the middle of the blast.</summary>
     Vector2 m_targetFootPos;
 
-    /// <summary>Of the first look at the way: the arc follows a target that moves, but keeps its shape.</summary>
+    /// <summary>The flight time at the beginning. The arc follows a moving target but keeps its shape.</summary>
     float m_firstFlightTime;
     float m_peak;
 
-    /// <summary>How far above its place it is seen.</summary>
+    /// <summary>How far above its place it is drawn.</summary>
     public float Lift
     {
         get
@@ -43,7 +43,7 @@ public abstract partial class Missile
 
     protected virtual void AfterAim()
     {
-        // Field units: a target nearer than this is reached in a flatter arc.
+        // In field units. The arc to a closer target is flatter.
         const float FullArcDistance = 3f;
 
         m_firstFlightTime = GetFlightTime();
@@ -53,7 +53,7 @@ public abstract partial class Missile
     /// <summary>The longer side of the whole way.</summary>
     protected float GetDistance() => MathF.Max(MathF.Abs(TargetPos.X - ShotPos.X), MathF.Abs(TargetPos.Y - ShotPos.Y));
 
-    /// <summary>Steps for the whole way; 0 when it is there at once.</summary>
+    /// <summary>The steps for the whole way; 0 if it arrives at once.</summary>
     protected float GetFlightTime() => Speed <= 0f ? 0f : GetDistance() / Speed;
 
     void Track()

@@ -1,13 +1,13 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A shot on its way: it waits, flies, lands, and may leave a blast and burning ground behind. It carries two hits,
-/// one for whom it was shot at and one for whoever stands around him.
+/// A missile: it waits, flies, lands, and may leave a blast and burning ground. It has two hits, one for its target
+/// and one for those around it.
 /// </summary>
 /// <remarks>
-/// A kind says in <see cref="IsLanding"/> when it has arrived and in <see cref="Landing"/> what it does there. Where
-/// it is seen may differ from where it is: see <see cref="Lift"/>. Missiles are used again after they have ended:
-/// whoever shows one looks at its <see cref="Number"/>, too.
+/// Derived classes decide in <see cref="IsLanding"/> when it has arrived, and in <see cref="Landing"/> what happens
+/// then. It may be drawn above its place: see <see cref="Lift"/>. Objects are used again after they have ended, so
+/// views also have to compare the <see cref="Number"/>.
 /// </remarks>
 public abstract partial class Missile(GameSystem battle)
 {
@@ -22,53 +22,54 @@ public abstract partial class Missile(GameSystem battle)
 
     protected State m_state;
 
-    /// <summary>Steps of flight.</summary>
+    /// <summary>The steps of the flight.</summary>
     protected int m_elapsedTime;
     int m_shotWaitTime;
 
     protected GameSystem Battle => battle;
 
-    /// <summary>Of its shot, among all of the battle.</summary>
+    /// <summary>The number of the shot in this battle.</summary>
     public int Number { get; private set; }
 
     public cMissileData Row { get; private set; } = null!;
 
-    /// <summary>Field units in a step.</summary>
+    /// <summary>In field units for each step.</summary>
     protected float Speed { get; private set; }
     public Vector2 ShotPos { get; private set; }
     public Vector2 Position { get; protected set; }
 
-    /// <summary>Where it flies to.</summary>
+    /// <summary>The goal of the flight.</summary>
     public Vector2 TargetPos { get; protected set; }
 
-    /// <summary>Nobody sees it any more, but it flies on and lands.</summary>
+    /// <summary>Whether it is invisible. It still flies on and lands.</summary>
     public bool IsHidden { get; private set; }
 
-    /// <summary>It was shot while the clock stood still, and flies until it goes on.</summary>
+    /// <summary>Whether it was shot while the clock stood still. It only flies until the clock continues.</summary>
     internal bool IsOfHold { get; set; }
 
     public State GetState() => m_state;
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Whether it has arrived.</summary>
     protected abstract bool IsLanding();
 
-    /// <summary>In every step in which it has arrived, until it ends.</summary>
+    /// <summary>Called in every step from its arrival to its end.</summary>
     protected abstract void Landing();
 
-    /// <summary>Its flight is over, whether or not it has arrived.</summary>
+    /// <summary>Whether its flight is over, even if it hasn't arrived.</summary>
     protected abstract bool IsLaunchEnd();
 
-    /// <summary>What happens then, once.</summary>
+    /// <summary>Called once at the end of the flight.</summary>
     protected virtual void LaunchEnd() { }
 
-    /// <summary>In every step after that: it is gone.</summary>
+    /// <summary>Called in every step after that. True when the missile has ended.</summary>
     protected virtual bool IsLost() => true;
 
-    /// <summary>It follows whom it was shot at.</summary>
+    /// <summary>Whether it follows its target.</summary>
     protected abstract bool IsTracking { get; }
 
-    /// <summary>Begins a new shot. It is aimed next.</summary>
-    /// <param name="hit">What it does to whom it meets; it is used up. Null for a shot that is only seen.</param>
+    /// <summary>Begins a new shot, which gets its target afterwards.</summary>
+    /// <param name="hit">The hit for those whom it meets. It belongs to the missile from now on. Null for a missile
+    /// that is only shown.</param>
     internal virtual void Shoot(
         int number, cMissileData row, DamageCalculator? hit, Vector2 shotPos, eBattleObjectType attackerGroup)
     {
@@ -85,7 +86,7 @@ public abstract partial class Missile(GameSystem battle)
         Load(hit, attackerGroup);
     }
 
-    /// <summary>One step.</summary>
+    /// <summary>Counts one step.</summary>
     internal void Action()
     {
         if (m_shotWaitTime > 0)
@@ -105,7 +106,7 @@ public abstract partial class Missile(GameSystem battle)
         }
     }
 
-    /// <summary>Somebody is gone. If it was shot at him, it goes on to where he was.</summary>
+    /// <summary>Called when a fighter has left. A missile with this target flies on to the last place.</summary>
     internal void LoseTarget(BattleObject target)
     {
         if (m_target != target) return;
@@ -114,7 +115,8 @@ public abstract partial class Missile(GameSystem battle)
         if (!Row.lostInvalid) IsHidden = true;
     }
 
-    /// <summary>The next step's way. The longer side is as long as the speed, so slanting ways are quicker.</summary>
+    /// <summary>The movement of the next step. Its longer side is as long as the speed, so diagonal ways are
+    /// faster.</summary>
     protected Vector2 GetMovePos()
     {
         Track();

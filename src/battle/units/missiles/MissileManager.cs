@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>All shots on their way.</summary>
+/// <summary>All missiles in flight.</summary>
 public sealed class MissileManager(GameSystem battle)
 {
-    /// <summary>More than mostly fly at a time.</summary>
+    /// <summary>More missiles than there usually are at a time.</summary>
     const int Spares = 16;
 
     readonly List<Missile> m_missiles = new(Spares);
@@ -18,7 +18,7 @@ public sealed class MissileManager(GameSystem battle)
     public IReadOnlyList<Missile> Missiles => m_missiles;
 
     /// <summary>
-    /// Some missile is flying. While the clock stands still, only those count that were shot since then.
+    /// Whether any missile is flying. While the clock stands still, only those count that were shot since then.
     /// </summary>
     public bool IsEnableDoingMissile
     {
@@ -39,15 +39,16 @@ public sealed class MissileManager(GameSystem battle)
         }
     }
 
-    /// <summary>Only those fly that were shot while the clock stood still.</summary>
+    /// <summary>Moves only missiles that were shot while the clock stood still.</summary>
     public void HeldAction()
     {
         for (int i = 0; i < m_missiles.Count;) i = m_missiles[i].IsOfHold ? Move(i) : i + 1;
     }
 
-    /// <summary>Makes a shot at somebody. After its settings it is handed to <see cref="AddMissile"/>.</summary>
-    /// <param name="hit">What it does to whom it meets; null for one that is only seen.</param>
-    /// <param name="attackerGroup">On whose side it flies.</param>
+    /// <summary>Creates a missile with a fighter as its target. Change its settings, and then pass it to <see
+    /// cref="AddMissile"/>.</summary>
+    /// <param name="hit">The hit for those whom it meets; null for a missile that is only shown.</param>
+    /// <param name="attackerGroup">The side on which it fights.</param>
     public Missile CreateMissile(
         cMissileData row, DamageCalculator? hit, Vector2 shotPos, BattleObject target, eBattleObjectType attackerGroup)
     {
@@ -56,7 +57,7 @@ public sealed class MissileManager(GameSystem battle)
         return missile;
     }
 
-    /// <summary>Makes a shot at a place.</summary>
+    /// <summary>Creates a missile with a place as its target.</summary>
     /// <inheritdoc cref="CreateMissile(cMissileData, DamageCalculator, Vector2, BattleObject, eBattleObjectType)"/>
     public Missile CreateMissile(
         cMissileData row, DamageCalculator? hit, Vector2 shotPos, Vector2 targetPos, eBattleObjectType attackerGroup)
@@ -72,15 +73,15 @@ public sealed class MissileManager(GameSystem battle)
         m_missiles.Add(missile);
     }
 
-    /// <summary>Somebody is gone: whatever was shot at him loses him.</summary>
+    /// <summary>Called when a fighter has left, for missiles that were shot at it.</summary>
     public void LostMissileTarget(BattleObject target)
     {
         foreach (var missile in m_missiles) missile.LoseTarget(target);
     }
 
     /// <summary>
-    /// One step of one of them; the answer is the place of the next. Whatever ended in its last step is gone in this
-    /// one.
+    /// Moves one missile, and returns the index of the next. Missiles that have ended in the last step are removed in
+    /// this one.
     /// </summary>
     int Move(int index)
     {

@@ -1,13 +1,14 @@
 namespace kvo.battle;
 
-/// <summary>An arrow, a stone, a spell: it follows its target, hits it, and bursts a moment later.</summary>
+/// <summary>An arrow, a stone or a spell: it follows its target, hits it, and explodes a moment later.</summary>
 public sealed class NormalMissile(GameSystem battle) : Missile(battle)
 {
     const int FlyBack = 1;
 
     int m_giveupTrackingTime;
 
-    /// <summary>The blast comes as late after the landing as the landing's own hit.</summary>
+    /// <summary>The time between the landing and the blast. It is as long as the delay of the landing's own
+    /// hit.</summary>
     int m_blastWaitTime;
     int m_blastWaitCounter;
 

@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
-/// <summary>How units that stand on a circle get to another one, and what it costs.</summary>
+/// <summary>How units move between circles, and the price of that.</summary>
 public sealed class CharacterMovement(GameSystem battle)
 {
-    /// <summary>Somebody could go somewhere, if the player can pay for it.</summary>
+    /// <summary>Whether there is a circle to which the unit could move, if the player can pay for it.</summary>
     public bool ExistsPickupMovePoint(Player player) =>
         !player.IsMoveBan && GetPickupableConnectPoint(player).Count > 0;
 
     /// <summary>
-    /// Where he can go now, and how many circles the player pays for. Nothing
-    /// is written for it: whoever shows the circles changes no battle.
+    /// The circles to which the unit can move now, and how many circles the player pays for. Nothing changes, so views
+    /// can call it.
     /// </summary>
     public List<(SummonPoint Point, int Depth)> GetPickupableConnectPoint(Player player)
     {
@@ -22,7 +22,7 @@ public sealed class CharacterMovement(GameSystem battle)
         return found;
     }
 
-    /// <summary>What the player pays for sending him there; null when he can't go.</summary>
+    /// <summary>The price for moving the unit there; null when it can't go there.</summary>
     public int? GetMoveCost(Player player, SummonPoint target)
     {
         foreach (var (point, depth) in GetPickupableConnectPoint(player))
@@ -30,8 +30,8 @@ public sealed class CharacterMovement(GameSystem battle)
         return null;
     }
 
-    /// <summary>Pays the way and sets off; false when that isn't possible.</summary>
-    /// <param name="isFly">Straight through the air.</param>
+    /// <summary>Pays for the way and begins to move. False when that isn't possible.</summary>
+    /// <param name="isFly">Whether it flies straight to the goal.</param>
     public bool Move(Player player, SummonPoint target, bool isFly)
     {
         if (player.IsMoveBan || player.SummonPoint is not { } from || GetMoveCost(player, target) is not { } cost)

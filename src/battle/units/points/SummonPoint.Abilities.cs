@@ -1,25 +1,25 @@
 namespace kvo.battle;
 
-/// <summary>What a circle does to whoever stands on it, and what he finds there.</summary>
+/// <summary>The effects of a circle on those who stand there, and its treasure.</summary>
 public sealed partial class SummonPoint
 {
-    /// <summary>Of the circles' abilities the one for somebody whose attribute fits.</summary>
+    /// <summary>The ability of circles for fighters with the same attribute.</summary>
     const int MatchAttributeAbilityId = 1;
 
     readonly List<Ability> m_ability = [];
     readonly List<Ability> m_treasureAbility = [];
     readonly TalentExecutor m_talentExecutor = new();
 
-    /// <summary>Somebody stands there, and doesn't only pass.</summary>
+    /// <summary>Whether somebody stands there and isn't only passing.</summary>
     bool m_isLanding;
     bool m_evenOnceLand;
 
     public eTreasureBoxRarity TreasureRarity { get; init; }
 
-    /// <summary>Somebody has found the treasure.</summary>
+    /// <summary>Whether the treasure was found.</summary>
     public bool IsAcquired { get; private set; }
 
-    /// <summary>Units that its abilities can call.</summary>
+    /// <summary>The units that its abilities can call.</summary>
     public IEnumerable<int> GetExtraPlayerIndexes() =>
         m_ability.SelectMany(static ability => ability.GetExtraPlayerIndexes());
 

@@ -1,10 +1,10 @@
 namespace kvo.battle;
 
-/// <summary>A circle as the map's files tell it.</summary>
+/// <summary>Creates circles from the files of the map.</summary>
 public sealed partial class SummonPoint
 {
     /// <param name="place">Its point in field units.</param>
-    /// <param name="additions">What the stage changes about the circles of its layout.</param>
+    /// <param name="additions">The stage's changes to the circles of its layout.</param>
     public static SummonPoint Create(
         GameSystem battle, oMapSummonPointData row, cMapPointData1 place, IReadOnlyList<oMapPointAddData1> additions)
     {

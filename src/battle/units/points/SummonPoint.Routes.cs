@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>Where one can go from a circle.</summary>
+/// <summary>The ways from a circle to others.</summary>
 public sealed partial class SummonPoint
 {
     readonly List<int> m_edges = [];
     readonly List<SummonPointRouteData> m_routes = [];
 
-    /// <summary>The ids of the circles next to it, in the order in which they were told.</summary>
+    /// <summary>The ids of the circles next to it, in the order of the files.</summary>
     public IReadOnlyList<int> GetEdgePointIndex() => m_edges;
 
     public void AddEdgePoint(int id)
@@ -14,11 +14,11 @@ public sealed partial class SummonPoint
         if (!m_edges.Contains(id)) m_edges.Add(id);
     }
 
-    /// <param name="isReverse">The positions are drawn from the other end.</param>
+    /// <param name="isReverse">Whether the positions are given from the other end.</param>
     public void AddRoute(int target, int routeId, IReadOnlyList<Vector2> positions, bool isReverse) =>
         m_routes.Add(new(target, routeId, isReverse ? [.. positions.Reverse()] : [.. positions]));
 
-    /// <summary>Of those that aren't hidden the one with the highest id.</summary>
+    /// <summary>The visible way with the highest id.</summary>
     public SummonPointRouteData? GetRoute(int target) =>
         m_routes.Where(route => route.Target == target && !route.IsHide).MaxBy(static route => route.RouteId);
 

@@ -1,8 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A place where units can stand. Some are sealed until somebody walks onto them, some hidden, some hold a treasure,
-/// and some do good to whoever stands there.
+/// A place where units can stand. A circle can be sealed until a unit walks onto it, hidden, hold a treasure, or help
+/// those who stand there.
 /// </summary>
 public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointType type, cMapPointData1 place)
 {
@@ -13,31 +13,31 @@ public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointT
     public IReadOnlyList<int> AttributeIds { get; init; } = [];
     public eSpecialPointCategory SpecialPointCategory { get; init; }
 
-    /// <summary>Nobody can be sent there until somebody has walked onto it.</summary>
+    /// <summary>Whether no unit can be sent there until another one has walked onto it.</summary>
     public bool IsSealed { get; set; }
 
-    /// <summary>Neither seen nor used.</summary>
+    /// <summary>Whether it is invisible and unused.</summary>
     public bool IsHide { get; set; }
 
     public bool IsSummoned => m_character is not null;
     public Player? GetSummonCharacter() => m_character;
 
-    /// <summary>As a point of a way.</summary>
+    /// <summary>The circle as a point of a way.</summary>
     public cMapPointData1 GetPointData() => place;
 
     public Vector2 GetPosition() => place.Pos;
     public bool IsMatchAttribute(int attributeId) => AttributeIds.Contains(attributeId);
 
-    /// <summary>A new unit can be sent there.</summary>
+    /// <summary>Whether a new unit can be sent there.</summary>
     public bool CanSummon(CharacterDataBase data) => !IsSealed && CanPlacement(data);
 
-    /// <summary>A unit of the field can go there, also to open the seal.</summary>
+    /// <summary>Whether a unit of the field can move there, also to open the seal.</summary>
     public bool CanMove(CharacterDataBase data) => CanPlacement(data);
 
-    /// <summary>A token can be laid on whoever stands there.</summary>
+    /// <summary>Whether a token can be put on the unit that stands there.</summary>
     public bool CanEnchant(CharacterDataBase data) => m_character is { IsEnchantBan: false } && Takes(data);
 
-    /// <summary>Somebody arrives, or whoever stood there has left.</summary>
+    /// <summary>Called when a unit arrives, or when the one that stood there has left (null).</summary>
     public void SetSummonCharacter(Player? player)
     {
         if (m_character is not null)
@@ -46,11 +46,11 @@ public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointT
             m_character.StopSummonAbility();
         }
         m_character = player;
-        // Whoever comes in the moment in which another one goes has landed, too.
+        // A unit that arrives in the moment in which another one leaves counts as new.
         m_isLanding = false;
     }
 
-    /// <summary>Puts a new unit there; false when somebody stands there.</summary>
+    /// <summary>Puts a new unit there. False when the circle is occupied.</summary>
     public bool SummonPlayer(Player? player)
     {
         if (player is null || IsSummoned) return false;
@@ -61,7 +61,7 @@ public sealed partial class SummonPoint(GameSystem battle, int id, eSummonPointT
         return true;
     }
 
-    /// <summary>Whoever stands on a point that disappears leaves the field.</summary>
+    /// <summary>Shows or hides the circle. A unit that stands on it leaves the field when it is hidden.</summary>
     public void SetHide(bool isHide)
     {
         if (IsHide == isHide) return;

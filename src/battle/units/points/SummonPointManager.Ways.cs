@@ -1,12 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>The circles as a net: who is next to whom, how far away, and by which way.</summary>
+/// <summary>The net of circles: which of them are neighbours, how far apart, and by which way.</summary>
 public sealed partial class SummonPointManager
 {
-    /// <summary>No unit goes farther in one move.</summary>
+    /// <summary>The longest way of a single move.</summary>
     public const int DefaultMoveRange = 20;
 
-    /// <summary>A circle that the search has reached, and from which one.</summary>
+    /// <summary>A circle that the search has reached, with the previous one on the way.</summary>
     sealed class PointNode(SummonPoint point)
     {
         public SummonPoint Point => point;
@@ -16,8 +16,8 @@ public sealed partial class SummonPointManager
     }
 
     /// <summary>
-    /// All circles that can be reached from this one, itself first, the nearest first. The depth counts those on the
-    /// way on which a unit could stand, the last one included; the others are crossed for nothing.
+    /// All circles that can be reached from this one, sorted by distance, beginning with the circle itself. The depth
+    /// counts the circles on the way on which a unit could stand, with the last one; others cost nothing.
     /// </summary>
     public List<(SummonPoint Point, int Depth)> GetConnectPoints(SummonPoint start)
     {
@@ -35,12 +35,12 @@ public sealed partial class SummonPointManager
     }
 
     /// <summary>
-    /// The shortest way with all drawn positions in between; null when there is
-    /// none. Of two equal ways the one through the circle that the map names first.
+    /// The shortest way with all drawn positions between the circles; null if there is none. Of two equal ways, the
+    /// one through the circle that comes first in the map's file is chosen.
     /// </summary>
     public List<cMapPointData1>? GetShortestRoute(SummonPoint start, SummonPoint goal)
     {
-        // A circle from which no way leads takes no part, not even as the goal.
+        // Circles without a way to others take no part, not even as the goal.
         var inside = m_points.Where(point => point != start && point != goal && HasWay(point));
         if (!HasWay(start) || !HasWay(goal)) return null;
 
@@ -70,7 +70,7 @@ public sealed partial class SummonPointManager
         }
     }
 
-    /// <summary>Of equal ones the first.</summary>
+    /// <summary>If several are equal, it is the first one.</summary>
     static PointNode? GetNearest(PointNode[] nodes)
     {
         PointNode? nearest = null;

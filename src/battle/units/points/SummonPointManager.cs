@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>All circles of the map, in the order in which it names them.</summary>
+/// <summary>All circles of the map, in the order of its file.</summary>
 public sealed partial class SummonPointManager(GameSystem battle)
 {
     readonly List<SummonPoint> m_points = [];
@@ -8,7 +8,7 @@ public sealed partial class SummonPointManager(GameSystem battle)
     public IReadOnlyList<SummonPoint> Points => m_points;
     public CharacterMovement Movement { get; } = new(battle);
 
-    /// <summary>Of two with the same id the first one stays.</summary>
+    /// <summary>Adds a circle, unless there is one with the same id.</summary>
     public void AddPoint(SummonPoint point)
     {
         if (GetSummonPoint(point.Id) is null) m_points.Add(point);
@@ -21,14 +21,14 @@ public sealed partial class SummonPointManager(GameSystem battle)
         return null;
     }
 
-    /// <summary>A drawn way that can be walked from both ends. It doesn't make them neighbours.</summary>
+    /// <summary>Adds a drawn way between two circles, for both directions. It doesn't make them neighbours.</summary>
     public void AddPlayerRoute(int routeId, int startPointId, int endPointId, IReadOnlyList<Vector2> positions)
     {
         GetSummonPoint(startPointId)?.AddRoute(endPointId, routeId, positions, isReverse: false);
         GetSummonPoint(endPointId)?.AddRoute(startPointId, routeId, positions, isReverse: true);
     }
 
-    /// <summary>Units can go from one to the other from now on.</summary>
+    /// <summary>Makes two circles neighbours, so that units can move between them.</summary>
     public void AddEdgePoint(int start, int goal, bool mutual)
     {
         if (GetSummonPoint(start) is not { } from || GetSummonPoint(goal) is not { } to) return;

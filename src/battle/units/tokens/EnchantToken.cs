@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>A token that clings to a fighter: it goes where he goes, and may attack whom he blocks.</summary>
+/// <summary>A token that clings to a fighter: it moves with the fighter, and can attack the enemies that are blocked
+/// there.</summary>
 public sealed class EnchantToken(GameSystem battle) : Token(battle)
 {
     Character m_enchantTarget = null!;

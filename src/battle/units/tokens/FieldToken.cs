@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A token that stands on the ground. It fires its skill whenever it can.</summary>
+/// <summary>A token that stands on the ground. It fires its skill whenever that is ready.</summary>
 public sealed class FieldToken(GameSystem battle) : Token(battle)
 {
     Skill? m_skill;
@@ -10,7 +10,7 @@ public sealed class FieldToken(GameSystem battle) : Token(battle)
         SetPosition(((CreateElementTokenData)data).Pos);
         base.LateSetup(data);
 
-        // Tokens of one record share its skill, but not what it does for each of them.
+        // Tokens with the same record share its skill, but each has its own state.
         m_skill = Data.GetSkill()?.Clone();
         m_skill?.Setup(this);
         m_skill?.ChangeRemainTimeByPercent(0);

@@ -2,7 +2,7 @@ using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 
 namespace kvo.battle;
 
-/// <summary>Its motions, and the attacks of those that attack.</summary>
+/// <summary>The motions of tokens, and the attacks of those that attack.</summary>
 public abstract partial class Token
 {
     public enum AttackState
@@ -18,11 +18,11 @@ public abstract partial class Token
     public bool IsAttackToken => TokenData.IsAttack;
     public int TargetNum => IsAttackToken ? AttackData.TargetNum : Data.TargetNum;
 
-    // Made once: motions begin all the time.
+    // Created once, because motions begin all the time.
     readonly Action m_endAttackCall;
     readonly Action m_endAppearCall;
 
-    /// <summary>What its kind does before it may attack.</summary>
+    /// <summary>Called in every step in which it can attack.</summary>
     protected virtual void ActAttack() { }
 
     protected override void ActUpdateParamBuff()
@@ -39,7 +39,7 @@ public abstract partial class Token
         RangeData.SetRange(Buffed(Data.AttackRange, BuffTarget.AttackRange));
         RangeData.SetShape((eRangeShape)Buffed((int)eRangeShape.Circle, BuffTarget.RangeShape));
 
-        // A blow that has begun falls as it was meant.
+        // A blow that has begun keeps its values.
         if (m_attackState != AttackState.Attacking) ApplyParamBuffToAttackData();
     }
 
@@ -84,7 +84,7 @@ public abstract partial class Token
 
     void ApplyAttackSpeed() => InGameObjectData.ChangeTimeScale(AttackSpeed / 100f);
 
-    /// <summary>Nobody can aim at it before it is there.</summary>
+    /// <summary>Begins the motion of appearing. The token can't be attacked before it ends.</summary>
     void Appear()
     {
         string appear = CharacterState.GetData(CharacterState.Type.Appear).animName;

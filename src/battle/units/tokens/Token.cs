@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
 /// <summary>
-/// A thing that somebody brings onto the field, such as a trap or a lantern. It
-/// doesn't walk and doesn't block; it may have a time to live, and it may attack.
+/// A thing that somebody brings onto the field, such as a trap or a lantern. It doesn't walk or block. It may
+/// disappear after some time, and it may attack.
 /// </summary>
 public abstract partial class Token : BattleObject
 {
     eBattleObjectType m_parentType;
     InGameObjectData.DestroyType m_lostDestroyType = InGameObjectData.DestroyType.Suitable;
 
-    /// <summary>Its talents hear that it is gone.</summary>
+    /// <summary>Whether its talents are told that it has ended.</summary>
     bool m_isDead;
 
     protected Token(GameSystem battle) : base(battle)
@@ -21,11 +21,12 @@ public abstract partial class Token : BattleObject
     public override eBattleObjectType ObjectType => m_parentType | eBattleObjectType.Token;
     public TokenData TokenData => (TokenData)Data;
 
-    /// <summary>What hits do to it. Only a <see cref="eTokenDamageType.Normal"/> one can be aimed at.</summary>
+    /// <summary>The effect of hits on it. Only tokens of the type <see cref="eTokenDamageType.Normal"/> can be
+    /// attacked.</summary>
     public eTokenDamageType DamageType => TokenData.DamageType;
 
-    /// <summary>It leaves the field at the beginning of the next step.</summary>
-    /// <param name="isDead">Its talents hear of it.</param>
+    /// <summary>Removes the token at the beginning of the next step.</summary>
+    /// <param name="isDead">Whether its talents are told.</param>
     public void Lost(InGameObjectData.DestroyType destroyType, bool isDead)
     {
         m_lostDestroyType = destroyType;
@@ -71,11 +72,11 @@ public abstract partial class Token : BattleObject
 
     protected override void ActStartLost() => DestroyObject(m_lostDestroyType, EndLost);
 
-    /// <summary>What its kind does in every step.</summary>
+    /// <summary>Called in every step for derived classes.</summary>
     protected virtual void ActAction() { }
     protected virtual void ActSkill() { }
 
-    /// <summary>False when its time has run out.</summary>
+    /// <summary>False when its time is over.</summary>
     bool UpdateLifeTime()
     {
         if (LifeTime < 0) return true;

@@ -1,9 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>All tokens of the field. Those that fight like units are among the units.</summary>
+/// <summary>All tokens on the field, except for those that fight like units: these are among the units.</summary>
 public sealed class TokenManager(GameSystem battle) : BattleObjectManager<Token, CreateElementTokenData>(battle)
 {
-    /// <summary>Whoever had made tokens from this record is gone, and so are they.</summary>
+    /// <summary>Removes the tokens of a record whose owner has left.</summary>
     public void LostCallTokenOwner(TokenData data)
     {
         foreach (var token in GetBattleObjects())
@@ -22,13 +22,13 @@ public sealed class TokenManager(GameSystem battle) : BattleObjectManager<Token,
         return token;
     }
 
-    /// <summary>Its place is free for another one.</summary>
+    /// <summary>The place is free for another token.</summary>
     protected override void ActLost(Token target)
     {
         target.TokenData.Disuse();
         Battle.PlusSortieCount(target.TokenData.SortieCount);
     }
 
-    /// <summary>Nobody brings tokens back.</summary>
+    /// <summary>Tokens don't come back, so their records aren't kept.</summary>
     protected override void AddDeathObject(Token target) { }
 }

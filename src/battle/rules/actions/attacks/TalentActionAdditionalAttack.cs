@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Further attacks may follow at once, each with a chance of its own.</summary>
+/// <summary>Adds further attacks to an attack, each with its own chance.</summary>
 public sealed class TalentActionAdditionalAttack() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 2;

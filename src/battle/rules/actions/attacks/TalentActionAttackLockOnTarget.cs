@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner looks for his targets anew when the blow falls.</summary>
+/// <summary>Lets the owner choose its targets again when the blow lands.</summary>
 public sealed class TalentActionAttackLockOnTarget() : TalentActionChangeAttack(Activate.AttackStart)
 {
     protected internal override void ActExecute(in TalentCall call) =>

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Each blow heals, whatever damage it did.</summary>
+/// <summary>Heals the talent's target with each blow, independently of the damage.</summary>
 public sealed class TalentActionAttackRateHeal() : TalentActionInBlow(Trigger.Attack, Activate.AfterDamageForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

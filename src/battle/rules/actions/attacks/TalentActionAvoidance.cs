@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A blow may miss its owner.</summary>
+/// <summary>Lets blows miss the owner with a certain chance.</summary>
 public sealed class TalentActionAvoidance() : TalentActionInBlow(Trigger.Block, Activate.PreCalcForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

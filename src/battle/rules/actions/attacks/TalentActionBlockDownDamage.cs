@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Blows at somebody who is down let him rise sooner.</summary>
+/// <summary>Blows at somebody who is knocked down shorten that state.</summary>
 public sealed class TalentActionBlockDownDamage() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
 {
     protected internal override void ActExecute(in TalentCall call)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Blows fill the gauge of somebody until he goes down.</summary>
+/// <summary>Blows fill the gauge of their target until it is knocked down.</summary>
 public sealed class TalentActionBlockDownPoint() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
 {
     protected internal override void ActExecute(in TalentCall call)

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Changes the attacks of its owner: it acts at the same moment of each.</summary>
+/// <summary>Base of talents that change the attacks of their owner. They act at the same moment of each
+/// attack.</summary>
 public abstract class TalentActionChangeAttack(Activate timing) : TalentAction
 {
     protected sealed override Activate GetActivateTiming(Trigger trigger) =>

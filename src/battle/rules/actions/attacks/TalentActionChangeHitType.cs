@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A blow may count as magic, or as one that no defence stops.</summary>
+/// <summary>Blows count as magic, or as blows that no defence reduces.</summary>
 public sealed class TalentActionChangeHitType() : TalentActionInBlow(Trigger.Attack, Activate.PreCalcForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An attack may do more damage, and show it with a motion of its own.</summary>
+/// <summary>An attack may do more damage, with a motion of its own.</summary>
 public sealed class TalentActionCritical() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 1;

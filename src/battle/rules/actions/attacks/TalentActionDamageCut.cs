@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Changes what defence has left of a blow.</summary>
+/// <summary>Changes the damage that is left after the defence.</summary>
 public sealed class TalentActionDamageCut() : TalentActionInBlow(Trigger.Block, Activate.BeforeDamageForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A part of the damage heals whoever did it.</summary>
+/// <summary>A part of the damage heals the attacker.</summary>
 public sealed class TalentActionDamageDrain() : TalentActionInBlow(Trigger.Attack, Activate.AfterDamageForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A part of a blow falls back on whoever struck it, whatever defence left of it.</summary>
+/// <summary>A part of each blow hurts the attacker as well, however much of it the defence has stopped.</summary>
 public sealed class TalentActionDamageReflection() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Makes a blow stronger, or weaker, before anything shields from it.</summary>
+/// <summary>Increases or reduces the damage before the defence counts.</summary>
 public sealed class TalentActionDamageUp() : TalentActionInBlow(Trigger.Attack, Activate.BeforeCalcForAttacker)
 {
     protected internal override int ParamRequiredCount => 1;

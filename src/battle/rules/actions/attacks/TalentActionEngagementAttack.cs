@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Each attack ends with a blast beside it, which spares those whom the attack hit.</summary>
+/// <summary>Adds a blast to each attack. It spares those whom the attack itself has hit.</summary>
 public sealed class TalentActionEngagementAttack() : TalentActionChangeAttack(Activate.AttackEnd)
 {
     SpecialAttack? m_specialAttack;

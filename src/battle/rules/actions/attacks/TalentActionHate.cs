@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Somebody prefers to attack those who fulfil the talent's condition, until the talent ends.</summary>
+/// <summary>The owner prefers to attack targets that fulfil the talent's condition, until the talent ends.</summary>
 public sealed class TalentActionHate : TalentAction
 {
     protected override bool IsConditionCheck => false;

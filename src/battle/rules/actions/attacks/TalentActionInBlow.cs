@@ -1,8 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Takes part in working out a blow: each one that the owner strikes, or each one that falls on him.</summary>
-/// <param name="side"><see cref="Trigger.Attack"/> or
-/// <see cref="Trigger.Block"/>: what a row means that names no occasion.</param>
+/// <summary>Base of talents that change the calculation of a blow: each one that the owner strikes, or each one that
+/// hits the owner.</summary>
+/// <param name="side"><see cref="Trigger.Attack"/> or <see cref="Trigger.Block"/>, for rows that don't name an
+/// event.</param>
 public abstract class TalentActionInBlow(Trigger side, Activate timing) : TalentAction
 {
     protected sealed override Trigger ManualTriggerTiming => side;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An attack may hit several at once.</summary>
+/// <summary>An attack can hit several targets at once.</summary>
 public sealed class TalentActionMultiShot() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A blow also hits whoever stands on the line through its first target.</summary>
+/// <summary>A blow also hits everybody on the line through its first target.</summary>
 public sealed class TalentActionPenetrationAttack() : TalentActionChangeAttack(Activate.AttackStart)
 {
     protected internal override int ParamRequiredCount => 1;

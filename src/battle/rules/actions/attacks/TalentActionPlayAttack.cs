@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner attacks at once, or only seems to: then his other talents decide what comes of it.</summary>
+/// <summary>The owner attacks at once. It may also only pretend to, so that its other talents react.</summary>
 public sealed class TalentActionPlayAttack : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

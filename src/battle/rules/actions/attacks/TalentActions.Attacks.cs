@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What changes an attack, and what a blow does.</summary>
+    /// <summary>Talents that change attacks and blows.</summary>
     static Dictionary<Type, Func<TalentAction>> Attacks => new()
     {
         [Type.Hate] = New<TalentActionHate>,

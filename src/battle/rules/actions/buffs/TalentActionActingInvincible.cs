@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Nobody can reach him any more, for the rest of the battle.</summary>
+/// <summary>Nobody can reach the owner any more, for the rest of the battle.</summary>
 public sealed class TalentActionActingInvincible : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) =>

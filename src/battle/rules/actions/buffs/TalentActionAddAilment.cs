@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A condition that characters can resist or be safe from: each of them is asked.</summary>
+/// <summary>Base of conditions that characters can resist or be immune to. Each target is checked.</summary>
 public abstract class TalentActionAddAilment : TalentActionAddStatusBuff
 {
     protected override bool IsConditionCheck => false;
@@ -16,7 +16,7 @@ public abstract class TalentActionAddAilment : TalentActionAddStatusBuff
 
     protected abstract void Afflict(Character target, in TalentCall call);
 
-    /// <summary>A duration as long as he can't resist it; null when nothing of it is left.</summary>
+    /// <summary>The duration after the target's resistance; null when nothing is left of it.</summary>
     protected static int? Shorten(int terminal, Character target, CharacterStatusResistance.Type resistance)
     {
         if (terminal < 1) return terminal;
@@ -25,7 +25,7 @@ public abstract class TalentActionAddAilment : TalentActionAddStatusBuff
         return left < 1 ? null : left;
     }
 
-    /// <summary>A chance that he lessens.</summary>
+    /// <summary>Whether a condition takes effect. The target's resistance lowers the chance.</summary>
     protected static bool Hits(int percent, Character target, CharacterStatusResistance.Type resistance) =>
         IsActivationRandomAbility(target.Battle, target.Status.Resistance.CalcValue(resistance, percent));
 }

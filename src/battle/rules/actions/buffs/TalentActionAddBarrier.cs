@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A shield that takes whole blows until it breaks.</summary>
+/// <summary>A barrier that takes whole blows until it breaks.</summary>
 public sealed class TalentActionAddBarrier : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

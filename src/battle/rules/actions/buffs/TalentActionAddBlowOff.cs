@@ -11,7 +11,7 @@ public sealed class TalentActionAddBlowOff : TalentActionAddAilment
     {
         if (!Hits(GetParam(0), target, CharacterStatusResistance.Type.BlowOff)) return;
 
-        // Whoever does it to himself flies to the right.
+        // Characters who do this to themselves fly to the right.
         target.BlowOff((Target == TalentDefine.Target.Guest ? call.Owner ?? target : target).GetPosition());
     }
 }

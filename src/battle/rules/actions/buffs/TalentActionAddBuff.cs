@@ -1,15 +1,15 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Puts a buff on somebody, or over an area around him. A buff that counts down ends by itself, one with the duration 0
-/// ends with the talent, and one below 0 stays.
+/// Gives a buff to its target, or to everybody in an area. A buff with a positive duration ends by itself, one with
+/// the duration 0 ends with the talent, and one with a negative duration stays.
 /// </summary>
 public abstract class TalentActionAddBuff : TalentAction
 {
-    /// <summary>An area asks the condition for each fighter in it.</summary>
+    /// <summary>For an area, the condition is checked for each fighter in it.</summary>
     protected override bool IsConditionCheck => Range == TalentDefine.Range.Single;
 
-    /// <summary>Buffs also act at a blow, at a death and on a circle of their own attribute.</summary>
+    /// <summary>Buffs also act at a blow, at a death, and on a circle of the fighter's attribute.</summary>
     protected Activate GetBuffActivateTiming(Trigger trigger) => trigger switch
     {
         Trigger.Attack => Activate.BeforeCalcForAttacker,
@@ -18,15 +18,15 @@ public abstract class TalentActionAddBuff : TalentAction
         _ => base.GetActivateTiming(trigger),
     };
 
-    /// <summary>So strong, and told in words.</summary>
+    /// <summary>The strength of the buff, with its text and effect.</summary>
     protected BuffParamData.Params CreateParams(int value) => new(BuffTiming, value, FlyText: 1);
 
-    /// <summary>On whom the talent's row names, or around him.</summary>
+    /// <summary>Gives the buff to the target in the talent's row, or to the area around it.</summary>
     protected void AddBuff(eBuffType buffType, in TalentCall call, BuffParamData.Params? param, int terminal) =>
         Place(call.Battle, CreateBuff(buffType, call, param, terminal), GetCenter(call), terminal, Range);
 
-    /// <summary>On this one alone.</summary>
-    /// <param name="statusType">The condition that it comes with, and ends with.</param>
+    /// <summary>Gives the buff to a single target.</summary>
+    /// <param name="statusType">The condition to which the buff belongs: both end together.</param>
     protected void AddTargetBuff(
         eBuffType buffType, in TalentCall call, BattleObject target, BuffParamData.Params? param, int terminal,
         CharacterStatus.Type statusType = CharacterStatus.Type.None) =>
@@ -36,7 +36,7 @@ public abstract class TalentActionAddBuff : TalentAction
     protected void AddTalentBuff(IReadOnlyList<Talent> talents, in TalentCall call, int terminal) =>
         Place(call.Battle, new BuffTalent(talents, terminal), GetCenter(call), terminal, Range);
 
-    /// <summary>What everybody on the field has lies around nobody.</summary>
+    /// <summary>The fighter in the middle of the area; null for an area that covers the whole field.</summary>
     BattleObject? GetCenter(in TalentCall call) => Range == TalentDefine.Range.All ? null : GetTargetBattleObject(call);
 
     BuffBase CreateBuff(
@@ -61,7 +61,7 @@ public abstract class TalentActionAddBuff : TalentAction
         }
     }
 
-    // Methods of their own: a lambda costs memory as soon as the method begins in which it stands.
+    // This isn't a lambda, because one would allocate memory at the beginning of the method that contains it.
     void EndWithTalent(GameSystem battle, BuffArea area) =>
         DeactivateAction += () => battle.BuffManager.RemoveAreaBuff(area);
 

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A gauge that blows fill, until its owner goes down.</summary>
+/// <summary>A gauge that fills with blows until its owner is knocked down.</summary>
 public sealed class TalentActionAddDownData : TalentAction
 {
     protected internal override int ParamRequiredCount => 4;

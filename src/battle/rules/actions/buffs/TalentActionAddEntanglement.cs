@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Vines that hold somebody where he is. The longer ones stay.</summary>
+/// <summary>Vines that hold their target in place. If it is held already, the longer duration counts.</summary>
 public sealed class TalentActionAddEntanglement : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 1;

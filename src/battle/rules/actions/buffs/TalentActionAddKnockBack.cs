@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Pushes somebody back along his road, less and less each time.</summary>
+/// <summary>Pushes its target back along the road, less each time.</summary>
 public sealed class TalentActionAddKnockBack : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

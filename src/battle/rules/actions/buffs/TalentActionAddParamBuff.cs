@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Changes a value: the number of the talent's kind is the kind of the buff.</summary>
+/// <summary>Changes a value of the target. The number of the talent's kind is also the kind of the buff.</summary>
 public sealed class TalentActionAddParamBuff : TalentActionAddBuff
 {
     protected internal override int ParamRequiredCount => 1;
@@ -27,7 +27,7 @@ public sealed class TalentActionAddParamBuff : TalentActionAddBuff
             AddTargetBuff(buffType, call, target, param, terminal);
     }
 
-    /// <summary>Whoever asked may have talents that make it stronger.</summary>
+    /// <summary>The value, which other talents may have increased.</summary>
     int GetValue(TalentOption? option)
     {
         int value = GetParam(0);

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Turns to stone, which is hard to hurt.</summary>
+/// <summary>Petrifies the target, which is harder to hurt then.</summary>
 public sealed class TalentActionAddPetrifaction : TalentActionAddAilment
 {
     const int DefaultDefenseBuff = 300;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Takes life again and again. Only a stronger poison takes the place of the one before.</summary>
+/// <summary>Takes life again and again. Only a stronger poison replaces the present one.</summary>
 public sealed class TalentActionAddPoison : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

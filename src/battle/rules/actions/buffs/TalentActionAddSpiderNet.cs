@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A web in which everybody moves and strikes slowly; nobody resists it.</summary>
+/// <summary>A web in which everybody moves and attacks slowly. It can't be resisted.</summary>
 public sealed class TalentActionAddSpiderNet : TalentActionAddStatusBuff
 {
     protected internal override int ParamRequiredCount => 1;

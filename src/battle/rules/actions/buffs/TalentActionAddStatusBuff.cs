@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Brings somebody into a condition, or protects him from one.</summary>
+/// <summary>Gives the target a condition, or makes it immune to one.</summary>
 public class TalentActionAddStatusBuff : TalentActionAddBuff
 {
     protected override Activate GetActivateTiming(Trigger trigger) => GetBuffActivateTiming(trigger);

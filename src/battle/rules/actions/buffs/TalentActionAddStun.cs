@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Adds up until somebody is stunned.</summary>
+/// <summary>Adds stun values until the target is stunned.</summary>
 public sealed class TalentActionAddStun : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Makes stronger what a circle of the owner's attribute gives him.</summary>
+/// <summary>Increases the effect of a circle that has the owner's attribute.</summary>
 public sealed class TalentActionChangeMatchAttributeBuff : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

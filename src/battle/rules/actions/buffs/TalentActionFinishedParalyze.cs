@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Paralyses when the talent ends: the price of what came before.</summary>
+/// <summary>Paralyses the talent's target when the talent ends.</summary>
 public sealed class TalentActionFinishedParalyze : TalentActionAddBuff
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>Blows leave the owner his last point of life, until the talent ends.</summary>
+/// <summary>Blows can't take the owner's last point of life until the talent ends.</summary>
 public sealed class TalentActionImmortal : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;
 
-    /// <summary>He begins it with a motion.</summary>
+    /// <summary>Whether it begins with a motion.</summary>
     public override bool IsPlayAttack => GetParam(0) >= 0;
 
     protected internal override void ActExecute(in TalentCall call)

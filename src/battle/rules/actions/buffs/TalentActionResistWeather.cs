@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One kind of weather does nothing to the owner.</summary>
+/// <summary>Makes the owner immune to one kind of weather.</summary>
 public sealed class TalentActionResistWeather : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What makes somebody stronger, weaker, or safe.</summary>
+    /// <summary>Talents that make somebody stronger, weaker or immune.</summary>
     static Dictionary<Type, Func<TalentAction>> Buffs => new()
     {
         [Type.AddTalent] = New<TalentActionAddTalent>,

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Gives points with which units are paid.</summary>
+/// <summary>Gives the player points for sending units.</summary>
 public sealed class TalentActionAddCost : TalentAction
 {
     const int FLY_TEXT_COST_PLUS = 559;

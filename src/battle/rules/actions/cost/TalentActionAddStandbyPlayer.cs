@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One more unit waits to be sent.</summary>
+/// <summary>Adds a unit to those that can be sent.</summary>
 public sealed class TalentActionAddStandbyPlayer : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

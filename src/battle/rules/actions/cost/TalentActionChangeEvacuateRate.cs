@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>More comes back when the owner is called home.</summary>
+/// <summary>Returns more points when the owner is called back.</summary>
 public sealed class TalentActionChangeEvacuateRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Whoever asks what the quest pays hears of more gold.</summary>
+/// <summary>Increases the gold that the quest brings.</summary>
 public sealed class TalentActionChangeGoldRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

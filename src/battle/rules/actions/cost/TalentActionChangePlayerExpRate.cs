@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Whoever asks what the quest teaches the player hears of more experience.</summary>
+/// <summary>Increases the player's experience from the quest.</summary>
 public sealed class TalentActionChangePlayerExpRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

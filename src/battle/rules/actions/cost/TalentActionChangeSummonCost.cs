@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner costs more or less points.</summary>
+/// <summary>Changes the price of the owner.</summary>
 public sealed class TalentActionChangeSummonCost : TalentActionOrganize
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>Everybody who fulfils the talent's condition costs more or less points, until the talent ends.</summary>
+/// <summary>Changes the price of all units that fulfil the talent's condition, until the talent ends.</summary>
 public sealed class TalentActionCostChange : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
-    /// <summary>It is asked for each unit that could be sent.</summary>
+    /// <summary>The condition is checked for each unit that can be sent.</summary>
     protected override bool IsConditionCheck => false;
 
     protected internal override void ActExecute(in TalentCall call)

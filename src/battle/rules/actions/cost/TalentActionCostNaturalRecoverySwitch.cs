@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Points no longer come back with time, or come back again.</summary>
+/// <summary>Stops or restarts the recovery of points with time.</summary>
 public sealed class TalentActionCostNaturalRecoverySwitch : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) =>

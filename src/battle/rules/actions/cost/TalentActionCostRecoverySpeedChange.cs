@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The points with which units are paid come back faster, until the talent ends.</summary>
+/// <summary>Points recover faster until the talent ends.</summary>
 public sealed class TalentActionCostRecoverySpeedChange : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The player may win one of the quest's drops.</summary>
+/// <summary>Gives the player a chance to win one of the quest's drops.</summary>
 public sealed class TalentActionDropItem : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Opens the treasure of a circle and gives the player what lies in it.</summary>
+/// <summary>Opens the treasure of a circle and gives its content to the player.</summary>
 public sealed class TalentActionGetTreasureItem : TalentAction
 {
     int m_targetSummonPoint = -1;

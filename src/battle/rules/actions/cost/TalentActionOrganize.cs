@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Changes what it costs to send its owner out: it acts when he joins those who wait.</summary>
+/// <summary>Base of talents that change the conditions for sending their owner. They act when the owner is added to
+/// the waiting units.</summary>
 public abstract class TalentActionOrganize : TalentAction
 {
     protected sealed override Trigger PassiveTriggerTiming => Trigger.Organize;

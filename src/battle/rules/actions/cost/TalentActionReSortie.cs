@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Whoever has left the field can be sent out again after a while.</summary>
+/// <summary>Units that have left the field can be sent again after a while.</summary>
 public sealed class TalentActionReSortie : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

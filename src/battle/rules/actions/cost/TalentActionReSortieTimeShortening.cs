@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner needs less time before he can be sent out again.</summary>
+/// <summary>The owner can be sent again sooner.</summary>
 public sealed class TalentActionReSortieTimeShortening : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner doesn't count among those who can be on the field at once.</summary>
+/// <summary>The owner takes no place among the units on the field.</summary>
 public sealed class TalentActionSortieExemption : TalentActionOrganize
 {
     protected internal override void ActExecute(in TalentCall call) =>

@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <summary>Whoever fulfils the talent's condition can't be sent out any more.</summary>
+/// <summary>Units that fulfil the talent's condition can't be sent any more.</summary>
 public sealed class TalentActionSummonRestrict : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
-    /// <summary>It is asked for each unit that could be sent.</summary>
+    /// <summary>The condition is checked for each unit that can be sent.</summary>
     protected override bool IsConditionCheck => false;
 
     protected internal override void ActExecute(in TalentCall call)

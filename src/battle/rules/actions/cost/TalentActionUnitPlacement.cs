@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Puts somebody onto a circle who belongs to the quest and not to the player.</summary>
+/// <summary>Places a character of the quest on a circle.</summary>
 public sealed class TalentActionUnitPlacement : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

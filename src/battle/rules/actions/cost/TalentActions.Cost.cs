@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What units cost, who may be sent out, and what the player wins.</summary>
+    /// <summary>Talents that change prices, the units that can be sent, and what the player wins.</summary>
     static Dictionary<Type, Func<TalentAction>> Cost => new()
     {
         [Type.ChangeEvacuateRate] = New<TalentActionChangeEvacuateRate>,

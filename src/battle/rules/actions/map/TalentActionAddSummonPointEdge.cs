@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Units can go from one circle to others from now on.</summary>
+/// <summary>Connects circles, so that units can move between them.</summary>
 public sealed class TalentActionAddSummonPointEdge : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Shows a sign of those who will come along a road.</summary>
+/// <summary>Shows a warning before enemies come along a road.</summary>
 public sealed class TalentActionAppOmen : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

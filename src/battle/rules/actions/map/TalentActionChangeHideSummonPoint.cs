@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A circle disappears or comes back.</summary>
+/// <summary>Hides a circle or shows it again.</summary>
 public sealed class TalentActionChangeHideSummonPoint : TalentActionHeld
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Brings other weather.</summary>
+/// <summary>Changes the weather.</summary>
 public sealed class TalentActionChangeWeather : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

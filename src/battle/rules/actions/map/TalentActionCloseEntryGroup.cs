@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Does nothing: rows may name it, and no rule was ever made for it.</summary>
+/// <summary>Does nothing. Rows can name it, but it has no rule.</summary>
 public sealed class TalentActionCloseEntryGroup : TalentActionHeld
 {
     protected internal override int ParamRequiredCount => 1;

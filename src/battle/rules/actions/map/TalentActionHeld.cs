@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
 /// <summary>
-/// Does its work at the end of the step, while the clock stands still: everybody sees what has changed.
+/// Base of talents that act at the end of the step, while the clock stands still, so that the player notices the
+/// change.
 /// </summary>
 public abstract class TalentActionHeld : TalentAction
 {

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Opens an entry of the stage: its enemies set out from now on.</summary>
+/// <summary>Opens an entry of the stage, so that its enemies begin to appear.</summary>
 public sealed class TalentActionOpenEntryGroup : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
@@ -11,7 +11,7 @@ public sealed class TalentActionOpenEntryGroup : TalentAction
     {
         battle.MapManager.AddOpenGroup(GetParam(0));
 
-        // Whoever is due at once comes in this very step.
+        // Enemies that are due at once appear in this very step.
         battle.MapManager.LateAction();
     }
 }

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A drawn way between circles disappears or comes back.</summary>
+/// <summary>Hides a drawn way between circles, or shows it again.</summary>
 public sealed class TalentActionPlayerRouteHide : TalentActionHeld
 {
     protected override void ActHeld(MainPhaseFunctionData data)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>A thing that stands around appears or disappears.</summary>
+/// <summary>Shows or hides a thing on the map.</summary>
 public sealed class TalentActionSetEnablePlacementObject : TalentActionHeld
 {
     protected override void ActHeld(MainPhaseFunctionData data) =>

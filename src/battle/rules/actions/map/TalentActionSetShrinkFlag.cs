@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The player may change how much of the map he sees, or may not.</summary>
+/// <summary>Allows or forbids the player to zoom.</summary>
 public sealed class TalentActionSetShrinkFlag : TalentActionHeld
 {
     protected internal override int ParamRequiredCount => 1;

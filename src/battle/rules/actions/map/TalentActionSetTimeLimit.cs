@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Sets the time within which something has to be done. It takes the place of the limit before.</summary>
+/// <summary>Base of time limits. A new one replaces the previous one.</summary>
 public abstract class TalentActionSetTimeLimit : TalentActionHeld
 {
     protected internal sealed override int ParamRequiredCount => 1;

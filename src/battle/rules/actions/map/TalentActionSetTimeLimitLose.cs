@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Whoever hasn't won by then has lost.</summary>
+/// <summary>The battle is lost when this time is over.</summary>
 public sealed class TalentActionSetTimeLimitLose : TalentActionSetTimeLimit
 {
     protected override void ActAtLimit(MainPhaseFunctionData data) => data.SuddenlyLoseFlag = true;

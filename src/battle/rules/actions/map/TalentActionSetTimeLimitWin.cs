@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Whoever holds out for so long has won.</summary>
+/// <summary>The battle is won when this time is over.</summary>
 public sealed class TalentActionSetTimeLimitWin : TalentActionSetTimeLimit
 {
     protected override void ActAtLimit(MainPhaseFunctionData data) => data.SuddenlyWinFlag = true;

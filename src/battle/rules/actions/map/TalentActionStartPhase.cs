@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Opens the battle: after its banner the fight begins.</summary>
+/// <summary>Opens the battle. The fight begins after its banner.</summary>
 public sealed class TalentActionStartPhase : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);

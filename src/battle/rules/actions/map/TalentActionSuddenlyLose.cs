@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The battle is lost, whatever life the core has.</summary>
+/// <summary>The battle is lost, however many lights are left.</summary>
 public sealed class TalentActionSuddenlyLose : TalentActionHeld
 {
     protected override void ActHeld(MainPhaseFunctionData data) => data.SuddenlyLoseFlag = true;

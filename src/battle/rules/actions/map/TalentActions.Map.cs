@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What changes the map, the time and the end of a battle.</summary>
+    /// <summary>Talents that change the map, the time and the end of a battle.</summary>
     static Dictionary<Type, Func<TalentAction>> Map => new()
     {
         [Type.ChangeHideSummonPoint] = New<TalentActionChangeHideSummonPoint>,

@@ -1,12 +1,13 @@
 namespace kvo.battle;
 
-/// <summary>A motion that goes on while the clock of the battle stands still.</summary>
+/// <summary>Plays a motion while the clock of the battle stands still.</summary>
 static class HeldMotion
 {
-    /// <summary>Until it has played once. A figure without that motion is done at once.</summary>
+    /// <summary>Plays a motion once. If the figure doesn't have it, this ends at once.</summary>
     public static IEnumerable<IShown?> Play(Character character, CharacterState.Type stateType)
     {
-        // Whatever petrifies or slows him: the battle would wait for him for ever.
+        // The clock of the motion may stand still, for example for a petrified character. The battle must not wait for
+        // its end then.
         var clock = character.InGameObjectData.GetInGameObjectEvent();
         var (wasPaused, timeScale) = (clock.IsPaused, clock.TimeScale);
         (clock.IsPaused, clock.TimeScale) = (false, 1);

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Tells a story. Recorded battles skip it.</summary>
+/// <summary>Tells a story. Replays skip it.</summary>
 public sealed class TalentActionCallTalkEvent : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

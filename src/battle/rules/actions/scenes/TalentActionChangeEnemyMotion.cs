@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An enemy plays a motion.</summary>
+/// <summary>Lets an enemy play a motion.</summary>
 public sealed class TalentActionChangeEnemyMotion : TalentActionChangeMotion
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) =>

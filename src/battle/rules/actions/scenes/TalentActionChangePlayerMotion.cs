@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The unit on a circle plays a motion.</summary>
+/// <summary>Lets the unit on a circle play a motion.</summary>
 public sealed class TalentActionChangePlayerMotion : TalentActionChangeMotion
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallChangeAnimation(

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Units that come from now on look to the other side.</summary>
+/// <summary>Units that come from now on look in the other direction.</summary>
 public sealed class TalentActionChangeUnitLookAt : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Explains something with pages of help. Recorded battles skip them.</summary>
+/// <summary>Opens pages of help. Replays skip them.</summary>
 public sealed class TalentActionOpenHelpWindow : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

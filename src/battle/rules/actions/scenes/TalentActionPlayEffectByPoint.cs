@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>On a circle.</summary>
+/// <summary>Shows an effect on a circle.</summary>
 public sealed class TalentActionPlayEffectByPoint : TalentActionPlayEffect
 {
     protected internal override int ParamRequiredCount => 2;

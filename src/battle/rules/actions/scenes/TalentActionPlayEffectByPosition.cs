@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Anywhere on the field.</summary>
+/// <summary>Shows an effect anywhere on the field.</summary>
 public sealed class TalentActionPlayEffectByPosition : TalentActionPlayEffect
 {
     protected internal override int ParamRequiredCount => 3;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>To a circle.</summary>
+/// <summary>Moves the view to a circle.</summary>
 public sealed class TalentActionScrollMapByPoint : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 2;

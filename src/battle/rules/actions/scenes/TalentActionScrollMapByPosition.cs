@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>To a place of the field.</summary>
+/// <summary>Moves the view to a place of the field.</summary>
 public sealed class TalentActionScrollMapByPosition : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 3;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>To the circle whose treasure was opened.</summary>
+/// <summary>Moves the view to the circle whose treasure was opened.</summary>
 public sealed class TalentActionScrollMapByThisPoint : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 1;

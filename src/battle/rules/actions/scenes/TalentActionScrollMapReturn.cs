@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Back to where the player was looking.</summary>
+/// <summary>Moves the view back to where the player was looking.</summary>
 public sealed class TalentActionScrollMapReturn : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Only shows something, and the clock stands still for as long as it takes.</summary>
+/// <summary>Base of talents that only show something. The clock stands still as long as that takes.</summary>
 public abstract class TalentActionShow : TalentAction
 {
     /// <summary>Null when there is nothing to show.</summary>

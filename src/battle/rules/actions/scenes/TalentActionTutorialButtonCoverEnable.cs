@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The tutorial lets the player press one button only, or none.</summary>
+/// <summary>Lets the player press only one button, or none, for a lesson of the tutorial.</summary>
 public sealed class TalentActionTutorialButtonCoverEnable : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

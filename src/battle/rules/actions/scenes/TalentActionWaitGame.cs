@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Everybody waits a moment.</summary>
+/// <summary>Lets a moment pass while the clock stands still.</summary>
 public sealed class TalentActionWaitGame : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Shows more or less of the map for a while.</summary>
+/// <summary>Changes the scale of the map for a while.</summary>
 public sealed class TalentActionZoomMap : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 2;

@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What tells the player something, or lets him see it.</summary>
+    /// <summary>Talents that tell or show the player something.</summary>
     static Dictionary<Type, Func<TalentAction>> Scenes => new()
     {
         [Type.ScrollMapByPoint] = New<TalentActionScrollMapByPoint>,

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>For the ordinary skill.</summary>
+/// <summary>Changes the usual skill.</summary>
 public sealed class TalentActionChangeSkill : TalentActionChangeSkillBase
 {
     protected override void Change(Player unit, int skillId) => unit.SetSkill(skillId);

@@ -1,8 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>
-/// Gives a unit another skill when the talent ends: the first time, or after as many ends as the row says.
-/// </summary>
+/// <summary>Gives a unit another skill when the talent ends. The row says after how many times.</summary>
 public abstract class TalentActionChangeSkillBase : TalentAction
 {
     protected internal sealed override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>For the special skill.</summary>
+/// <summary>Changes the special skill.</summary>
 public sealed class TalentActionChangeSpecialSkill : TalentActionChangeSkillBase
 {
     protected override void Change(Player unit, int skillId) => unit.SetSpecialSkill(skillId);

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An enemy becomes another one: as soon as he can, or in place of dying.</summary>
+/// <summary>Changes an enemy into another one, as soon as possible or instead of its death.</summary>
 public sealed class TalentActionModeChange : TalentAction
 {
     protected override Trigger ManualTriggerTiming => Trigger.EarlyPassive;
@@ -15,7 +15,7 @@ public sealed class TalentActionModeChange : TalentAction
     {
         if (call.Owner is not Character owner) return;
 
-        // Whoever dies comes back as the other one.
+        // A dying enemy comes back as the other one.
         call.Option?.AddList(TalentOption.ValueType.Comeback, 1);
 
         int id = GetParam(0) != 0 ? GetParam(0) : owner.Data.ModeChangeId;

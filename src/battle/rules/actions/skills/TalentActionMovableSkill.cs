@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The owner's skills go on while he moves, until the talent ends.</summary>
+/// <summary>The owner's skills stay active while it moves, until the talent ends.</summary>
 public sealed class TalentActionMovableSkill : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call)

@@ -1,8 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>
-/// Units that come from now on walk from circle to circle, although they could fly; or they fly again.
-/// </summary>
+/// <summary>Decides whether units that come from now on can fly between circles or have to walk.</summary>
 public sealed class TalentActionMoveFlyBan : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) =>

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Lets a character do a special action, or several after each other.</summary>
+/// <summary>Lets a character perform one or several special actions.</summary>
 public sealed class TalentActionSetCharacterSpecialAction : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

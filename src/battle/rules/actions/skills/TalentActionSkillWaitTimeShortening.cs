@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Skills that are being waited for are ready sooner.</summary>
+/// <summary>Shortens the waiting time of skills that aren't ready.</summary>
 public sealed class TalentActionSkillWaitTimeShortening : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What changes what somebody is able to do.</summary>
+    /// <summary>Talents that change the skills and abilities of somebody.</summary>
     static Dictionary<Type, Func<TalentAction>> Skills => new()
     {
         [Type.ModeChange] = New<TalentActionModeChange>,

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An enemy strikes the unit on a circle.</summary>
+/// <summary>An enemy attacks the unit on a circle.</summary>
 public sealed class TalentActionAttackEnemyToPlayer : TalentActionAttackUnitToUnit
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The unit on a circle strikes an enemy.</summary>
+/// <summary>The unit on a circle attacks an enemy.</summary>
 public sealed class TalentActionAttackPlayerToEnemy : TalentActionAttackUnitToUnit
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Somebody strikes somebody else, as a quest tells it, while the clock stands still.</summary>
+/// <summary>Base of attacks that belong to the story of a quest. The clock stands still meanwhile.</summary>
 public abstract class TalentActionAttackUnitToUnit : TalentActionChangeMotion
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Sets somebody's life to a share of its maximum; 0 kills him.</summary>
+/// <summary>Sets somebody's life to a percentage of its maximum. 0 kills.</summary>
 public sealed class TalentActionChangeHP : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Lays ground that hurts or heals whoever stands on it.</summary>
+/// <summary>Creates an area on the ground that hurts or heals those who stand on it.</summary>
 public sealed class TalentActionDamageField : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>An enemy dies while everybody watches.</summary>
+/// <summary>Lets an enemy die while the clock stands still.</summary>
 public sealed class TalentActionDeath : TalentAction
 {
     int m_targetEntryId = -1;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Strikes everybody equally hard.</summary>
+/// <summary>Hurts everybody by the same amount.</summary>
 public sealed class TalentActionDirectAttackActual() : TalentActionDirectAttackBase(radiusRow: 3)
 {
     protected override int? GetPower(BattleObject? owner, BattleObject target) => GetParam(0);

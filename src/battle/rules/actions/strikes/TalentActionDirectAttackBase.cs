@@ -1,11 +1,11 @@
 namespace kvo.battle;
 
-/// <param name="radiusRow">Where the row says how far it reaches around the owner.</param>
+/// <param name="radiusRow">The row of numbers that contains the radius around the owner.</param>
 public abstract class TalentActionDirectAttackBase(int radiusRow) : TalentActionDirectBase
 {
     public override int ExtraEffectIndex => GetParam(2);
 
-    /// <summary>Null when it can't strike.</summary>
+    /// <summary>The strength of the blow; null when it can't hurt this target.</summary>
     protected abstract int? GetPower(BattleObject? owner, BattleObject target);
 
     protected internal override void ActExecute(in TalentCall call)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Strikes as hard as its owner is strong.</summary>
+/// <summary>Hurts everybody by the owner's power.</summary>
 public sealed class TalentActionDirectAttackPower() : TalentActionDirectAttackBase(radiusRow: 3)
 {
     protected override int? GetPower(BattleObject? owner, BattleObject target) => owner?.Power * GetParam(0) / 100;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Takes a share of each one's life.</summary>
+/// <summary>Takes a percentage of everybody's life.</summary>
 public sealed class TalentActionDirectAttackRate() : TalentActionDirectAttackBase(radiusRow: 4)
 {
     protected override int? GetPower(BattleObject? owner, BattleObject target) =>

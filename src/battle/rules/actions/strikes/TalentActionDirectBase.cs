@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
-/// <summary>Hurts or heals everybody whom it means, without an attack. It may do so at almost any occasion.</summary>
+/// <summary>Base of talents that hurt or heal all their targets without an attack. They can act at almost any
+/// event.</summary>
 public abstract class TalentActionDirectBase : TalentAction
 {
     protected internal override int ParamRequiredCount => 3;

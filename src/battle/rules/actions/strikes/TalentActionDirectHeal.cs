@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Heals everybody whom it means, by a number or by a share of what the owner or the healed one has.</summary>
+/// <summary>Heals all its targets, by a number or by a percentage of the owner's or the target's values.</summary>
 public sealed class TalentActionDirectHeal : TalentActionDirectBase
 {
     protected internal override void ActExecute(in TalentCall call)

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One enemy shoots at another while the clock stands still. The shot hurts nobody.</summary>
+/// <summary>Lets an enemy shoot at another one while the clock stands still. The shot hurts nobody.</summary>
 public sealed class TalentActionDrawMissile : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

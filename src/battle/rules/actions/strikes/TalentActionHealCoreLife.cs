@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Heals the core, or hurts it.</summary>
+/// <summary>Gives the player lights, or takes some away.</summary>
 public sealed class TalentActionHealCoreLife : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

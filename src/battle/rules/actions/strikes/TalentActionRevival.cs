@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>The first deadly blow of a battle doesn't kill its owner.</summary>
+/// <summary>The first deadly blow of a battle doesn't kill the owner.</summary>
 public sealed class TalentActionRevival : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
@@ -10,7 +10,8 @@ public sealed class TalentActionRevival : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        // The record counts, so he can't be called home and sent out again for another life.
+        // This is counted in the unit's record, so that it doesn't get another life by being called back and sent
+        // again.
         if (call.Owner is Character { Data.Statistics.RevivalCount: < 1 } owner)
             owner.Revive(GetParam(0), extraMotionId: IsParamLengthOver(1) ? GetParam(1) : -1);
     }

@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What hurts, heals or kills without an attack of its own.</summary>
+    /// <summary>Talents that hurt, heal or kill without an attack.</summary>
     static Dictionary<Type, Func<TalentAction>> Strikes => new()
     {
         [Type.DirectAttackRate] = New<TalentActionDirectAttackRate>,

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One more support unit waits to be called.</summary>
+/// <summary>Adds a support unit to those that can be called.</summary>
 public sealed class TalentActionAddBom : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

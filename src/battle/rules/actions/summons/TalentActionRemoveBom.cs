@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>No support unit waits any more.</summary>
+/// <summary>Removes all support units that can be called.</summary>
 public sealed class TalentActionRemoveBom : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) =>

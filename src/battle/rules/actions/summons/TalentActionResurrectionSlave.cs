@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Brings back the fallen slaves of its owner, and heals the others.</summary>
+/// <summary>Revives the fallen slaves of its owner and heals the others.</summary>
 public sealed class TalentActionResurrectionSlave : TalentActionSlaves
 {
     protected override void ActForSlavesOf(int ownerAppIndex, GameSystem battle) =>

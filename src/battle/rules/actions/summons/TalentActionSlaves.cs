@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Does something for the slaves of its owner at the end of the step.</summary>
+/// <summary>Base of talents that affect the slaves of their owner at the end of the step.</summary>
 public abstract class TalentActionSlaves : TalentAction
 {
     int m_ownerAppIndex = CreateElementEnemyData.InvalidSlaveMasterAppIndex;

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>One more enemy sets out.</summary>
+/// <summary>Lets another enemy appear.</summary>
 public sealed class TalentActionSummonEnemy : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

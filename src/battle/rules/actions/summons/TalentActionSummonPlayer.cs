@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Somebody walks in along a road and takes his place on a circle, while everybody watches.</summary>
+/// <summary>Lets a character walk along a road to a circle while the clock stands still.</summary>
 public sealed class TalentActionSummonPlayer : TalentAction
 {
     protected internal override int ParamRequiredCount => 5;
@@ -22,7 +22,7 @@ public sealed class TalentActionSummonPlayer : TalentAction
         var walk = CharacterState.GetData(CharacterState.Type.Move);
         unit.ChangeAnimation(walk.animName, walk.loopType);
         unit.SetInvalidPauseAnimFlag(true, influenceAnim: false);
-        // Whoever can't walk is there at once, or everybody would wait for ever.
+        // A character that can't walk arrives at once, because the battle would wait forever otherwise.
         for (bool hasArrived = GetParam(3) <= 0 && unit.MoveSpeed <= 0; !hasArrived;)
         {
             hasArrived = unit.CallMove(GetParam(3));

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Opens an entry of the stage whose enemies serve its owner.</summary>
+/// <summary>Opens an entry of the stage whose enemies become slaves of its owner.</summary>
 public sealed class TalentActionSummonSlave : TalentActionSlaves
 {
     protected internal override int ParamRequiredCount => 1;
@@ -10,7 +10,7 @@ public sealed class TalentActionSummonSlave : TalentActionSlaves
         battle.MapManager.AddOpenGroup(GetParam(0));
         battle.MapManager.SetGroupSlaveMasterAppIndex(GetParam(0), ownerAppIndex);
 
-        // Whoever is due at once comes in this very step.
+        // Enemies that are due at once appear in this very step.
         battle.MapManager.LateAction();
     }
 }

@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Gives its owner a token that the player can lay out for him.</summary>
+/// <summary>Gives its owner a token that the player can place.</summary>
 public sealed class TalentActionTokenOwner : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
@@ -11,7 +11,7 @@ public sealed class TalentActionTokenOwner : TalentAction
     {
         if (call.Owner is not Character { IsToken: false } owner) return;
 
-        // Whoever has one already keeps it, with what is left of its stock.
+        // An owner that has a token already keeps it with its remaining stock.
         if ((owner.GetServantTokenData() ?? call.Battle.Setup.Tables.CreateTokenData(GetParam(0), owner.Data))
             is not { } token) return;
 

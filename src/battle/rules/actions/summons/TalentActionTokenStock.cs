@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Refills the token of a unit that waits to be laid out.</summary>
+/// <summary>Base of talents that refill the stock of a unit's token.</summary>
 public abstract class TalentActionTokenStock(bool isLimitOver) : TalentAction
 {
     protected internal sealed override int ParamRequiredCount => 1;
@@ -13,8 +13,8 @@ public abstract class TalentActionTokenStock(bool isLimitOver) : TalentAction
     }
 }
 
-/// <summary>More of them than before can wait.</summary>
+/// <summary>Increases the stock of the token beyond its limit.</summary>
 public sealed class TalentActionTokenStockIncrease() : TalentActionTokenStock(isLimitOver: true);
 
-/// <summary>As many as could wait from the beginning.</summary>
+/// <summary>Refills the stock of the token up to its limit.</summary>
 public sealed class TalentActionTokenStockRecovery() : TalentActionTokenStock(isLimitOver: false);

@@ -4,7 +4,7 @@ namespace kvo.battle;
 
 public static partial class TalentActions
 {
-    /// <summary>What brings others onto the field or among those who wait.</summary>
+    /// <summary>Talents that bring others onto the field or add them to those that can be sent.</summary>
     static Dictionary<Type, Func<TalentAction>> Summons => new()
     {
         [Type.TokenOwner] = New<TalentActionTokenOwner>,
