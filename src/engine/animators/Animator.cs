@@ -39,9 +39,7 @@ public sealed class Animator : Component, IAnimated
 
     public string StateName(int layer = 0) => At(layer)?.State?.Name ?? "";
 
-    /// <summary>
-    /// How far the present motion is: 1 when it has played once; the number goes on rising after that.
-    /// </summary>
+    /// <summary>How often the present motion has played: 1 after the first time, and rising after that.</summary>
     public float Progress(int layer = 0) => At(layer)?.Progress ?? 0f;
 
     public int StateHash(int layer = 0) => HashOf(StateName(layer));
@@ -63,7 +61,7 @@ public sealed class Animator : Component, IAnimated
         else Log.Warning($"{Object.Path} has no state \"{name}\" to play.");
     }
 
-    /// <summary>Takes what has been set so far into account now, and advances by some time.</summary>
+    /// <summary>Applies everything that was set since the last frame, and advances by some time.</summary>
     public void Advance(float seconds)
     {
         foreach (var layer in m_layers) Follow(layer);

@@ -29,7 +29,7 @@ public sealed class AnimatorState
 }
 
 /// <summary>
-/// Leads from one state, or from any, to another when its condition holds. A trigger is used up by it.
+/// Leads from one state, or from any, to another when its condition is true. That uses a trigger up.
 /// </summary>
 public sealed class AnimatorLink
 {

@@ -36,7 +36,7 @@ public sealed class AssetLibrary : ITemplateAssets
     public void UseBuiltIn(byte[] file) => m_builtIn = new Bundle(file, this);
 
     /// <summary>
-    /// Finds a built-in asset by its whole path, with or without ending; none when there is no such asset.
+    /// Finds a built-in asset by its whole path, with or without its extension; null when there is none.
     /// </summary>
     public T? LoadBuiltIn<T>(string path) where T : class => m_builtIn?.Load<T>(path);
 

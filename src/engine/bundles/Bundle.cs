@@ -8,16 +8,16 @@ using kvo.engine.templates;
 namespace kvo.engine.bundles;
 
 /// <summary>
-/// A loaded bundle. Its files are found by bare file name or whole asset path, with or without ending, and by the kind
+/// A loaded bundle. Its files are found by file name or whole path, with or without the extension, and by the kind
 /// that is asked for: <see cref="Sprite"/>, <see cref="Texture"/>, <see cref="AudioClip"/>, <see cref="TextAsset"/>,
-/// heirs of <see cref="DataAsset"/>, <see cref="SceneObject"/> for templates, <see cref="BytesAsset"/>. A file is
-/// decoded when it is first asked for; afterwards everybody gets the same asset.
+/// classes derived from <see cref="DataAsset"/>, <see cref="SceneObject"/> for templates, <see cref="BytesAsset"/>. A
+/// file is decoded when it is first needed; afterwards everybody gets the same asset.
 /// </summary>
 public sealed class Bundle : ITemplateAssets
 {
     /// <summary>
-    /// One lock for all templates: they use each other as parts, and two threads that begin at different ends would
-    /// wait for ever.
+    /// One lock for all templates. They use each other as parts, so two threads with locks of their own could wait for
+    /// each other forever.
     /// </summary>
     static readonly Lock TemplateLock = new();
 
@@ -75,7 +75,8 @@ public sealed class Bundle : ITemplateAssets
     }
 
     /// <summary>
-    /// Closes the bundle: nothing more can be taken out of it. What was taken before goes on working, or goes too.
+    /// Closes the bundle, so that nothing more can be loaded from it. Assets that were loaded before still work,
+    /// unless they are unloaded as well.
     /// </summary>
     public void Unload(bool withAssets)
     {
@@ -92,7 +93,8 @@ public sealed class Bundle : ITemplateAssets
         return null;
     }
 
-    /// <summary>Templates and data of this bundle look here first: a bare name means a file beside them.</summary>
+    /// <summary>Templates and data of this bundle look here first: a plain file name means a file of the same
+    /// bundle.</summary>
     object? ITemplateAssets.FindAsset(Type type, string path) => Find(type, path) ?? m_library.FindAsset(type, path);
 
     SceneObject? ITemplateAssets.FindTemplate(string path) => Load<SceneObject>(path) ?? m_library.FindTemplate(path);
@@ -105,9 +107,9 @@ public sealed class Bundle : ITemplateAssets
         if (slot.Type is not { } type || !kind.IsAssignableFrom(type)) return null;
 
         using var _ = slot.Stored.Kind == AssetKind.Template ? TemplateLock.EnterScope() : slot.Lock.EnterScope();
-        // Whoever unloaded a picture alone may ask for it again.
+        // A picture that was unloaded alone can be loaded again.
         if (slot.Asset is IMortal { IsAlive: false }) slot.Asset = null;
-        // A template that needs itself finds nothing.
+        // A template that uses itself as a part finds nothing.
         if (slot.Asset != null || slot.IsDecoding) return slot.Asset;
 
         slot.IsDecoding = true;
@@ -116,7 +118,7 @@ public sealed class Bundle : ITemplateAssets
         return slot.Asset;
     }
 
-    /// <summary>A failure isn't remembered: what was missing may have come when somebody asks again.</summary>
+    /// <summary>Failures aren't remembered, because what was missing may exist at the next try.</summary>
     object? Guard(Slot slot, Func<object> decode)
     {
         try { return decode(); }
@@ -165,7 +167,7 @@ public sealed class Bundle : ITemplateAssets
         }
     }
 
-    /// <summary>A picture that has its page for itself gives that; any other one is cut out.</summary>
+    /// <summary>The texture of a picture. A picture that shares its texture with others is copied out of it.</summary>
     Texture TextureOf(Slot slot, StoredPicture picture)
     {
         var page = m_storedPages[picture.Page];
@@ -202,7 +204,7 @@ public sealed class Bundle : ITemplateAssets
         public Texture? Cut;
         public bool IsDecoding;
 
-        /// <summary>The asset's class; none for data whose class the program doesn't know.</summary>
+        /// <summary>The asset's class; null for data of a class that the program doesn't know.</summary>
         public Type? Type => stored.Kind switch
         {
             AssetKind.Picture => typeof(Sprite),

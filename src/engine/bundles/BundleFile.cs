@@ -133,7 +133,7 @@ sealed record BundleFile(string Name, StoredPage[] Pages, StoredAsset[] Assets)
         return content;
     }
 
-    /// <summary>Each entry takes a byte at least, so that a wrong count ends with the file.</summary>
+    /// <summary>Each entry takes at least one byte, so a wrong number of entries can't exceed the file.</summary>
     static T[] ReadMany<T>(BinaryReader reader, Func<T> read)
     {
         var entries =

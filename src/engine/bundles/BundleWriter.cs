@@ -14,7 +14,7 @@ public readonly record struct AtlasPlace(string Path, int X, int Y, int Width, i
 /// </summary>
 public sealed class BundleWriter(string name)
 {
-    /// <summary>The version of the layout: whoever keeps bundles makes them anew when it rises.</summary>
+    /// <summary>The version of the layout. When it rises, stored bundles have to be built again.</summary>
     public const int Version = 2;
 
     readonly SortedDictionary<string, StoredAsset> m_assets = new(StringComparer.Ordinal);
@@ -71,7 +71,7 @@ public sealed class BundleWriter(string name)
 
     public byte[] ToArray()
     {
-        // Pages follow their pictures, so that the order of adding doesn't show.
+        // Textures are sorted by their pictures, so that the order in which they were added has no effect.
         var order = m_assets.Values.Select(asset => asset.Picture?.Page).OfType<int>().Distinct().ToList();
         var assets = m_assets.Values.Select(asset => asset.Picture is { } picture
             ? asset with { Picture = picture with { Page = order.IndexOf(picture.Page) } }

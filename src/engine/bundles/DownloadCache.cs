@@ -11,7 +11,7 @@ namespace kvo.engine.bundles;
 /// </summary>
 public sealed class DownloadCache(string folder)
 {
-    /// <summary>A host that falls silent must not keep the player waiting for ever.</summary>
+    /// <summary>The longest time without any data from a host, so that the player doesn't wait forever.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     /// <summary>Takes a file from the cache, else from the web. The reply arrives on the game thread.</summary>
@@ -33,9 +33,7 @@ public sealed class DownloadCache(string folder)
     public void Drop(string address, string hash) =>
         Try(() => File.Delete(PathOf(address, hash)), "dropping a kept download");
 
-    /// <summary>
-    /// Deletes what is kept of other files and versions, or each update would leave the old ones behind.
-    /// </summary>
+    /// <summary>Deletes everything but these files, so that updates don't leave old versions behind.</summary>
     public void KeepOnly(IReadOnlyCollection<(string Address, string Hash)> files) => _ = Background.Run(() => Try(() =>
     {
         if (!Directory.Exists(folder)) return;
@@ -43,7 +41,7 @@ public sealed class DownloadCache(string folder)
         var wanted = files.Select(file => PathOf(file.Address, file.Hash)).ToHashSet();
         foreach (string path in Directory.GetFiles(folder))
         {
-            // A file that is being written has an ending behind its name, and must stay too.
+            // A file that is being written has a further extension, and has to be kept too.
             if (!wanted.Contains(Path.ChangeExtension(path, null))) File.Delete(path);
         }
     }, "deleting old downloads"));
@@ -61,7 +59,7 @@ public sealed class DownloadCache(string folder)
         return content;
     }
 
-    /// <summary>Paths are made of digests only: a name from outside never becomes part of one.</summary>
+    /// <summary>Paths consist of checksums, so a name from outside never becomes part of one.</summary>
     string PathOf(string address, string hash)
     {
         string file = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;

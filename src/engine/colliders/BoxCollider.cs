@@ -35,7 +35,7 @@ public sealed class BoxCollider : Collider
             && Narrow(start.Y, line.Y, m_size.Y * 0.5f, ref enters, ref leaves) ? enters : null;
     }
 
-    /// <summary>Leaves of a ray the part between two opposite edges. False if nothing is left.</summary>
+    /// <summary>Keeps the part of a ray that lies between two opposite edges. False if nothing is left.</summary>
     static bool Narrow(float start, float way, float half, ref float enters, ref float leaves)
     {
         if (way == 0f) return Math.Abs(start) <= half;
@@ -47,7 +47,7 @@ public sealed class BoxCollider : Collider
     }
 
     /// <summary>
-    /// Turns a distance of the world into the box's own lengths; none if the box is scaled to nothing.
+    /// Converts a distance in the world to the box's own units; null if the box is scaled to nothing.
     /// </summary>
     Vector2? ToBox(Vector2 distance)
     {

@@ -4,8 +4,8 @@ using kvo.engine.numbers;
 namespace kvo.engine.colliders;
 
 /// <summary>
-/// An area of the world that belongs to an object and is moved and scaled with it. There's no physics: rays, touches
-/// and <see cref="Entered"/> meet it while it's enabled; <see cref="Bounds"/> always holds.
+/// An area of the world that belongs to an object and moves and scales with it. There is no physics: rays, touches and
+/// <see cref="Entered"/> only notice it while it is enabled; <see cref="Bounds"/> is always valid.
 /// </summary>
 public abstract class Collider : Component, ITouchArea
 {
@@ -19,12 +19,13 @@ public abstract class Collider : Component, ITouchArea
         set => m_offset = value;
     }
 
-    /// <summary>The depth of the area: of overlapping ones the finger meets the one with the smallest.</summary>
+    /// <summary>The depth of the area. Of several overlapping areas, a touch hits the one with the smallest
+    /// depth.</summary>
     public float Depth => Place.WorldZ;
 
     /// <summary>
-    /// Raised when another collider came in. That is tested once a step, for what is only shown: rules measure for
-    /// themselves.
+    /// Raised when another collider has come in. That is tested once in each step and meant for effects; rules measure
+    /// by themselves.
     /// </summary>
     public event Action<Collider>? Entered;
 
@@ -41,7 +42,8 @@ public abstract class Collider : Component, ITouchArea
 
     public abstract bool Contains(Vector2 world);
 
-    /// <summary>Where a ray comes in, as a share of its way: 0 if it starts inside, none if it passes.</summary>
+    /// <summary>Where a ray enters the area, as a part of its length: 0 if it begins inside, null if it
+    /// misses.</summary>
     internal abstract float? Meet(Vector2 from, Vector2 way);
 
     /// <summary>The collider's number in the order of creation.</summary>

@@ -9,8 +9,8 @@ public sealed class ColliderSystem
     public static ColliderSystem Current => GameHost.Running.Colliders;
 
     /// <summary>
-    /// Fills a list with all colliders on the way from a point, nearest first, equally near ones in the order of their
-    /// creation. What was moved a moment ago counts where it is now.
+    /// Fills a list with all colliders on a ray, nearest first; equally near ones are in the order of their creation.
+    /// Movements within this frame are included.
     /// </summary>
     public void CastRay(Vector2 from, Vector2 direction, float length, List<RayHit> hits)
     {
@@ -40,7 +40,7 @@ public sealed class ColliderSystem
 
     internal void Remove(Collider collider) => m_colliders.Remove(collider);
 
-    /// <summary>Reports new entries, once a step. Whoever hears of one may switch colliders on and off.</summary>
+    /// <summary>Reports new entries, once in each step. Listeners may enable and disable colliders.</summary>
     internal void Run()
     {
         for (int i = 0; i < m_colliders.Count; i++) m_colliders[i].ReportEntries(m_colliders);

@@ -16,7 +16,7 @@ public struct DrawBatch
     /// <summary>The world rectangle outside of which nothing shows.</summary>
     public Rect? Clip;
 
-    /// <summary>Where these quads fade instead of being cut by the clip.</summary>
+    /// <summary>Where these quads fade out instead of being cut.</summary>
     public SoftEdges Edges;
 
     /// <summary>The material, for those looks that are the window's work: grey and pixelated.</summary>

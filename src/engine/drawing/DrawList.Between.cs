@@ -8,7 +8,8 @@ namespace kvo.engine.drawing;
 /// </summary>
 public sealed partial class DrawList
 {
-    /// <summary>In world units. Whatever went further has been put there, or is another thing in a used cell.</summary>
+    /// <summary>In world units. Something that has moved farther was placed there, or its cell shows something else
+    /// now.</summary>
     public const float LongestWay = 2.4f;
 
     struct Part
@@ -49,7 +50,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>What is added from now on belongs to this component.</summary>
+    /// <summary>Begins the quads of a component.</summary>
     // Hot: every visible thing, every frame.
     internal void BeginPart(DrawComponent component)
     {
@@ -92,7 +93,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>The same part of a picture, near to where it was, and not turned round.</summary>
+    /// <summary>Whether both quads show the same part of a picture, close to each other and not mirrored.</summary>
     static bool IsSame(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> now)
     {
         for (int i = 0; i < 4; i++)
@@ -101,7 +102,7 @@ public sealed partial class DrawList
             && Area(before) * Area(now) >= 0f;
     }
 
-    /// <summary>Below zero for pictures that are mirrored.</summary>
+    /// <summary>The area of a quad; negative if it is mirrored.</summary>
     static float Area(ReadOnlySpan<DrawVertex> quad)
     {
         var up = quad[1].Position - quad[0].Position;

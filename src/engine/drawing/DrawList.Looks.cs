@@ -23,7 +23,7 @@ public sealed partial class DrawList
             m_lastTexture = null;
             m_firstLookQuad = QuadCount;
             m_firstLookBatch = BatchCount;
-            // Fading takes the quads up again, so they need batches of their own.
+            // Fading divides the quads, so they need their own batches.
             if (value is { Look: Look.EdgeFade }) m_firstOwnBatch = BatchCount;
         }
     }
@@ -58,7 +58,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>The window greys the texture, here go the colours that tint it.</summary>
+    /// <summary>Grey textures are drawn by the window; here only their tints are turned to grey.</summary>
     void TakeTints()
     {
         foreach (ref var vertex in m_vertices.AsSpan(m_firstLookQuad * 4, (QuadCount - m_firstLookQuad) * 4))
@@ -69,7 +69,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>The window gives white textures, and of the tints only their transparency counts.</summary>
+    /// <summary>The window draws the texture in white, so that only the opacity of the tints matters.</summary>
     void Fill(Color shape)
     {
         foreach (ref var vertex in m_vertices.AsSpan(m_firstLookQuad * 4, (QuadCount - m_firstLookQuad) * 4))

@@ -12,8 +12,8 @@ public sealed partial class DrawList
     public ReadOnlySpan<(int FirstBatch, int BatchCount)> Masks => m_masks.AsSpan(0, m_maskCount);
 
     /// <summary>
-    /// Begins the shape of a mask for this frame, which the quads up to <see cref="EndMask"/> make: the mask is where
-    /// they are opaque.
+    /// Begins the shape of a mask for this frame. It consists of the quads up to <see cref="EndMask"/>; the mask is
+    /// where they are opaque.
     /// </summary>
     public int BeginMask()
     {

@@ -88,7 +88,7 @@ sealed class DrawScope
         }
     }
 
-    /// <summary>Little changes between frames, so moving the few to their places is cheaper than sorting.</summary>
+    /// <summary>Little changes between frames, so moving a few entries is faster than sorting all of them.</summary>
     static void PutInOrder(Span<Entry> entries)
     {
         int moves = entries.Length * 4;
@@ -135,7 +135,7 @@ sealed class DrawScope
                 entry.Group!.Scope.Draw(list);
                 continue;
             }
-            // A component that was drawn before may have switched this one off.
+            // A component that was drawn before may have disabled this one.
             if (!component.IsEffective) continue;
 
             list.Begin(component.Material, mask, component.MaskUse);

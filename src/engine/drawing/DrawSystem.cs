@@ -100,7 +100,7 @@ public sealed class DrawSystem
                 group.Scope.Clear();
                 scope.Add(group);
                 scope = group.Scope;
-                // Orders inside a group count only there, the canvas's too.
+                // Orders inside a group only count there. That is also true for a canvas.
                 root = null;
             }
             else if (components[i] is IDrawRoot canvas) root = canvas;

@@ -27,20 +27,21 @@ public interface ITextShaper
     float Measure(ReadOnlySpan<char> text, in TextStyle style);
 
     /// <summary>
-    /// The height from the baseline up to where the tallest letters end. A line's middle lies half way between this and
-    /// <see cref="Descent"/>.
+    /// The height from the baseline to the top of the tallest letters. The middle of a line lies half way between this
+    /// and <see cref="Descent"/>.
     /// </summary>
     float Ascent(in TextStyle style);
 
-    /// <summary>The depth from the baseline down to where the deepest letters end, as a positive number.</summary>
+    /// <summary>The depth from the baseline to the bottom of the lowest letters, as a positive number.</summary>
     float Descent(in TextStyle style);
 
     /// <summary>Whether some font has a letter for it; an empty box stands for all others.</summary>
     bool Knows(int character);
 
     /// <summary>
-    /// Gives the white picture of a letter, to be tinted; false when there is nothing to see. With <paramref
-    /// name="outline"/> the picture of the letter with the line around it, which is drawn first, in the line's colour.
+    /// The white picture of a letter, which is tinted later; false when there is nothing to draw. With <paramref
+    /// name="outline"/>, it is the picture of the letter with its outline, which is drawn first in the outline's
+    /// colour.
     /// </summary>
     bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph);
 }

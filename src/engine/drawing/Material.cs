@@ -3,13 +3,13 @@ using kvo.engine.formats;
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// How a picture is shown: as it is, pulsing, without its colours, in coarse squares, faded at the edges, or only its
-/// outline, filled.
+/// The ways to show a picture: unchanged, pulsing, grey, in coarse squares, faded at its edges, or only its outline,
+/// filled.
 /// </summary>
 public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade, Shape }
 
 /// <summary>
-/// A look with its numbers. Renderers may share one; whoever changes the numbers for one renderer gives it a
+/// A look with its settings. Several renderers can share one; to change the settings for a single renderer, give it a
 /// <see cref="Copy"/> first.
 /// </summary>
 public sealed class Material : DataAsset
@@ -41,7 +41,7 @@ public sealed class Material : DataAsset
     }
 
     /// <summary>
-    /// How far outside the area the last trace shows: left and right, below and above; 0 doesn't fade there.
+    /// How far outside of the area the last trace is visible, horizontally and vertically; 0 for no fading.
     /// </summary>
     public Vector2 FadeWidth
     {

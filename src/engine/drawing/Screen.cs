@@ -14,8 +14,8 @@ public static class Screen
     public static float Scale => Math.Min(Width / 1280f, Height / 720f);
 
     /// <summary>
-    /// The nearest point that lies on a whole pixel under the main camera: letters between pixels are blurred.
-    /// <paramref name="matrix"/> leads into the world; turned things stay where they are.
+    /// The nearest point on a whole pixel under the main camera, because letters between pixels are blurred. <paramref
+    /// name="matrix"/> leads into the world. Rotated objects stay where they are.
     /// </summary>
     public static Vector2 ToWholePixel(Vector2 point, in Matrix3x2 matrix)
     {

@@ -1,17 +1,17 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// Where scrolled things fade instead of being cut: over the heights <paramref name="Below"/> and
-/// <paramref name="Above"/>, which end at <paramref name="Bottom"/> and <paramref name="Top"/>. In world units.
+/// Where scrolled content fades out instead of being cut: over the heights <paramref name="Below"/> and <paramref
+/// name="Above"/>, which end at <paramref name="Bottom"/> and <paramref name="Top"/>. In world units.
 /// </summary>
 public readonly record struct SoftEdges(float Bottom, float Top, float Below, float Above)
 {
     public bool IsEmpty => Below <= 0f && Above <= 0f;
 
-    /// <summary>The heights between which everything shows wholly.</summary>
+    /// <summary>The heights between which everything is fully visible.</summary>
     public (float Low, float High) Clear => (Bottom + Below, Top - Above);
 
-    /// <summary>How strongly something shows at a height.</summary>
+    /// <summary>The opacity at a height, from 0 to 1.</summary>
     public float AlphaAt(float y)
     {
         float low = Below > 0f ? (y - Bottom) / Below : 1f;

@@ -7,8 +7,8 @@ public readonly record struct Slice(int Left, int Top, int Right, int Bottom)
 }
 
 /// <summary>
-/// A part of a texture, which is given in pixels from the upper left. All that it tells is in units, whatever the
-/// texture's density.
+/// A part of a texture, which is given in pixels from the upper left corner. All its values are in units, whatever the
+/// texture's density is.
 /// </summary>
 public sealed class Sprite(string name, Texture texture, int x, int y, int width, int height) : IAsset, IMortal
 {

@@ -1,8 +1,8 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// An invisible shape that cuts what wants to be cut (<see cref="DrawComponent.MaskUse"/>): everything in the same
-/// <see cref="DrawGroup"/>, or everything outside of groups.
+/// An invisible shape that cuts other pictures if they want that (<see cref="DrawComponent.MaskUse"/>): everything in
+/// the same <see cref="DrawGroup"/>, or everything outside of groups.
 /// </summary>
 public sealed class SpriteMask : Component
 {

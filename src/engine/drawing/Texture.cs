@@ -28,12 +28,12 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public byte[]? Pixels { get; set; } = pixels;
 
     /// <summary>
-    /// Makes the pixels anew. A window may let go of such a texture while nobody sees it.
+    /// Creates the pixels again. With this, a window can release the texture while it isn't visible.
     /// </summary>
     public Func<byte[]>? Source { get; init; }
 
     /// <summary>
-    /// Whether somebody goes on writing the pixels: then the window copies them and leaves them here.
+    /// Whether the pixels will be changed again. The window copies them then instead of taking them over.
     /// </summary>
     public bool KeepsPixels { get; init; }
 

@@ -5,15 +5,15 @@ namespace kvo.engine.driver;
 
 public sealed partial class Driver
 {
-    /// <summary>What a reader doesn't notice, in canvas units.</summary>
+    /// <summary>Overlaps that a reader doesn't notice, in canvas units.</summary>
     const float Tolerance = 1f;
 
-    /// <summary>From here on a picture hides what lies behind it.</summary>
+    /// <summary>With this opacity a picture counts as hiding what lies behind it.</summary>
     const float Opaque = 0.6f;
 
     /// <summary>
-    /// Says which texts on the screen can't be read well: those that need more room than they have, and those that
-    /// stand in each other.
+    /// Describes texts on the screen that are hard to read: those that need more room than they have, and those that
+    /// overlap.
     /// </summary>
     public IReadOnlyList<string> FindTextFaults()
     {
@@ -52,10 +52,10 @@ public sealed partial class Driver
         }
     }
 
-    /// <summary>None when the text has room enough.</summary>
+    /// <summary>Null when the text has enough room.</summary>
     public static string? DescribeLackOfRoom(TextLabel label)
     {
-        // What takes the size of its text has room by itself.
+        // An object that adapts to its text always has enough room.
         if (label.Object.Get<FitContent>() != null) return null;
 
         var (size, room) = (label.TextSize, label.Place.Rect.Size);

@@ -83,7 +83,7 @@ public sealed partial class Driver
     }
 
     /// <summary>
-    /// A button's face lies beside its label: what counts is that the tap reaches the button of both.
+    /// A button's label lies beside its picture. It is enough if the tap reaches the button to which both belong.
     /// </summary>
     static bool IsLabelOf(SceneObject candidate, SceneObject hit) =>
         EventRoute.Find<IPointerClick>(hit) is { } button && IsAbove(button, candidate);

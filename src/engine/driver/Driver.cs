@@ -3,15 +3,15 @@ using kvo.engine.input;
 namespace kvo.engine.driver;
 
 /// <summary>
-/// Eyes and hands for the running game: finds controls by name or text and touches them on the road of the mouse. It
-/// works the same without a window, as fast as the processor allows, and in one.
-/// <para>A target is an object's name, the end of its path ("Popup/Ok"), or a text that the screen shows. Every call
-/// waits until its target can be touched, and says what stands in the way if that takes too long.</para>
+/// Controls the running game: finds controls by name or text and touches them like the mouse. It works without a
+/// window, as fast as the processor allows, and in one.
+/// <para>A target is an object's name, the end of its path ("Popup/Ok"), or a text on the screen. Every call waits
+/// until its target can be touched, and says what lies in the way if that takes too long.</para>
 /// </summary>
 public sealed partial class Driver(GameHost host, Action nextFrame)
 {
     /// <summary>
-    /// After a release, the game may hear nothing for some frames, so that a double click counts once.
+    /// After a click, the game may ignore input for some frames, so that a double click counts once.
     /// </summary>
     const int FramesOfRest = 7;
 
@@ -22,7 +22,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
     /// <summary>How long a target is waited for, in seconds of the game.</summary>
     public float Patience { get; set; } = 10f;
 
-    /// <summary>Saves what the screen shows; none where nothing is drawn.</summary>
+    /// <summary>Saves a picture of the screen; null where nothing is drawn.</summary>
     public Action<string>? Photographer { get; set; }
 
     public void Frames(int count)
@@ -50,7 +50,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         return found!;
     }
 
-    /// <summary>Waits until the target shows; it needn't be touchable.</summary>
+    /// <summary>Waits until the target is visible. It needn't be touchable.</summary>
     public SceneObject WaitFor(string target)
     {
         SceneObject? found = null;

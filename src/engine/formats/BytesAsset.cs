@@ -1,6 +1,6 @@
 namespace kvo.engine.formats;
 
-/// <summary>A file of the content that the engine doesn't look into.</summary>
+/// <summary>A file whose content the engine doesn't interpret.</summary>
 public sealed class BytesAsset(string name, ReadOnlyMemory<byte> content) : IAsset
 {
     public string Name => name;

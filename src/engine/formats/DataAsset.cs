@@ -3,8 +3,8 @@ using kvo.engine.templates;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Content that the game reads as a record: tables, maps, definitions. Its fields come from a data file
-/// (see <see cref="JsonMapper"/>); an heir only declares them and offers look-ups.
+/// Content that the game reads as a record: tables, maps, definitions. Its fields come from a data file (see <see
+/// cref="JsonMapper"/>); derived classes only declare them and offer look-ups.
 /// </summary>
 public abstract class DataAsset : IAsset, IMortal
 {

@@ -5,11 +5,11 @@ using kvo.engine.formats.shapes;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Records as JSON by their fields: exact names, private ones and those of base classes too, in declared order,
-/// compact. Nothing is written as empty text, empty list or default record. When reading, absent keys keep the defaults
-/// of the class, unknown keys and values of another kind are skipped, and texts, lists and their entries are never null
-/// afterwards. Left out are static and read-only fields, those marked <see cref="NonSerializedAttribute"/> and kinds
-/// that JSON has no form for.
+/// Converts records to JSON and back by their fields: exact names, with private ones and those of base classes, in the
+/// order of declaration, without spaces. Null is written as an empty text, an empty list or a default record. When
+/// reading, missing keys keep the defaults of the class, unknown keys and values of another kind are skipped, and
+/// texts, lists and their entries are never null afterwards. Static and read-only fields, those marked <see
+/// cref="NonSerializedAttribute"/> and kinds without a form in JSON are left out.
 /// </summary>
 /// <remarks>
 /// A list may hold entries of different classes: one that isn't of the declared class carries its class name under

@@ -3,7 +3,8 @@ using System.Text;
 
 namespace kvo.engine.formats;
 
-/// <summary>Builds compact JSON. Only what must be escaped is escaped, so that texts stay readable and short.</summary>
+/// <summary>Builds JSON without spaces. Only necessary characters are escaped, so that texts stay readable and
+/// short.</summary>
 sealed class JsonText
 {
     readonly StringBuilder m_text = new();

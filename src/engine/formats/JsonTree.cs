@@ -80,7 +80,7 @@ public static class JsonTree
         }
     }
 
-    /// <summary>A whole value keeps its point, or it would come back as another kind.</summary>
+    /// <summary>A whole value keeps its decimal point, because it would be read as another type otherwise.</summary>
     static void WriteFraction<T>(JsonText text, T number) where T : INumber<T>
     {
         if (!T.IsFinite(number)) throw new ArgumentException($"{number} has no form in JSON.");

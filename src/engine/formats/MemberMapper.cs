@@ -6,9 +6,9 @@ using System.Text.Json;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Records as JSON by the names of their public fields and properties, for texts whose makers are loose with kinds: a
-/// converter is used wherever a value of one type meets a member of another. Unknown keys are skipped, nulls stay null;
-/// a value that fits nowhere is an error.
+/// Converts JSON to records by the names of their public fields and properties, for texts from outside whose types
+/// vary: a converter is used wherever a value has another type than its member. Unknown keys are skipped and nulls
+/// stay null; a value that can't be converted is an error.
 /// </summary>
 public sealed class MemberMapper
 {

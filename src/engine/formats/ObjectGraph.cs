@@ -32,7 +32,8 @@ public static class ObjectGraph
         }
     }
 
-    /// <summary>The expected type decides what is made: a class that only the file names is never looked up.</summary>
+    /// <summary>The expected type decides what is created. A class that only the file names is never looked
+    /// up.</summary>
     static object? Fit(object? value, Type type)
     {
         if (value is PrimitiveTypeRecord primitive) value = primitive.Value;

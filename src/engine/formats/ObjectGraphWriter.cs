@@ -35,7 +35,7 @@ sealed class ObjectGraphWriter
         while (m_waiting.TryDequeue(out var next)) WriteObject(next.Id, next.Value);
         Tag(eRecord.End);
 
-        // The libraries are known only now, yet stand in front.
+        // The libraries are only known at the end, but they have to come first in the file.
         var file = new MemoryStream();
         var head = new BinaryWriter(file, Encoding.UTF8);
         head.Write((byte)eRecord.Header);
@@ -136,7 +136,7 @@ sealed class ObjectGraphWriter
         }
     }
 
-    /// <summary>The member names are those under which the platform's own classes are stored.</summary>
+    /// <summary>For the platform's own classes, these are the member names under which they are stored.</summary>
     static IEnumerable<(string Name, Type Type, object? Value)> MembersOf(object value, Type type)
     {
         if (value is int or bool) return [("m_value", type, value)];
@@ -168,7 +168,7 @@ sealed class ObjectGraphWriter
     }
 
     /// <summary>
-    /// A text key's own comparer would be stored under a name that readers don't know; the general one serves.
+    /// The key's own comparer would be stored under a name that readers don't know, so the general one is written.
     /// </summary>
     static object ComparerOf(Type key) => key == typeof(string)
         ? Activator.CreateInstance(EqualityComparer<int>.Default.GetType().GetGenericTypeDefinition()

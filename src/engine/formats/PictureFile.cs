@@ -15,7 +15,7 @@ public static class PictureFile
     {
         try
         {
-            // The size stands in front and is checked first: a small file may claim to fill all memory.
+            // The size is checked before the pixels are read, because a small file could claim to fill all memory.
             if (ImageInfo.FromStream(new MemoryStream(file, writable: false)) is not { Width: <= LongestSide,
                 Height: <= LongestSide })
                 throw new InvalidDataException($"{name} is no PNG or JPEG of at most {LongestSide} pixels a side.");

@@ -1,9 +1,9 @@
 namespace kvo.engine.input;
 
-/// <summary>Finds the object that an event goes to, and hands it to each of its components that wants it.</summary>
+/// <summary>Finds the object for an event, and passes the event to each of its components that handles it.</summary>
 static class EventRoute
 {
-    // This list is used as a stack, because a handler may cause another event.
+    // Used as a stack, because a handler may cause another event.
     static readonly List<Component> s_receivers = [];
 
     /// <summary>The first object with an effective handler, from the given one upwards.</summary>
@@ -31,7 +31,7 @@ static class EventRoute
         int end = s_receivers.Count;
         for (int i = first; i < end; i++)
         {
-            // A component before this one may have switched it off.
+            // A component before this one may have disabled it.
             if (!s_receivers[i].IsEffective) continue;
 
             try { call((T)(object)s_receivers[i], pointer); }

@@ -1,12 +1,12 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// The switch of all pointer events: once there has been an event system, handlers only hear something while one is
-/// effective. Derive to add rules of a game.
+/// Switches all pointer events. If a game has event systems, handlers are only called while one of them is enabled.
+/// Derive from it to add the rules of a game.
 /// </summary>
 public class EventSystem : Component
 {
-    /// <summary>The event system in charge, or none while all are switched off.</summary>
+    /// <summary>The active event system; null while all are disabled.</summary>
     public static EventSystem? Current
     {
         get => PointerSystem.Current.Systems is [var first, ..] ? first : null;

@@ -1,8 +1,8 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// The road of all input. The window, tests and whoever drives the game write what happened, in order; the next frames
-/// take it. Positions are pixels of the drawn area, y up. Safe to write from any thread.
+/// The queue of all input. The window, tests and drivers add events in order; the next frames handle them. Positions
+/// are in pixels of the drawn area, y up. Any thread can add events.
 /// </summary>
 public sealed class InputQueue
 {
@@ -30,8 +30,8 @@ public sealed class InputQueue
     public void ReleaseFinger(int id, Vector2 position) => Add(new(InputKind.Release, id, position));
 
     /// <summary>
-    /// Ends a touch without a release: the system took the finger away, for example because another window came to the
-    /// front.
+    /// Ends a touch without a release, because the system has taken the finger away, for example when another window
+    /// came to the front.
     /// </summary>
     public void CancelFinger(int id) => Add(new(InputKind.Cancel, id));
 

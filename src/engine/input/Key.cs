@@ -5,6 +5,6 @@ public enum Key
 {
     Other, Escape, Enter, Space, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift,
 
-    /// <summary>From here on: what several keys mean together, such as Ctrl and C.</summary>
+    /// <summary>From here on: combinations of keys, such as Ctrl and C.</summary>
     Copy, Cut, Paste, SelectAll,
 }

@@ -1,8 +1,8 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// What a handler learns about its pointer. There is one for each finger, which all events of a press share:
-/// whoever keeps it can ask it later. Positions are pixels of the drawn area, y up.
+/// The pointer of an event. There is one object for each finger, which all events of a press share, so handlers can
+/// keep it and read it later. Positions are in pixels of the drawn area, y up.
 /// </summary>
 public sealed class PointerEvent(int id)
 {
@@ -23,8 +23,8 @@ public sealed class PointerEvent(int id)
     public SceneObject? Pressed { get; internal set; }
 
     /// <summary>
-    /// Whether a drag is under way. Set to false, the drag stops; the next movement begins a new one. Its end comes
-    /// with the release all the same.
+    /// Whether a drag is running. Setting it to false stops the drag; the next movement begins a new one. The end of
+    /// the drag is still reported with the release.
     /// </summary>
     public bool IsDragging { get; set; }
 

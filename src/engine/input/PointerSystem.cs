@@ -24,8 +24,8 @@ public sealed partial class PointerSystem
     public InputQueue Queue { get; } = new();
 
     /// <summary>
-    /// Whether events go out. While they don't, no component hears of a press or release; touches go on. A press cut in
-    /// two by that ends without a click, once events go out again.
+    /// Whether events are sent. While they aren't, no component is told of a press or release, but touches are still
+    /// counted. A press that was interrupted this way ends without a click when events are sent again.
     /// </summary>
     public bool IsOn { get; set; } = true;
 
@@ -33,7 +33,8 @@ public sealed partial class PointerSystem
     public bool IsMultiTouch { get; set; } = true;
 
     /// <summary>
-    /// The touches of this frame, the same all frame long; a released one is there for one more frame.
+    /// The touches of this frame. They stay the same during the whole frame; a released touch is there for one more
+    /// frame.
     /// </summary>
     public IReadOnlyList<Touch> Touches => m_touches;
 
@@ -68,7 +69,7 @@ public sealed partial class PointerSystem
         Hover();
     }
 
-    /// <summary>Notes the control that was used last, or none. A press elsewhere ends that too.</summary>
+    /// <summary>Remembers the control that was used last, or null. A press elsewhere ends that too.</summary>
     internal void Select(Control? control)
     {
         if (m_selected == control) return;
@@ -103,8 +104,8 @@ public sealed partial class PointerSystem
     }
 
     /// <summary>
-    /// Takes one press or release of a finger a frame: what follows it waits for the next one, so that nobody misses a
-    /// quick tap.
+    /// Handles one press or release of a finger in each frame. The following ones wait for the next frame, so that
+    /// nobody misses a quick tap.
     /// </summary>
     void TakePointer(in InputEvent happened)
     {
@@ -186,7 +187,7 @@ public sealed partial class PointerSystem
         else FreeWheel += happened.Steps;
     }
 
-    /// <summary>Hovering changes the look of controls and nothing else.</summary>
+    /// <summary>Updates the look of controls under the mouse. Hovering does nothing else.</summary>
     void Hover()
     {
         long tree = GameHost.Running.TreeVersion;

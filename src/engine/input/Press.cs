@@ -1,8 +1,8 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// A finger from press to release, and the objects that hear of it. At the press: enter, down, possible drag. At the
-/// release: up, click, end of drag, exit.
+/// A finger from press to release, with the objects that handle it. The order at the press is: enter, down, possible
+/// drag. At the release: up, click, end of drag, exit.
 /// </summary>
 sealed class Press(PointerSystem system, int id)
 {
@@ -28,7 +28,7 @@ sealed class Press(PointerSystem system, int id)
         Event.Delta = Vector2.Zero;
         Event.PressedAt = Clock.UnscaledNow;
         m_isDown = true;
-        // What was cut in two before still waits for its end.
+        // A press that was interrupted before still waits for its end.
         if (!isOn) return;
 
         m_isHandled = true;
@@ -74,7 +74,7 @@ sealed class Press(PointerSystem system, int id)
         else m_isCut = true;
     }
 
-    /// <summary>Ends what was cut in two by switching events off, as soon as they go out again.</summary>
+    /// <summary>Ends a press that was interrupted by disabling events, as soon as they are sent again.</summary>
     public void BeginFrame(bool isOn)
     {
         Event.Wheel = Vector2.Zero;
@@ -84,7 +84,7 @@ sealed class Press(PointerSystem system, int id)
         else if (m_isCut) End(withClick: false);
     }
 
-    /// <summary>Looks again at what lies under the finger: it may have moved away.</summary>
+    /// <summary>Checks again what lies under the finger, because objects may have moved.</summary>
     public void EndFrame(bool isOn)
     {
         if (m_isHandled && m_isDown && isOn && !m_isCut) MoveOnto(system.HitAt(Event.Position));
@@ -94,7 +94,7 @@ sealed class Press(PointerSystem system, int id)
     {
         if (m_drags == null) return;
 
-        // Another object takes the press over: it is no click any more.
+        // Another object handles the press from now on, so it isn't a click any more.
         if (m_clicks != m_drags) m_clicks = null;
         if (m_ups != m_drags) SendUp();
         Event.IsDragging = m_hasBegunDrag = true;
@@ -121,7 +121,7 @@ sealed class Press(PointerSystem system, int id)
         EventRoute.Send<IPointerUp>(target, Event, static (handler, pointer) => handler.OnPointerUp(pointer));
     }
 
-    /// <summary>Sends exit and enter when other objects than before hear of them.</summary>
+    /// <summary>Sends exit and enter if the object under the finger has changed.</summary>
     void MoveOnto(SceneObject? hit)
     {
         var exits = EventRoute.Find<IPointerExit>(hit);

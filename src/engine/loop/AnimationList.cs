@@ -1,8 +1,6 @@
 namespace kvo.engine.loop;
 
-/// <summary>
-/// What advances an animated thing. What stands on the battle field runs on steps, everything else on frames.
-/// </summary>
+/// <summary>The clock of an animation. Everything on the battle field uses steps, everything else frames.</summary>
 public enum AnimationClock { Frame, Unscaled, Step }
 
 /// <summary>The order within the animation phase.</summary>
@@ -28,7 +26,7 @@ public sealed class AnimationList
     {
         var rank = m_ranks[(int)animated.Rank];
         int place = rank.IndexOf(animated);
-        // An entry is emptied and not removed, because the list may be walked at this moment.
+        // An entry is cleared instead of removed, because a loop may be running over the list.
         if (place >= 0) rank[place] = null;
     }
 

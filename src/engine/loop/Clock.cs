@@ -49,13 +49,14 @@ public static class Clock
     public static bool IsInStep { get; internal set; }
 
     /// <summary>
-    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step: whoever draws
-    /// moves things on by this part of their way.
+    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step; views move
+    /// things by this part of their way.
     /// </summary>
     public static float StepPart { get; internal set; }
 
     /// <summary>
-    /// The exact time behind <see cref="Now"/>: single precision would make a wait a frame longer after some minutes.
+    /// The exact time behind <see cref="Now"/>. With single precision, waits would become a frame longer after some
+    /// minutes.
     /// </summary>
     internal static double ExactNow { get; private set; }
 

@@ -12,13 +12,12 @@ public sealed partial class GameHost
     public event Action<bool>? FocusChanged;
 
     /// <summary>
-    /// Asked when the player closes the window. Whoever answers true keeps it open, and ends the game himself later.
+    /// Asked when the player closes the window. A handler that returns true keeps it open and has to end the game
+    /// later.
     /// </summary>
     public event Func<bool>? Closing;
 
-    /// <summary>
-    /// Whether somebody wants to close the window, or the game wants to end. The frame that runs is finished first.
-    /// </summary>
+    /// <summary>Whether the window is closing or the game is ending. The present frame is finished first.</summary>
     public bool IsQuitting { get; private set; }
 
     public void Quit() => IsQuitting = true;

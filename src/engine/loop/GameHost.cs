@@ -18,8 +18,8 @@ public sealed record HostOptions
 }
 
 /// <summary>
-/// The running game: its loop and everything that lives in it. One process holds one at a time.
-/// Whoever drives it (window or test) calls <see cref="Frame"/> thirty times a second, or as fast as it likes.
+/// The running game: its loop and everything in it. A process can have one at a time. A window or a test calls <see
+/// cref="Frame"/>, thirty times a second or as fast as it likes.
 /// </summary>
 public sealed partial class GameHost : IDisposable
 {
@@ -76,17 +76,19 @@ public sealed partial class GameHost : IDisposable
     /// <summary>The seconds of real time since the start; simulated in headless runs.</summary>
     public double RealNow => Options.IsHeadless ? m_simulated : m_watch.Elapsed.TotalSeconds;
 
-    /// <summary>In a window the clock of the machine: real time stands still while the machine sleeps.</summary>
+    /// <summary>In a window this is the clock of the machine, because the time since the start doesn't count while the
+    /// machine sleeps.</summary>
     public DateTimeOffset UtcNow =>
         Options.IsHeadless || Options.StartTime != null ? StartTime.AddSeconds(RealNow) : DateTimeOffset.UtcNow;
 
-    /// <summary>Lets time go by in which nobody plays. Only a headless run can do that.</summary>
+    /// <summary>Lets time pass in which nobody plays. Only possible without a window.</summary>
     public void Skip(TimeSpan time) => m_simulated += time.TotalSeconds;
 
-    /// <summary>A number that rises whenever an object appears, goes, moves in the tree or is switched.</summary>
+    /// <summary>A number that rises whenever an object is added, removed, moved in the tree or switched on or
+    /// off.</summary>
     public long TreeVersion { get; private set; }
 
-    /// <summary>Adds a call for the end of the host: whoever keeps something static clears it there.</summary>
+    /// <summary>Adds a call for the end of the host, to clear static fields.</summary>
     public static void AtEnd(Action clear) => s_ends.Add(clear);
 
     /// <summary>
@@ -117,8 +119,8 @@ public sealed partial class GameHost : IDisposable
     }
 
     /// <summary>
-    /// Takes results of other threads as they come, and lets routines that wait for just those go on: otherwise each
-    /// link of a chain of loads would cost a frame. The window does it in the time that is left until the next frame.
+    /// Handles results of other threads as they arrive, and continues routines that wait for them. Otherwise each link
+    /// in a chain of loads would cost a frame. The window does this in the time that is left until the next frame.
     /// </summary>
     public void FollowLoads(TimeSpan limit)
     {
@@ -130,7 +132,7 @@ public sealed partial class GameHost : IDisposable
             int begun = Thread.Begun;
             Thread.Drain();
             Routines.ResumeTasks();
-            // What is left was posted without a job, and means the next frame.
+            // Anything that is left doesn't belong to a job and is handled in the next frame.
             if (areAllDone && Thread.Begun == begun) return;
         }
     }
@@ -174,7 +176,7 @@ public sealed partial class GameHost : IDisposable
     {
         m_owedSteps += (double)Clock.Scale * frames;
         int steps = 0;
-        // The margin takes up what a scale such as 0.3 loses as a binary fraction.
+        // The margin compensates for the rounding of scales such as 0.3 as binary fractions.
         while (m_owedSteps >= 1 - 1e-4 && steps++ < MostSteps)
         {
             m_owedSteps -= 1;
@@ -198,12 +200,12 @@ public sealed partial class GameHost : IDisposable
     }
 
     /// <summary>
-    /// Runs the first-frame hooks, never inside a step: whoever begins to count or wait for steps in its first frame
+    /// Runs the first-frame hooks, never within a step, so that a component that counts steps from its first frame on
     /// does so at the same step at any speed.
     /// </summary>
     void RunFirstFrames()
     {
-        // First frames may bring other components along, which have theirs now too.
+        // First frames may add other components, whose first frame is now too.
         while (m_firstFrames.RunOnce()) { }
     }
 

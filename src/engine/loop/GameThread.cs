@@ -4,8 +4,8 @@ using System.Diagnostics;
 namespace kvo.engine.loop;
 
 /// <summary>
-/// The one thread on which the game runs. Other threads hand their results over with <see cref="Post"/>;
-/// they are taken at one point of the frame, in order of arrival. What follows an <c>await</c> comes the same way.
+/// The thread on which the game runs. Other threads pass their results with <see cref="Post"/>; they are handled at
+/// one point of the frame, in the order of their arrival. Code after an <c>await</c> continues in the same way.
 /// </summary>
 public sealed class GameThread : SynchronizationContext
 {
@@ -14,7 +14,7 @@ public sealed class GameThread : SynchronizationContext
     int m_running;
     int m_begun;
 
-    /// <summary>How many background jobs still owe a result. Simulated time stands still until there is none.</summary>
+    /// <summary>The number of background jobs without a result. Simulated time stands still until it is 0.</summary>
     public int Running => Volatile.Read(ref m_running);
 
     /// <summary>A number that rises with every job.</summary>
@@ -77,7 +77,8 @@ public sealed class GameThread : SynchronizationContext
         m_arrived.Release();
     }
 
-    /// <summary>Takes what has arrived until now; what these calls post themselves comes with the next frame.</summary>
+    /// <summary>Handles everything that has arrived until now. What these calls post themselves is handled in the next
+    /// frame.</summary>
     internal void Drain()
     {
         for (int count = m_posts.Count; count > 0 && m_posts.TryDequeue(out var post); count--)

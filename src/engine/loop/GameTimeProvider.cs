@@ -3,7 +3,7 @@ using R3;
 namespace kvo.engine.loop;
 
 /// <summary>
-/// Real time for streams and timers: it stands with the host's clock, and timers fire on the game thread.
+/// Real time for streams and timers: it follows the host's clock, and timers fire on the game thread.
 /// </summary>
 public sealed class GameTimeProvider(GameHost host) : TimeProvider
 {

@@ -2,7 +2,8 @@ namespace kvo.engine.loop;
 
 public enum LogLevel { Debug, Info, Warning, Error }
 
-/// <summary>One log with one switch. Secrets never get into it: whoever logs names things, not their content.</summary>
+/// <summary>The log with its switch. Secrets must never be written into it: log the name of a thing instead of its
+/// content.</summary>
 public static class Log
 {
     static readonly bool StaysOn = Environment.GetEnvironmentVariable("KVO_LOG") == "1";

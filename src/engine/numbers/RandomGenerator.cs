@@ -27,7 +27,7 @@ public sealed class RandomGenerator
 
     public void Seed(int seed)
     {
-        // Neighbouring seeds have to give unrelated states, hence the mixing.
+        // Neighbouring seeds have to give unrelated numbers, so the seed is mixed.
         ulong mixed = (uint)seed;
         ulong low = Mix(ref mixed);
         ulong high = Mix(ref mixed);

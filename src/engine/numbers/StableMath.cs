@@ -12,7 +12,7 @@ public static class StableMath
     const double QuarterTurn = Math.PI / 2;
 
     /// <summary>
-    /// Cuts a number off toward zero. What doesn't fit, infinity included, gives the smallest number.
+    /// Rounds a number towards zero. Numbers that don't fit, including infinity, give the smallest one.
     /// </summary>
     public static int ToInt(float value) => value is >= int.MinValue and < 2147483648f ? (int)value : int.MinValue;
 
@@ -30,7 +30,7 @@ public static class StableMath
     /// <inheritdoc cref="Sin"/>
     public static float Cos(float angle) => (float)SinOfQuarters(angle, 1);
 
-    /// <summary>The angle of a direction, in radians from minus to plus a half turn.</summary>
+    /// <summary>The angle of a direction in radians, from minus half a turn to plus half a turn.</summary>
     public static float Atan2(float y, float x)
     {
         double width = Math.Abs((double)x);
@@ -42,9 +42,7 @@ public static class StableMath
         return (float)(float.IsNegative(y) ? -angle : angle);
     }
 
-    /// <summary>
-    /// Moves, turns and scales a point. The library's own transform rounds once less where the processor allows it.
-    /// </summary>
+    /// <summary>Transforms a point. The library's own method rounds once less on some processors.</summary>
     public static Vector2 Transform(Vector2 point, in Matrix3x2 matrix) => new(
         point.X * matrix.M11 + point.Y * matrix.M21 + matrix.M31,
         point.X * matrix.M12 + point.Y * matrix.M22 + matrix.M32);
@@ -58,7 +56,7 @@ public static class StableMath
         return quarter < 2 ? value : -value;
     }
 
-    // A power series, broken off where the next part is lost in the last bit; the input is an eighth of a turn at most.
+    // A power series that ends where the next part is too small to matter. The angle is an eighth of a turn at most.
     static double SinNearZero(double x)
     {
         double s = x * x;
@@ -74,7 +72,7 @@ public static class StableMath
 
     static double Atan(double slope)
     {
-        // Each line halves the angle; the series of what is left is short.
+        // Each line halves the angle, so that the series for the rest is short.
         double x = slope / (1 + Math.Sqrt(1 + slope * slope));
         x /= 1 + Math.Sqrt(1 + x * x);
         x /= 1 + Math.Sqrt(1 + x * x);

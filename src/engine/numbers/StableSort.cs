@@ -3,8 +3,8 @@ namespace kvo.engine.numbers;
 public static class StableSort
 {
     /// <summary>
-    /// Sorts in place, equal entries keep their order, nothing is allocated: for hot loops, whose lists are short or
-    /// nearly in order. Everywhere else <c>OrderBy</c> does the same.
+    /// Sorts in place, keeps the order of equal entries, and allocates nothing: for hot loops, whose lists are short
+    /// or nearly sorted. Everywhere else use <c>OrderBy</c>.
     /// </summary>
     public static void SortInPlace<T>(this List<T> list, Comparison<T> comparison)
     {

@@ -4,15 +4,15 @@ using System.Numerics;
 namespace kvo.engine.numbers;
 
 /// <summary>
-/// The state of a calculation that has to repeat, as one number. After each step everything that takes part adds its
-/// fields; two runs are the same as long as their numbers are. At the first step where they differ, the same walk with
-/// <see cref="Written"/> tells who differs in what.
+/// The state of a repeatable calculation as one number. After each step everything that takes part adds its fields;
+/// two runs are the same as long as their numbers are. At the first difference, <see cref="Written"/> finds out which
+/// field differs.
 /// </summary>
 public struct StateHash
 {
     readonly record struct Entry(string Owner, string Name, string Value);
 
-    /// <summary>The value to begin with: without it zeros at the beginning would leave no trace.</summary>
+    /// <summary>The value to begin with. Without it, zeros at the beginning would have no effect.</summary>
     const ulong Offset = 0xCBF29CE484222325;
     const ulong Factor = 0x9E3779B97F4A7C15;
 
@@ -25,7 +25,7 @@ public struct StateHash
 
     public readonly ulong Value => m_sum;
 
-    /// <summary>Says whose fields come next, such as "Lantern_3".</summary>
+    /// <summary>Names the owner of the following fields, such as "Lantern_3".</summary>
     public void Begin(string owner) => m_owner = owner;
 
     // Hot: every field of everything on the field, every step.
@@ -38,7 +38,7 @@ public struct StateHash
     public void Add(string name, bool value) => Add(name, value ? 1 : 0);
 
     /// <summary>
-    /// Adds a number by its bits: what looks the same when printed may go separate ways a minute later.
+    /// Adds a number by its bits, because numbers that look the same when printed may lead to different results later.
     /// </summary>
     public void Add(string name, float value)
     {

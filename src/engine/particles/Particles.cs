@@ -3,8 +3,8 @@ using kvo.engine.timelines;
 namespace kvo.engine.particles;
 
 /// <summary>
-/// Throws little pictures about. Systems on objects below it belong to it: they play, pause and stop with it.
-/// Lengths are world units, on a canvas its own; colours set later hold for particles thrown from then on.
+/// A particle system. Systems on objects below it belong to it: they play, pause and stop together. Lengths are in
+/// world units, on a canvas in its own units. Colours that are set later are used for new particles.
 /// </summary>
 public sealed class Particles : DrawComponent, IAnimated, IColored
 {
@@ -26,13 +26,13 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     [Template] Blend m_blend;
     [Template] bool m_playOnEnable = true;
 
-    /// <summary>For how long the system throws, in seconds; then it begins again or ends.</summary>
+    /// <summary>How many seconds the system creates particles; then it repeats or ends.</summary>
     [Template] float m_seconds = 1f;
     [Template] bool m_isLoop;
     [Template] float m_rate;
     [Template] int m_burst;
 
-    /// <summary>The smallest and the largest value: each particle gets something in between.</summary>
+    /// <summary>The smallest and the largest value; each particle gets one in between.</summary>
     [Template] Vector2 m_life = Vector2.One;
     [Template] Vector2 m_speed;
     [Template] Vector2 m_sizes = Vector2.One;
@@ -70,7 +70,8 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     public bool IsPaused { get; private set; }
     public int Count => m_particles.Count;
 
-    /// <summary>Whether the system still throws, or some of its particles or of those below it still fly.</summary>
+    /// <summary>Whether the system still creates particles, or some of them are still visible, including those of
+    /// systems below it.</summary>
     public bool IsBusy
     {
         get
@@ -91,12 +92,12 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     public void Pause() => All(static system => system.IsPaused = true);
 
-    /// <summary>Ends the throwing; what flies finishes.</summary>
+    /// <summary>Creates no more particles. Those that exist finish.</summary>
     public void StopThrowing() => All(static system => system.m_isThrowing = false);
 
     public void Clear() => All(static system => system.m_particles.Clear());
 
-    /// <summary>Goes back to the beginning, with nothing in the air.</summary>
+    /// <summary>Begins again without particles.</summary>
     public void Restart() => All(static system =>
     {
         system.m_particles.Clear();
@@ -219,7 +220,7 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * Random();
 
-    /// <summary>Draws from a generator of its own: what flies about must not touch the rules' one.</summary>
+    /// <summary>Uses its own random numbers, so that effects can't change those of the rules.</summary>
     float Random()
     {
         m_random ^= m_random << 13;

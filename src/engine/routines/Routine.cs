@@ -160,7 +160,7 @@ public sealed class Routine
         m_waiters = null;
         foreach (var waiter in waiters)
         {
-            // Going on after a broken step would do the rest of a flow whose first half never happened.
+            // After a failed step the rest must not run, because its first half never happened.
             if (done) waiter.Resume();
             else waiter.Stop();
         }

@@ -17,7 +17,7 @@ public sealed class RoutineScheduler
         m_routines.Add(routine);
         owner?.AddRoutine(routine);
         routine.Resume();
-        // Most routines that end at once are the last ones: give their place back.
+        // Most routines that end at once are the last ones in the list, so their places are removed.
         if (!routine.IsRunning && place == m_routines.Count - 1 && !m_isResuming) m_routines.RemoveAt(place);
         return routine;
     }

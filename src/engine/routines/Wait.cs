@@ -11,7 +11,7 @@ public abstract class Wait
     /// <summary>Waits until the next step, never the running one.</summary>
     public static readonly Wait Step = new Mark();
 
-    /// <summary>Waits until everything of this frame has been drawn.</summary>
+    /// <summary>Waits until the end of this frame, when everything has been drawn.</summary>
     public static readonly Wait FrameEnd = new Mark();
 
     public abstract bool keepWaiting { get; }

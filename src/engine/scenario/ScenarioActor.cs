@@ -3,21 +3,22 @@ using kvo.engine.ui;
 
 namespace kvo.engine.scenario;
 
-/// <summary>Somebody on stage. Whatever changes about him leads over softly.</summary>
+/// <summary>A character on the stage. All its changes are smooth.</summary>
 public sealed class ScenarioActor : Component
 {
-    /// <summary>The time in which people come, go and change their places.</summary>
+    /// <summary>How many seconds characters take to appear, to leave, and to change places.</summary>
     public const float MoveSeconds = 0.35f;
     const float FadeSeconds = 0.27f;
 
-    /// <summary>How fast places, sizes and colours follow: each second that many times their distance.</summary>
+    /// <summary>How fast places, sizes and colours change: this part of the remaining distance in each
+    /// second.</summary>
     const float Haste = 11f;
 
     const float EntryPixels = 36f;
     const float SpeakersSize = 1.03f;
     const float HopSeconds = 0.3f;
 
-    /// <summary>How those look who listen.</summary>
+    /// <summary>The colour of characters who aren't speaking.</summary>
     static readonly Color Listening = Color.Parse("#D9DBF2");
 
     [Template] SkeletonView m_figure = null!;
@@ -36,7 +37,7 @@ public sealed class ScenarioActor : Component
     Vector3 m_place;
     Vector3 m_wantedPlace;
 
-    // Left of the middle people look right: a picture turns like paper.
+    // Characters on the left half look to the right, so their picture is mirrored, turning like paper.
     Vector2 m_scale;
     Vector2 m_wantedScale;
 
@@ -116,9 +117,9 @@ public sealed class ScenarioMood
     public string name = "";
     public string motion = "";
 
-    /// <summary>How high a figure jumps when the mood comes over it; below 0 it sinks.</summary>
+    /// <summary>How high the figure jumps when the mood begins; negative to sink.</summary>
     public float hop;
 
-    /// <summary>Whether it stays while others speak, as sleep does.</summary>
+    /// <summary>Whether the mood stays while others speak, like sleep.</summary>
     public bool lasts;
 }

@@ -3,12 +3,12 @@ using kvo.engine.ui;
 
 namespace kvo.engine.scenario;
 
-/// <summary>All that was said so far, to be read again. Switching it on shows the last lines.</summary>
+/// <summary>Everything that was said so far, to read it again. Enabling it shows the last lines.</summary>
 public sealed class ScenarioBacklog : Component
 {
     [Template] ScrollView m_scroll = null!;
 
-    /// <summary>A line to copy from; its name and its text are children called so.</summary>
+    /// <summary>Copied for each line. The name and the text are children called so.</summary>
     [Template] SceneObject m_line = null!;
 
     readonly List<SceneObject> m_shown = [];

@@ -9,7 +9,7 @@ public sealed class ScenarioBook : DataAsset
     public string label = "";
     public string title = "";
 
-    /// <summary>What the scene belongs to; empty where the game knows.</summary>
+    /// <summary>The chapter to which the scene belongs; empty if the game knows it.</summary>
     public string chapter = "";
     public eScenarioSave saveType;
     public List<ScenarioStep> steps = [];

@@ -2,7 +2,7 @@ using kvo.engine.formats;
 
 namespace kvo.engine.scenario;
 
-/// <summary>Everybody who may appear in the scenes of a game.</summary>
+/// <summary>All characters who can appear in the scenes of a game.</summary>
 public sealed class ScenarioCast : DataAsset
 {
     public List<ScenarioPerson> people = [];
@@ -12,13 +12,13 @@ public sealed class ScenarioCast : DataAsset
 
 public sealed class ScenarioPerson
 {
-    /// <summary>How scenes call the person.</summary>
+    /// <summary>The character's name in the scenes.</summary>
     public string name = "";
 
-    /// <summary>How readers know the person.</summary>
+    /// <summary>The name that readers see.</summary>
     public string title = "";
 
-    /// <summary>The template of the figure, none for a voice without a picture.</summary>
+    /// <summary>The template of the figure; empty for somebody who is only heard.</summary>
     public string figure = "";
 
     /// <summary>Whether it stands on the ground behind all others, at its own size.</summary>

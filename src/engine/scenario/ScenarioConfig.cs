@@ -1,6 +1,6 @@
 namespace kvo.engine.scenario;
 
-/// <summary>How the reader wants scenes to be told.</summary>
+/// <summary>The reader's settings for scenes.</summary>
 public sealed class ScenarioConfig
 {
     public float SoundVolume { get; set; } = 1f;
@@ -8,10 +8,10 @@ public sealed class ScenarioConfig
     public float VoiceVolume { get; set; } = 1f;
     public float AirVolume { get; set; } = 1f;
 
-    /// <summary>How fast texts are written, as many times the usual speed.</summary>
+    /// <summary>The speed at which texts are written, as a multiple of the usual one.</summary>
     public float WritingSpeed { get; set; } = 1f;
 
-    /// <summary>How soon a text follows by itself, as many times the usual speed.</summary>
+    /// <summary>The speed at which texts follow each other by themselves, as a multiple of the usual one.</summary>
     public float ReadingSpeed { get; set; } = 1f;
 
     /// <summary>Whether everything passes as fast as it can still be seen.</summary>

@@ -4,16 +4,17 @@ using kvo.engine.scenario.steps;
 namespace kvo.engine.scenario;
 
 /// <summary>
-/// Tells written scenes: figures that talk before a place, with music and sounds. Give it the books with
-/// <see cref="Load"/> and a label to start from; <see cref="Ended"/> tells the end of each scene. What readers see lies
-/// in the stage and the message, what they hear in the sounds.
+/// Tells written scenes: characters that talk in front of a place, with music and sounds. Pass it the books with <see
+/// cref="Load"/> and a label to start from; <see cref="Ended"/> is raised at the end of each scene. The stage and the
+/// message show the scene, the sounds play it.
 /// </summary>
 public sealed class ScenarioEngine : Component
 {
-    /// <summary>How long each line stays while scenes are skipped, in seconds: one still sees who was there.</summary>
+    /// <summary>How many seconds each line stays while scenes are skipped. That is enough to see who is
+    /// there.</summary>
     const float SkippedLine = 0.06f;
 
-    // How long a text stays by itself, in seconds: a while, and longer for each letter.
+    // How many seconds a text stays by itself: a constant time, and more for each letter.
     const float ReadingTime = 1.1f;
     const float ReadingTimeOfLetter = 0.055f;
 
@@ -35,7 +36,7 @@ public sealed class ScenarioEngine : Component
     public ScenarioCast Cast { get; private set; } = new();
     public ScenarioFiles Files => m_files!;
 
-    /// <summary>What was said since the books were loaded; other books begin another list.</summary>
+    /// <summary>All lines since the books were loaded. The list begins again with other books.</summary>
     public IReadOnlyList<ScenarioLine> Lines => m_lines;
 
     /// <summary>The scene that <see cref="StartGame"/> tells.</summary>
@@ -44,27 +45,29 @@ public sealed class ScenarioEngine : Component
     /// <summary>The book of that scene; none when it isn't among the loaded ones.</summary>
     public ScenarioBook? Book => m_books.Find(book => book.label == StartLabel);
 
-    /// <summary>The line of the scene that is told now: <see cref="StartGame"/> can go on there.</summary>
+    /// <summary>The line of the scene that is being told. <see cref="StartGame"/> can continue there.</summary>
     public int Position { get; private set; }
 
-    /// <summary>Whether readers may keep places at all; not while something waits for the end of the scene.</summary>
+    /// <summary>Whether readers can keep places at all. They can't while something waits for the end of the
+    /// scene.</summary>
     public bool CanSave { get; set; } = true;
 
     public eScenarioSave SaveType => CanSave ? Book?.saveType ?? eScenarioSave.Default : eScenarioSave.Disable;
 
-    /// <summary>The line at which somebody goes on who keeps his place now.</summary>
+    /// <summary>The line at which a reader continues who keeps the place now.</summary>
     public int SavePosition => SaveType == eScenarioSave.SavePoint ? m_savePoint : Position;
 
-    /// <summary>Whether what came before the wished line is put on stage, unseen and unheard.</summary>
+    /// <summary>Whether the lines before the wanted one are applied to the stage, without being seen or
+    /// heard.</summary>
     public bool IsResuming { get; private set; }
 
-    /// <summary>Whether nothing takes its time.</summary>
+    /// <summary>Whether nothing waits for the reader.</summary>
     public bool IsHurrying => IsResuming || Config.IsSkip;
 
-    /// <summary>Whether the files of a scene are on their way.</summary>
+    /// <summary>Whether the files of a scene are being loaded.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Whether the reader looks at something else meanwhile, such as the lines so far.</summary>
+    /// <summary>Whether the reader looks at something else, such as the list of lines.</summary>
     public bool IsPaused
     {
         get => m_message.IsPaused;
@@ -74,10 +77,10 @@ public sealed class ScenarioEngine : Component
     /// <summary>Raised when a scene has been told to its end.</summary>
     public event Action? Ended;
 
-    /// <summary>Raised when a text stands there, and tells whether it is a save point.</summary>
+    /// <summary>Raised when a text is complete, with whether it is a save point.</summary>
     public event Action<bool>? TextEnded;
 
-    /// <summary>Takes the books, and calls back when there is nothing to tell.</summary>
+    /// <summary>Sets the books. Calls back when there is nothing to tell.</summary>
     public void Load(ScenarioCast cast, IEnumerable<ScenarioBook> books, Func<ScenarioNeed, ScenarioFile> makeFile,
         Action onFailed)
     {
@@ -89,7 +92,7 @@ public sealed class ScenarioEngine : Component
         if (m_books.Count == 0) onFailed();
     }
 
-    /// <summary>Lets go of all files.</summary>
+    /// <summary>Releases all files.</summary>
     public void Unload()
     {
         m_telling?.Stop();
@@ -104,7 +107,7 @@ public sealed class ScenarioEngine : Component
         m_telling = StartRoutine(Tell(position));
     }
 
-    /// <summary>Goes on, as a touch of the reader does: to the end of the text, then to the next one.</summary>
+    /// <summary>Continues like a touch of the reader: first to the end of the text, then to the next one.</summary>
     public void Next()
     {
         if (Config.IsSkip) Config.IsSkip = false;
@@ -150,12 +153,12 @@ public sealed class ScenarioEngine : Component
     {
         if (Book is { } book)
         {
-            // A scene that has become shorter begins anew.
+            // If the scene has become shorter since then, it begins again.
             Position = m_savePoint = position < book.steps.Count ? position : 0;
             IsLoading = true;
             yield return m_files!.Load(book.steps.SelectMany(step => step.NeedsOf(Cast)));
             IsLoading = false;
-            // The scene before may have been left in its middle.
+            // The previous scene may have been left in its middle.
             m_sounds.EndScene();
             if (!book.steps.Exists(static step => step is PlaceStep)) m_stage.Empty();
             for (int i = 0; i < book.steps.Count; i++)

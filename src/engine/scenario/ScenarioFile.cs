@@ -4,9 +4,7 @@ namespace kvo.engine.scenario;
 
 public enum eScenarioFile { Text = 0, Texture = 1, Sound = 2, Object = 3 }
 
-/// <summary>
-/// One file that scenes need. The game says where it really lies, and loads it in <see cref="LoadAsync"/>.
-/// </summary>
+/// <summary>A file that scenes need. The game's own class finds it and loads it in <see cref="LoadAsync"/>.</summary>
 public abstract class ScenarioFile(string path, eScenarioFile type)
 {
     public string Path => path;

@@ -8,12 +8,12 @@ public sealed class ScenarioFiles(Component owner, Func<ScenarioNeed, ScenarioFi
 {
     readonly Dictionary<string, ScenarioFile> m_files = [];
 
-    /// <summary>What was loaded under a path; none if that has failed.</summary>
+    /// <summary>The file that was loaded under a path; null if that has failed.</summary>
     public T? Get<T>(string path) where T : class => m_files.GetValueOrDefault(path)?.Asset as T;
 
     /// <summary>
-    /// Loads all files side by side, and lets go of those that nobody needs any more. One that can't be loaded is told
-    /// in the log; the scene goes on without it.
+    /// Loads all files at the same time, and releases those that aren't needed any more. If one can't be loaded, the
+    /// log names it and the scene continues without it.
     /// </summary>
     public IEnumerator Load(IEnumerable<ScenarioNeed> needs)
     {

@@ -1,4 +1,4 @@
 namespace kvo.engine.scenario;
 
-/// <summary>Something that was said, and by whom; nobody is the narrator.</summary>
+/// <summary>Something that was said, with the speaker; empty for the narrator.</summary>
 public sealed record ScenarioLine(string Speaker, string Text);

@@ -12,7 +12,7 @@ public sealed class ScenarioMark : Component
 
     [Template] TextLabel m_text = null!;
 
-    /// <summary>How far from somebody's middle the bubble stands, towards the middle of the stage.</summary>
+    /// <summary>How far the bubble is from the character's middle, towards the middle of the stage.</summary>
     [Template] float m_aside = 120f;
 
     float m_age;

@@ -20,7 +20,7 @@ public sealed class ScenarioMessage : Component
     [Template] TextLabel m_name = null!;
     [Template] TextLabel m_text = null!;
 
-    /// <summary>Shows that the reader may go on.</summary>
+    /// <summary>Shown when the reader can go on.</summary>
     [Template] SceneObject m_next = null!;
 
     bool m_isShown;
@@ -33,7 +33,7 @@ public sealed class ScenarioMessage : Component
     /// <summary>Whether the reader looks at something else meanwhile.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Whether the reader has put the box away to see the picture.</summary>
+    /// <summary>Whether the reader has hidden the box to see the picture.</summary>
     public bool IsPutAway { get; set; }
 
     /// <summary>Raised for every letter that is written.</summary>

@@ -1,7 +1,7 @@
 namespace kvo.engine.scenario;
 
 /// <summary>
-/// Where a number of people stands, in units of the canvas from its upper left corner, and how large they are.
+/// The places for a number of characters, in units of the canvas from its upper left corner, and their size.
 /// </summary>
 public sealed class ScenarioRow
 {
@@ -9,6 +9,6 @@ public sealed class ScenarioRow
     public float ground;
     public float scale = 1f;
 
-    /// <summary>The ground of those who stand behind all others, at their own size.</summary>
+    /// <summary>The ground for characters who stand behind all others, at their own size.</summary>
     public float groundBehind;
 }

@@ -3,16 +3,16 @@ using kvo.engine.sound;
 namespace kvo.engine.scenario;
 
 /// <summary>
-/// What is heard in a scene: music, the air of a place, voices and effects. Only here: the game's own sounds go on.
+/// The sounds of a scene: music, background noise, voices and effects. The game's own sounds aren't affected.
 /// </summary>
 public sealed class ScenarioSounds : Component
 {
     const float FadeSeconds = 1f;
 
-    /// <summary>A sound that goes round until another one takes its place; both fade meanwhile.</summary>
+    /// <summary>A sound that repeats until another one replaces it. Both are faded.</summary>
     sealed class Loop
     {
-        /// <summary>What shall be heard now: sources of other paths are fading out.</summary>
+        /// <summary>The sound that should be heard now. Sources with other paths are fading out.</summary>
         public string Path = "";
         public readonly List<(AudioSource Source, string Path)> Sources = [];
     }
@@ -26,10 +26,10 @@ public sealed class ScenarioSounds : Component
 
     public bool IsSpeaking => m_voice is { IsPlaying: true };
 
-    /// <summary>Changes the music. The same one goes on; no clip ends it.</summary>
+    /// <summary>Changes the music. If it is the same, it continues; null ends it.</summary>
     public void PlayMusic(string path, AudioClip? clip) => Change(m_music, path, clip);
 
-    /// <summary>Changes what is heard all the time at a place, such as rain.</summary>
+    /// <summary>Changes the background noise of a place, such as rain.</summary>
     public void PlayAir(string path, AudioClip? clip) => Change(m_air, path, clip);
 
     public void PlaySound(AudioClip? clip)
@@ -41,7 +41,7 @@ public sealed class ScenarioSounds : Component
 
     public void PlayVoice(AudioClip? clip) => Play(m_voice ??= NewSource(SoundRole.Speech), clip, Config.VoiceVolume);
 
-    /// <summary>Lets music and air go.</summary>
+    /// <summary>Ends music and background noise.</summary>
     public void EndScene()
     {
         PlayMusic("", null);

@@ -12,25 +12,25 @@ public sealed class ScenarioStage : Component
     const float ShakeSeconds = 0.5f;
     const float ShakePixels = 14f;
 
-    /// <summary>How people stand when there are that many: the first row is for one.</summary>
+    /// <summary>The places for each number of characters. The first row is for one.</summary>
     [Template] ScenarioRow[] m_rows = [];
 
-    /// <summary>Everything that shakes together.</summary>
+    /// <summary>Holds everything that shakes.</summary>
     [Template] SceneObject m_world = null!;
     [Template] ImageView m_place = null!;
 
-    /// <summary>The next place, which comes in over the present one.</summary>
+    /// <summary>The next place, which fades in over the present one.</summary>
     [Template] ImageView m_nextPlace = null!;
 
-    /// <summary>Lies between the place and the people.</summary>
+    /// <summary>Lies between the place and the characters.</summary>
     [Template] ImageView m_dim = null!;
     [Template] SceneObject m_people = null!;
     [Template] ScenarioActor m_actor = null!;
 
-    /// <summary>Lies over the people.</summary>
+    /// <summary>Lies over the characters.</summary>
     [Template] ImageView m_curtain = null!;
 
-    /// <summary>A sign to copy from.</summary>
+    /// <summary>Copied for each sign.</summary>
     [Template] ScenarioMark m_mark = null!;
 
     readonly List<ScenarioActor> m_actors = [];
@@ -39,14 +39,15 @@ public sealed class ScenarioStage : Component
 
     public IReadOnlyList<ScenarioActor> Actors => m_actors;
 
-    /// <summary>Takes everything away: nobody stands before nothing, until a scene says more.</summary>
+    /// <summary>Removes everything, so that no character stands in front of nothing before the next scene
+    /// begins.</summary>
     public void Empty()
     {
         Clear();
         m_place.Color = m_dim.Color = m_curtain.Color = Color.Clear;
     }
 
-    /// <summary>Leads over to another place, where nobody stands yet. What covered the old one goes.</summary>
+    /// <summary>Changes to another place without any characters. Colours over the old one are removed.</summary>
     public IEnumerator ShowPlace(ScenarioEngine engine, Sprite? place)
     {
         Clear();
@@ -64,10 +65,10 @@ public sealed class ScenarioStage : Component
         m_nextPlace.Object.IsActive = false;
     }
 
-    /// <summary>Lets exactly these stand on stage, from left to right.</summary>
+    /// <summary>Shows exactly these characters, from left to right.</summary>
     public IEnumerator Gather(ScenarioEngine engine, IReadOnlyList<ScenarioPerson> people)
     {
-        // Enemies may come in twos that look the same.
+        // Two enemies may look the same.
         var before = m_actors.ToList();
         for (int i = 0; i < people.Count; i++)
         {
@@ -81,7 +82,7 @@ public sealed class ScenarioStage : Component
         yield return engine.Pause(ScenarioActor.MoveSeconds);
     }
 
-    /// <summary>Turns the light on who speaks; everybody else listens with a calm face.</summary>
+    /// <summary>Lights the speaker. All others look calm and listen.</summary>
     public void Speak(string? name, string mood)
     {
         foreach (var actor in m_actors)
@@ -92,7 +93,7 @@ public sealed class ScenarioStage : Component
         }
     }
 
-    /// <summary>Fades something in over the people, or behind them; "clear" takes both away.</summary>
+    /// <summary>Fades colours in over the characters, or behind them; "clear" removes them.</summary>
     public IEnumerator Fade(ScenarioEngine engine, Color behind, Color over)
     {
         var (fromBehind, fromOver) = (m_dim.Color, m_curtain.Color);
@@ -105,7 +106,7 @@ public sealed class ScenarioStage : Component
 
     public void Shake() => m_shaking = ShakeSeconds;
 
-    /// <summary>Lets a mood come over somebody who says nothing.</summary>
+    /// <summary>Changes the mood of a character who says nothing.</summary>
     public void Feel(string name, string mood) => Find(name)?.Feel(mood);
 
     /// <summary>Shows a sign over somebody's head.</summary>
@@ -140,7 +141,7 @@ public sealed class ScenarioStage : Component
         actor.Leave();
     }
 
-    /// <summary>Nobody comes whose figure couldn't be loaded.</summary>
+    /// <summary>Adds a character; null if its figure couldn't be loaded.</summary>
     ScenarioActor? Enter(ScenarioEngine engine, ScenarioPerson person)
     {
         if (engine.Files.Get<SceneObject>(person.figure)?.Get<SkeletonView>()?.Data is not { } figure) return null;
@@ -164,7 +165,7 @@ public sealed class ScenarioStage : Component
         show(1f);
     }
 
-    /// <summary>What can't be seen yet takes the new colour at once.</summary>
+    /// <summary>A colour that was invisible changes at once instead of being mixed.</summary>
     static Color Mix(Color from, Color to, float rate) =>
         from.A <= 0f ? to.WithAlpha(to.A * rate)
             : to.A <= 0f ? from.WithAlpha(from.A * (1f - rate)) : Color.Lerp(from, to, rate);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.engine.scenario;
 
 /// <summary>
-/// One line of a scene: something to see, to hear or to read. To write one: name the files that it needs, and let the
-/// player's stage, sounds or message show it. The next line comes when <see cref="Play"/> has ended.
+/// A line of a scene: something to see, to hear or to read. To write one, name the files that it needs, and let the
+/// stage, the sounds or the message show it. The next line follows when <see cref="Play"/> has ended.
 /// </summary>
 public abstract class ScenarioStep
 {

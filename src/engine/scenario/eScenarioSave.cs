@@ -1,12 +1,12 @@
 namespace kvo.engine.scenario;
 
-/// <summary>Where readers of a scene can keep their place.</summary>
+/// <summary>Where readers can keep their place in a scene.</summary>
 public enum eScenarioSave
 {
     /// <summary>At every line.</summary>
     Default = 0,
 
-    /// <summary>Only at some lines: whoever comes back hears again what belongs together.</summary>
+    /// <summary>Only at certain lines, so that the reader hears what belongs together once more.</summary>
     SavePoint = 1,
 
     Disable = 2,

@@ -3,14 +3,14 @@ using System.Reflection;
 namespace kvo.engine.scene;
 
 /// <summary>
-/// An event that a template binds to methods of components in its tree, and that code can listen to as well.
-/// Template calls come first, in their order; code removes only what code has added.
+/// An event that a template binds to methods of components in its tree, and to which code can listen as well. The
+/// template's calls come first, in their order. <c>Clear</c> removes only listeners of code.
 /// </summary>
 public sealed class BoundEvent
 {
     [Template] List<BoundCall> m_calls = [];
 
-    // The list is replaced as a whole, because a listener may change it while all are being called.
+    // The list is replaced as a whole, because a listener may change it while it is being called.
     Action[] m_listeners = [];
 
     public bool IsEmpty => m_calls.Count == 0 && m_listeners.Length == 0;

@@ -24,7 +24,7 @@ public abstract class Component : IMortal
 
     public bool IsAlive => !IsDestroyed && m_object is { IsAlive: true };
 
-    /// <summary>The component's own switch. It works only while its object is effective too.</summary>
+    /// <summary>Enables or disables the component. It only works while its object is enabled too.</summary>
     public bool Enabled
     {
         get => m_enabled;
@@ -107,11 +107,11 @@ public abstract class Component : IMortal
 
     internal void CallDestroy()
     {
-        // Templates are dead data: their hooks never ran.
+        // Templates are dead data: their creation hooks never ran.
         if (IsCreated) Guard(OnDestroy, "destroy");
     }
 
-    // Hot: no delegate for hooks that may come in every frame.
+    // Hot: no delegate for hooks that can come in every frame.
     internal void CallEnable()
     {
         try { OnEnable(); }

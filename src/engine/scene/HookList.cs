@@ -1,8 +1,8 @@
 namespace kvo.engine.scene;
 
 /// <summary>
-/// The components of one phase, by the order number of their class, then in the order in which they became active.
-/// Who becomes active while the phase runs joins with the next one.
+/// The components of one phase, by the order number of their class, and then in the order in which they became active.
+/// Components that become active during the phase take part from the next one on.
 /// </summary>
 sealed class HookList(Action<Component> call)
 {
@@ -35,7 +35,8 @@ sealed class HookList(Action<Component> call)
     }
 
     /// <summary>
-    /// Runs hooks that come once: forgets who was called, keeps who joined meanwhile. False when there was nobody.
+    /// Runs hooks that come only once. Components that were called are removed, those that were added meanwhile are
+    /// kept. False when there were none.
     /// </summary>
     public bool RunOnce()
     {

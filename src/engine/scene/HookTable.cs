@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace kvo.engine.scene;
 
-/// <summary>Which hooks a component class fills in, so that nobody calls an empty one.</summary>
+/// <summary>The hooks that a component class overrides, so that empty ones aren't called.</summary>
 sealed class HookTable
 {
     static readonly ConcurrentDictionary<Type, HookTable> Tables = new();

@@ -2,7 +2,8 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace kvo.engine.scene;
 
-/// <summary>What can be gone while code still holds it: scene objects, components, unloaded assets.</summary>
+/// <summary>Something that can end while code still refers to it: scene objects, components, unloaded
+/// assets.</summary>
 public interface IMortal
 {
     bool IsAlive { get; }
@@ -11,7 +12,7 @@ public interface IMortal
 public static class Life
 {
     /// <summary>
-    /// The one test for "still exists": false for nothing and for whatever was destroyed or unloaded.
+    /// The test for "still exists": false for null and for everything that was destroyed or unloaded.
     /// </summary>
     public static bool IsAlive([NotNullWhen(true)] IMortal? thing) => thing is { IsAlive: true };
 

@@ -3,9 +3,10 @@ using kvo.engine.numbers;
 namespace kvo.engine.scene;
 
 /// <summary>
-/// Where a scene object is. x and y form a 2D transform down the tree, z is a plain sum that only sorts;
-/// angles about x and y narrow or mirror the picture. With a <see cref="HasRect">rectangle</see> it is a UI node,
-/// placed by anchors in its parent's rectangle. Rules read places, so all is reckoned the same on every machine.
+/// The place of a scene object. x and y form a 2D transform down the tree, z is a plain sum that only sorts; angles
+/// about x and y make the picture narrower or mirror it. With a <see cref="HasRect">rectangle</see> it is a UI node,
+/// placed by anchors in its parent's rectangle. Rules read places, so everything is calculated the same way on every
+/// machine.
 /// </summary>
 public sealed class Placement
 {
@@ -20,7 +21,7 @@ public sealed class Placement
     Vector2 m_sizeDelta;
     bool m_hasRect;
 
-    // What the marks stand for is worked out when somebody asks. If a node is marked, so are all below it.
+    // The marked values are calculated when they are needed. If a node is marked, all nodes below it are too.
     bool m_isDirty = true;
     Matrix3x2 m_world;
     Vector2 m_size;

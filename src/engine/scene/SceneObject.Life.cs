@@ -5,8 +5,8 @@ public sealed partial class SceneObject
     bool m_isActive = true;
 
     /// <summary>
-    /// Whether the object exists: false from the moment of its destruction; its data stays readable until the end of
-    /// the frame.
+    /// Whether the object exists. It is false as soon as the object is destroyed, but its data can be read until the
+    /// end of the frame.
     /// </summary>
     public bool IsAlive { get; private set; } = true;
 
@@ -27,7 +27,7 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is switched on, and everything above it too.</summary>
     public bool IsEffective { get; private set; }
 
-    /// <summary>Whether the object stays when scenes are replaced.</summary>
+    /// <summary>Whether the object is kept when scenes are replaced.</summary>
     public bool IsPersistent => Scene is { IsPersistent: true };
 
     public void MakePersistent()
@@ -49,7 +49,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Copies the roots of a scene: all stand in their places before the first one's creation hooks run.
+    /// Copies the roots of a scene. All of them are in their places before the first creation hook runs.
     /// </summary>
     internal static void CopyTogether(IReadOnlyList<SceneObject> templates)
     {
@@ -58,7 +58,7 @@ public sealed partial class SceneObject
         foreach (var copy in copies) copy.Wake();
     }
 
-    /// <summary>Makes a copy that is still dead data, for templates that use others as parts.</summary>
+    /// <summary>Creates a copy that is still dead data, for templates that use others as parts.</summary>
     public SceneObject CopyAsTemplate(SceneObject? parent = null)
     {
         var copy = TreeCopier.Copy(this);
@@ -67,8 +67,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Destroys the object. For everybody else this takes effect at once: no hook, routine, event, search or drawing
-    /// meets it any more. The running method goes on; destroy hooks come at the end of the frame.
+    /// Destroys the object. That takes effect at once: no hook, routine, event, search or drawing finds it any more.
+    /// The running method continues; destroy hooks come at the end of the frame.
     /// </summary>
     public void Destroy()
     {
@@ -77,12 +77,12 @@ public sealed partial class SceneObject
         var parent = Parent;
         Perish();
         Detach();
-        // The parent stays readable until the frame ends, so that code which still runs finds its way up.
+        // The parent can be read until the end of the frame, for code that is still running.
         Parent = parent;
         GameHost.Current?.Bury(this);
     }
 
-    /// <summary>Takes one component away.</summary>
+    /// <summary>Removes one component.</summary>
     public void Remove(Component component)
     {
         if (component.IsDestroyed || !m_components.Contains(component)) return;
@@ -142,7 +142,7 @@ public sealed partial class SceneObject
         Place.MarkChanged();
         if (keepWorldPlace) Place.StandAt(world, depth);
         NoteTreeChange();
-        // Creation hooks may start routines, so the objects count as effective before.
+        // Creation hooks may start routines, so the objects have to count as enabled before.
         NoteEffective();
     }
 

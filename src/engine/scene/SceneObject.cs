@@ -32,7 +32,7 @@ public sealed partial class SceneObject : IMortal
         Place = new Placement(this);
     }
 
-    /// <summary>Makes dead data to copy from: its components get no hooks and nobody finds it.</summary>
+    /// <summary>Creates a template: its components get no hooks, and searches don't find it.</summary>
     public static SceneObject NewTemplate(string name) => new(name, isTemplate: true);
 
     public string Name { get; set; }

@@ -73,7 +73,7 @@ sealed class TreeCopier
             var twin = (Component)m_copies[component];
             foreach (var field in TemplateFields(component.GetType()))
                 field.SetValue(twin, CopyValue(field.GetValue(component)));
-            // The switch is set before any hook exists that could hear of it.
+            // The switch is set before any hook exists that would be called.
             twin.Enabled = component.Enabled;
         }
         foreach (var child in original.ChildList) CopyFields(child);
@@ -118,7 +118,7 @@ sealed class TreeCopier
     {
         var copy = Activator.CreateInstance(type, nonPublic: true)!;
         m_copies[value] = copy;
-        // A record that marks fields says which ones are content; others are content as a whole.
+        // If a record marks fields, only those are copied; otherwise all of them are.
         var fields = TemplateFields(type);
         if (fields.Length == 0) fields = AllFields(type);
         foreach (var field in fields) field.SetValue(copy, CopyValue(field.GetValue(value)));

@@ -11,7 +11,7 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
     /// <summary>The moment at which the motion ends, in seconds; its own length at first.</summary>
     public float End { get; set; } = motion.length;
 
-    /// <summary>The moment that shows, in seconds. Setting it is a jump: what lies between doesn't happen.</summary>
+    /// <summary>The visible moment in seconds. Setting it jumps there without the events in between.</summary>
     public float Time
     {
         get => m_time;
@@ -26,7 +26,7 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
 
     internal int Jumps { get; private set; }
 
-    /// <summary>Whether the motion has come to its end. One that begins again and again never does.</summary>
+    /// <summary>Whether the motion has reached its end. A repeating one never does.</summary>
     public bool IsComplete { get; internal set; }
 
     internal void Go(float time) => m_time = time;

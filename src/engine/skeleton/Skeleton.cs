@@ -46,7 +46,8 @@ public sealed class Skeleton
         return true;
     }
 
-    /// <summary>Shows something else in a slot until a motion or another call changes it; empty for nothing.</summary>
+    /// <summary>Changes the content of a slot until a motion or another call changes it again; empty for
+    /// nothing.</summary>
     public bool SetAttachment(string slotName, string attachment)
     {
         int slot = Data.FindSlot(slotName);
@@ -77,8 +78,7 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Leads over from an older pose to the new one: at <paramref name="rate"/> 0 the older one shows, at 1 the new
-    /// one.
+    /// Mixes an older pose with the new one: at <paramref name="rate"/> 0 the older one is shown, at 1 the new one.
     /// </summary>
     internal void Mix(float[] older, float rate)
     {

@@ -17,7 +17,7 @@ public sealed class SkeletonData : DataAsset
     public List<SkinData> skins = [];
     public List<SkeletonMotion> motions = [];
 
-    // Hot, as the next one: rules change motions and ask for bones in every step.
+    // Hot, like the next one: rules change motions and ask for bones in every step.
     public SkeletonMotion? FindMotion(string motion)
     {
         foreach (var found in motions)
@@ -75,7 +75,8 @@ public sealed class SlotData
     public Blend blend;
 }
 
-/// <summary>The pictures of one look. The first skin is the usual one, and fills what others leave out.</summary>
+/// <summary>The pictures of one look. The first skin is the usual one, and its pictures are used wherever another skin
+/// has none.</summary>
 public sealed class SkinData
 {
     public string name = "";

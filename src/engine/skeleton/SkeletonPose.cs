@@ -4,8 +4,8 @@ using kvo.engine.timelines;
 namespace kvo.engine.skeleton;
 
 /// <summary>
-/// Where a single bone is at a moment of a motion. Rules ask for it in the middle of a step, whether or not anything is
-/// shown, and get the same bits on every machine.
+/// Finds the place of a single bone at a moment of a motion. Rules need this in the middle of a step, whether or not
+/// anything is shown, and get the same bits on every machine.
 /// </summary>
 public static class SkeletonPose
 {

@@ -23,7 +23,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     float[]? m_older;
     float m_mixed;
 
-    /// <summary>Whether somebody else moves the figure on, so that it doesn't go on by itself.</summary>
+    /// <summary>Whether other code controls the figure's time, so that it doesn't advance by itself.</summary>
     bool m_isLed;
     SkeletonMotion? m_ledMotion;
 
@@ -42,7 +42,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     /// <summary>Raised at the end of a motion, and at the end of each loop.</summary>
     public event Action<MotionEntry>? Completed;
 
-    /// <summary>Raised when the bones have just been posed.</summary>
+    /// <summary>Raised after each change of the pose.</summary>
     public event Action? Posed;
 
     public SkeletonData? Data
@@ -69,7 +69,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     public float Speed { get => m_speed; set => m_speed = value; }
     public float StateSpeed { get; set; } = 1f;
 
-    /// <summary>How long an old motion leads over into a new one.</summary>
+    /// <summary>How many seconds one motion takes to blend into the next.</summary>
     public float MixSeconds { get => m_mixSeconds; set => m_mixSeconds = value; }
     public bool IsLoopByDefault => m_isLoop;
 
@@ -101,22 +101,23 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     }
 
     /// <summary>
-    /// Advances by some time and poses now. By 0 it only poses: after a jump, so that no stale pose shows.
+    /// Advances by some time and updates the pose at once. With 0 it only updates the pose, which is needed after a
+    /// jump.
     /// </summary>
     public void Advance(float seconds)
     {
         if (Skeleton == null) return;
 
         if (Current is { } entry) Advance(entry, seconds * entry.Speed * StateSpeed * m_speed);
-        // A handler may have taken the figure away.
+        // A handler may have removed the figure.
         if (!IsAlive) return;
 
         Pose(Skeleton, Current?.Motion, Current?.Time ?? 0f, seconds);
     }
 
     /// <summary>
-    /// Shows one moment of a motion. Whoever calls this is the figure's clock from then on: it doesn't go on by itself,
-    /// and nothing happens on the way.
+    /// Shows a moment of a motion. From then on the caller controls the figure's time: it doesn't advance by itself,
+    /// and events of the motion aren't raised.
     /// </summary>
     /// <param name="motion">None for the figure as it is built.</param>
     // Hot: every fighter, every frame.
@@ -227,7 +228,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     }
 
     /// <summary>
-    /// Tells what happens on the way. A handler may jump, or start another motion: then the rest of the way is off.
+    /// Raises the events between two moments. A handler may jump or start another motion; the remaining events are
+    /// dropped then.
     /// </summary>
     void Advance(MotionEntry entry, float seconds)
     {

@@ -44,7 +44,7 @@ public sealed class AudioSource : Component
 
     public bool IsPlaying => Voice.IsPlaying;
 
-    /// <summary>The place in the clip in seconds. It may be rewound before the clip has come.</summary>
+    /// <summary>The position in the clip in seconds. It can be set before the clip has loaded.</summary>
     public float Time
     {
         get => (float)Voice.Time;
@@ -63,8 +63,8 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>
-    /// Starts on the very sample of a moment of the audio clock. Music that follows its intro without a gap:
-    /// <c>intro.Play(); music.PlayAt(intro.EndTime);</c>
+    /// Starts exactly at a moment of the audio clock. For music that follows its intro without a gap: <c>intro.Play();
+    /// music.PlayAt(intro.EndTime);</c>
     /// </summary>
     public void PlayAt(double time)
     {

@@ -1,8 +1,9 @@
 namespace kvo.engine.sound;
 
 /// <summary>
-/// Music and air, added up apart from the rest: half as loud under somebody who speaks, so that he is understood. They
-/// make room quickly and come back slowly, or a battle full of calls would pump.
+/// Mixes music and background noise separately from everything else, and halves their volume while somebody speaks.
+/// They become quiet quickly and loud again slowly, because the volume would change all the time in battles with many
+/// voices.
 /// </summary>
 sealed class Backdrop(int frames)
 {
@@ -15,7 +16,7 @@ sealed class Backdrop(int frames)
 
     public float Gain { get; private set; } = 1f;
 
-    /// <summary>Gives the empty samples to which the voices of the next part are added.</summary>
+    /// <summary>Returns the empty samples to which the voices of the next part are added.</summary>
     public Span<float> Begin(int length)
     {
         var part = m_part.AsSpan(0, m_length = length);

@@ -1,9 +1,9 @@
 namespace kvo.engine.sound;
 
 /// <summary>
-/// Adds up all voices to one stereo stream. Whoever has a sound device pulls it with <see cref="Read(Span{short})"/>;
-/// without one the host lets the time pass with <see cref="Advance"/>, so that sounds still end when they should.
-/// Its clock counts what was mixed: it knows neither time scale nor pause.
+/// Mixes all voices into one stereo stream. A sound device reads it with <see cref="Read(Span{short})"/>; without one,
+/// the host lets time pass with <see cref="Advance"/>, so that sounds still end when they should. Its clock counts the
+/// mixed samples, independently of time scale and pauses.
 /// </summary>
 public sealed class Mixer(int rate = Mixer.DefaultRate)
 {
@@ -12,10 +12,10 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     const int PartFrames = 512;
     const float Full = short.MaxValue;
 
-    /// <summary>What a cut sound leaves behind is gone after some hundredths of a second.</summary>
+    /// <summary>What is left of an interrupted sound fades out within some hundredths of a second.</summary>
     const float RestFall = 0.985f;
 
-    /// <summary>The whole comes and goes within a tenth of a second.</summary>
+    /// <summary>The whole volume changes within a tenth of a second.</summary>
     const float HushStep = 10f / DefaultRate;
 
     readonly List<Voice> m_voices = new(64);
@@ -35,14 +35,14 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     public float Gain { get; set; } = 4f;
 
     /// <summary>
-    /// Whether a sound device pulls the stream, which says so itself; the host advances the clock as long as nobody
-    /// does.
+    /// Whether a sound device reads the stream. The device sets this; as long as it is false, the host advances the
+    /// clock.
     /// </summary>
     public bool HasDevice { get; set; }
 
     /// <summary>
-    /// Whether nothing is heard, because the player looks elsewhere. Loops wait where they are, so that music goes on
-    /// from there; everything else passes in its time, and nothing piles up.
+    /// Whether nothing is heard, because another window is in front. Repeating sounds wait, so that music continues
+    /// where it was; all others pass in their time.
     /// </summary>
     public bool IsHushed { get; set; }
 
@@ -87,7 +87,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         lock (Gate)
         {
             m_owedFrames += seconds * rate;
-            // The margin takes up what a thirtieth of a second loses as a binary fraction.
+            // The margin compensates for the rounding of a thirtieth of a second as a binary fraction.
             long frames = (long)(m_owedFrames + 1e-6);
             m_owedFrames -= frames;
             SkipVoices(frames, loopsWait: false);
@@ -104,7 +104,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         if (!m_voices.Contains(voice)) m_voices.Add(voice);
     }
 
-    /// <summary>A sound that is cut off leaves its last value here, which runs to zero: a jump would crackle.</summary>
+    /// <summary>Fades the last value of an interrupted sound to zero, because a sudden end would crackle.</summary>
     internal void FadeOut(Vector2 last, SoundRole role) =>
         m_rest += role == SoundRole.Backdrop ? last * m_backdrop.Gain : last;
 

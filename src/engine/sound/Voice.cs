@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace kvo.engine.sound;
 
 /// <summary>
-/// One sound in the mixer. It may be set up, rewound, played or stopped before its clip has come.
-/// Changes act at once, from any thread.
+/// One sound in the mixer. It can be set up, rewound, played and stopped before its clip has loaded. Changes take
+/// effect at once, from any thread.
 /// </summary>
 public sealed class Voice(Mixer mixer)
 {
@@ -125,8 +125,8 @@ public sealed class Voice(Mixer mixer)
     }
 
     /// <summary>
-    /// Starts at once from <see cref="Time"/>, without a click if that's in the middle of a wave. A playing one starts
-    /// over.
+    /// Starts at once from <see cref="Time"/>, without a click if that is in the middle of a wave. If the voice is
+    /// playing, it begins again.
     /// </summary>
     public void Play() => Start(mixer.Now, isSoft: true);
 
@@ -200,7 +200,7 @@ public sealed class Voice(Mixer mixer)
     long ClipEnd => (long)ClipFrames << 32;
     long FramesLeft => Math.Max(0, (ClipEnd - m_position + m_step - 1) / m_step);
 
-    /// <summary>Clips are unloaded on another thread: what plays keeps its samples until here.</summary>
+    /// <summary>Clips are unloaded on another thread. A playing voice keeps its samples until it gets here.</summary>
     void CheckClip()
     {
         if (m_clip is not { IsAlive: false }) return;
@@ -209,7 +209,8 @@ public sealed class Voice(Mixer mixer)
         m_samples = default;
     }
 
-    /// <summary>At the end of the clip a loop begins anew on the next sample, everything else is over.</summary>
+    /// <summary>At the end of the clip, a repeating voice begins again with the next sample, and any other one
+    /// ends.</summary>
     bool GoRound()
     {
         if (!m_isPlaying) return false;

@@ -25,7 +25,7 @@ public static class WaveFile
         {
             var kind = file.Slice(at, 4);
             long length = BinaryPrimitives.ReadUInt32LittleEndian(file[(at + 4)..]);
-            // A file that was cut off still plays as far as it goes.
+            // A file that is incomplete still plays as far as it goes.
             var body = file.Slice(at + 8, (int)Math.Min(length, file.Length - at - 8));
             if (kind.SequenceEqual("fmt "u8)) format = body;
             if (kind.SequenceEqual("data"u8))

@@ -4,15 +4,15 @@ using System.Diagnostics;
 namespace kvo.engine.system;
 
 /// <summary>
-/// The one way out to the browser and the mail program. Addresses come from news, messages and templates, so only
-/// absolute web and mail addresses pass, and none ever becomes part of a command line.
+/// The only way to the browser and the mail program. Addresses come from news, messages and templates, so only
+/// complete web and mail addresses are opened, and none ever becomes part of a command line.
 /// </summary>
 public static class AddressOpener
 {
-    /// <summary>Tells of each address that passed. A game without window opens nothing.</summary>
+    /// <summary>Raised for each address that is opened. A game without a window opens nothing.</summary>
     public static event Action<Uri>? Opened;
 
-    /// <summary>Opens an address; false for one that isn't opened.</summary>
+    /// <summary>Opens an address. False if it isn't allowed.</summary>
     public static bool Open(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsAllowed(uri))

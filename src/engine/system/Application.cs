@@ -11,13 +11,13 @@ public static class Application
     public static string Version { get; } =
         (Assembly.GetEntryAssembly() ?? typeof(Application).Assembly).GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>The kind of machine. Its name belongs to the player and stays there.</summary>
+    /// <summary>The kind of machine. Its name isn't used, because it is private.</summary>
     public static string DeviceName => $"PC {RuntimeInformation.OSArchitecture}";
 
     public static string SystemName => RuntimeInformation.OSDescription;
 
     /// <summary>
-    /// The player's folder on this machine, which may have to be made yet; the setting KVO_DATA names another one.
+    /// The player's folder on this machine, which may not exist yet. The setting KVO_DATA names another one.
     /// </summary>
     public static string DataFolder =>
         Environment.GetEnvironmentVariable("KVO_DATA") is { Length: > 0 } folder
@@ -25,6 +25,6 @@ public static class Application
             : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
                 Environment.SpecialFolderOption.DoNotVerify), ProductName);
 
-    /// <summary>Ends the program after the frame that runs.</summary>
+    /// <summary>Ends the program after the present frame.</summary>
     public static void Quit() => GameHost.Current?.Quit();
 }

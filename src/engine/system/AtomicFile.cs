@@ -7,7 +7,8 @@ public static class AtomicFile
 {
     const string Beside = ".new";
 
-    /// <summary>How often a file that somebody holds is tried again, and the pause before that.</summary>
+    /// <summary>How often writing is tried again while another program uses the file, and the pause between the
+    /// tries.</summary>
     const int Retries = 20, PauseMilliseconds = 10;
 
     /// <summary>
@@ -21,16 +22,16 @@ public static class AtomicFile
             bufferSize: 0))
         {
             stream.Write(content);
-            // The content has to be on the disk before the name changes, or a power cut leaves an empty file under the
-            // right name.
+            // The content has to be on the disk before the name changes. Otherwise a power failure could leave an
+            // empty file with the right name.
             stream.Flush(flushToDisk: true);
         }
         Replace(path, path + beside);
     }
 
     /// <summary>
-    /// Puts a file in the place of another. Windows refuses that while somebody reads the old one, as virus scanners do
-    /// for a moment whenever a file has changed.
+    /// Replaces a file by another one. Windows refuses that while somebody reads the old one, as virus scanners do for
+    /// a moment after each change.
     /// </summary>
     static void Replace(string path, string next)
     {

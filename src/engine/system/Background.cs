@@ -1,7 +1,7 @@
 namespace kvo.engine.system;
 
 /// <summary>
-/// Tasks on other threads whose results arrive on the game thread, at the one point of the frame for all of them.
+/// Tasks on other threads whose results arrive on the game thread, at the same point of the frame as all others.
 /// </summary>
 static class Background
 {

@@ -1,12 +1,12 @@
 namespace kvo.engine.system;
 
-/// <summary>Texts that the player takes along to other programs.</summary>
+/// <summary>Texts for other programs.</summary>
 public static class Clipboard
 {
-    /// <summary>The window's way to the system's clipboard; without one the text stays here.</summary>
+    /// <summary>Writes to the system's clipboard; set by the window. Without it, texts stay in the game.</summary>
     public static Action<string>? Device { get; set; }
 
-    /// <summary>The window's way back from there, for texts that other programs wrote.</summary>
+    /// <summary>Reads the system's clipboard; set by the window.</summary>
     public static Func<string>? Source { get; set; }
 
     /// <summary>The text that the game wrote last.</summary>

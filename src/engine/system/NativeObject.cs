@@ -3,9 +3,9 @@ using System.Reflection;
 namespace kvo.engine.system;
 
 /// <summary>
-/// An object of the platform's own libraries: made by class name, its methods called by name, its answers sent as
-/// messages to a scene object. On a desktop these libraries don't exist. Who needs more than silence provides a class
-/// of the program in their place; all other calls do nothing, give nothing, and say so in the log.
+/// An object of the platform's own libraries: created by class name, its methods called by name, its answers sent as
+/// messages to a scene object. On a desktop these libraries don't exist. The program can provide its own classes in
+/// their place; all other calls do nothing, return nothing, and are noted in the log.
 /// </summary>
 public sealed class NativeObject
 {
@@ -46,8 +46,8 @@ public sealed class NativeObject
     }
 
     /// <summary>
-    /// Sends an answer: calls the method of that name on the scene object's components, on the game thread. Any thread
-    /// may send.
+    /// Sends an answer: calls the method with this name on the scene object's components, on the game thread. It can
+    /// be called from any thread.
     /// </summary>
     public static void Send(string objectName, string method, string message) => GameThread.Current.Post(() =>
     {

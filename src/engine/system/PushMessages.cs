@@ -4,8 +4,9 @@ namespace kvo.engine.system;
 public sealed record PushMessage(string Id, IReadOnlyDictionary<string, string>? Data, bool OpenedTheGame);
 
 /// <summary>
-/// Stands in for a service that sends messages to the device: it is always there, allows everything and never sends one
-/// by itself. A test sends its own with <see cref="Deliver"/>. Events come on another thread, as with a real service.
+/// Replaces a service that sends messages to the device: it is always available, allows everything, and never sends
+/// any message by itself. Tests send messages with <see cref="Deliver"/>. Events come on another thread, as with a
+/// real service.
 /// </summary>
 public sealed class PushMessages
 {

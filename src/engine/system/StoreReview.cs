@@ -1,9 +1,9 @@
 namespace kvo.engine.system;
 
-/// <summary>Stands in for a shop's review dialog: a desktop has none, so the player is asked nothing.</summary>
+/// <summary>Replaces the review dialog of a shop. Desktops have none, so the player isn't asked.</summary>
 public sealed class StoreReview
 {
-    /// <summary>What went wrong; none when all went well.</summary>
+    /// <summary>The error message; null if there was no error.</summary>
     public string? Error => null;
 
     public static StoreReview Request()

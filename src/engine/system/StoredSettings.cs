@@ -4,7 +4,8 @@ using kvo.engine.formats;
 
 namespace kvo.engine.system;
 
-/// <summary>Whole numbers by key that outlast the program, for things too small to be saved by themselves.</summary>
+/// <summary>Whole numbers by key that are kept between runs, for values that are too small for their own
+/// file.</summary>
 public sealed class StoredSettings
 {
     readonly string m_path;
@@ -31,7 +32,7 @@ public sealed class StoredSettings
     }
 
     /// <summary>
-    /// Writes the settings to the disk. The host calls it at its end; whoever can't wait that long calls it before.
+    /// Writes the settings to the disk. The host does this at its end; call it earlier for important values.
     /// </summary>
     public void Save()
     {

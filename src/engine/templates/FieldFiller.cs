@@ -50,7 +50,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         if (ElementType(type) is { } element)
         {
-            // Brackets keep a list together where commas already part the fields of an entry.
+            // Brackets hold a list together where commas already separate the fields of an entry.
             var entries = text == null ? Below(element, line)
                 : TextList.Split(text is ['(', .., ')'] && ElementIsPlain(element) ? text[1..^1] : text)
                     .ConvertAll(entry => Single(element, entry, line));
@@ -159,7 +159,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     {
         var path = TextList.Unquote(text);
         if (TemplateReader.FindObject(top, path, out _) is { } found) return found;
-        // The field takes a template as a whole, to copy from later.
+        // The field gets the whole template, to copy it later.
         return assets.FindTemplate(path) ?? throw Wrong(text, "an object of this template or another template's path");
     }
 

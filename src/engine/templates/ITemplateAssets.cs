@@ -1,6 +1,6 @@
 namespace kvo.engine.templates;
 
-/// <summary>Where a template finds what lies outside its text.</summary>
+/// <summary>Finds templates and assets that a template refers to.</summary>
 public interface ITemplateAssets
 {
     /// <summary>Finds another template, to be used as a part.</summary>

@@ -72,7 +72,7 @@ sealed class ObjectHead
             return;
         }
         bool namesPlace = m_size != null || m_at != null || m_anchors.Count > 0;
-        // What stands in the world stays there until a line gives it a rectangle.
+        // Objects in the world stay there until a line gives them a rectangle.
         if (!IsExisting || namesPlace) place.HasRect = true;
         if (m_pivot is { } pivot) place.Pivot = pivot;
         if (namesPlace) PlaceRect(place, isTop);
@@ -84,7 +84,7 @@ sealed class ObjectHead
     {
         var parent = place.Parent!.Size;
         var size = m_size ?? place.Size;
-        // A part keeps the place that it has until the line names another.
+        // A part keeps its place until the line names another one.
         var at = m_at ?? (isTop && m_size != null ? (parent - size) * 0.5f : CornerOf(place, parent));
         var corner = new Vector2(at.X, parent.Y - at.Y - size.Y);
         if (m_anchors.Count > 0 || !IsExisting) SetAnchors(place, isTop);

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace kvo.engine.templates;
 
 /// <summary>
-/// Finds template fields that must be filled and aren't: those whose type allows no null, also inside records.
+/// Finds template fields that must not be empty, but are: those whose type doesn't allow null, also inside records.
 /// </summary>
 public static class TemplateChecker
 {

@@ -6,7 +6,7 @@ public sealed record TemplateError(string File, int Line, string Message)
     public override string ToString() => $"{File}:{Line}: {Message}";
 }
 
-/// <summary>All faults of a template together: nobody likes to mend ten in ten runs.</summary>
+/// <summary>All errors of a template together, so that they can be corrected in one go.</summary>
 public sealed class TemplateException(IReadOnlyList<TemplateError> errors)
     : Exception(string.Join(Environment.NewLine, errors))
 {

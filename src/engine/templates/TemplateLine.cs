@@ -1,6 +1,6 @@
 namespace kvo.engine.templates;
 
-/// <summary>A line of a template text with what stands deeper below it.</summary>
+/// <summary>A line of a template text, with the lines below it that are indented more.</summary>
 sealed class TemplateLine(int number, int depth, string text)
 {
     public int Number => number;
@@ -8,7 +8,7 @@ sealed class TemplateLine(int number, int depth, string text)
     public string Text => text;
     public List<TemplateLine> Below { get; } = [];
 
-    /// <summary>Two blanks are one step deeper. Empty lines and remarks say nothing.</summary>
+    /// <summary>Two spaces are one step of indentation. Empty lines and comments are ignored.</summary>
     public static List<TemplateLine> Read(string text, Action<int, string> report)
     {
         var tops = new List<TemplateLine>();
@@ -38,7 +38,8 @@ sealed class TemplateLine(int number, int depth, string text)
         return tops;
     }
 
-    /// <summary>A remark begins with "# " at the start of a line or behind two blanks, but not within a text.</summary>
+    /// <summary>A comment begins with "# " at the start of a line or after two spaces, but not within a
+    /// text.</summary>
     static string WithoutRemark(string line)
     {
         if (line.TrimStart(' ').StartsWith("# ", StringComparison.Ordinal)) return "";

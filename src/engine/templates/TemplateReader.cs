@@ -1,8 +1,8 @@
 namespace kvo.engine.templates;
 
 /// <summary>
-/// Turns the text of a template into dead scene objects to copy from. The tree is built first, then fields and
-/// events are filled, because references may point anywhere in it. The format stands in <c>docs/templates.md</c>.
+/// Turns the text of a template into scene objects that can be copied. The tree is built first, then fields and events
+/// are filled, because they may refer to anything in it. The format is described in <c>docs/templates.md</c>.
 /// </summary>
 public sealed class TemplateReader
 {
@@ -21,7 +21,7 @@ public sealed class TemplateReader
     }
 
     /// <summary>
-    /// Reads the one template of a text. All its faults come together in a <see cref="TemplateException"/>.
+    /// Reads the template in a text. All errors are reported together in a <see cref="TemplateException"/>.
     /// </summary>
     public static SceneObject Read(string file, string text, ComponentTypes types, ITemplateAssets assets)
     {
@@ -38,7 +38,7 @@ public sealed class TemplateReader
             Report(lines.Count == 0 ? 1 : lines[1].Number, $"holds {lines.Count} top objects; expected one");
             return null;
         }
-        // Places are written for the whole screen, so the tree is built inside one.
+        // Places are written for the whole screen, so the tree is built inside an object of that size.
         var screen = SceneObject.NewTemplate("Screen");
         screen.Place.HasRect = true;
         screen.Place.SizeDelta = new Vector2(1280f, 720f);
@@ -99,8 +99,8 @@ public sealed class TemplateReader
     }
 
     /// <summary>
-    /// Finds the field that a line names, such as "Label.m_text" in "Label.m_text = ..."; none when the line tells of
-    /// an object.
+    /// The field that a line names, such as "Label.m_text" in "Label.m_text = ..."; null when the line describes an
+    /// object.
     /// </summary>
     static string? FieldName(string text)
     {

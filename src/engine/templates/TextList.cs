@@ -2,7 +2,7 @@ using System.Text;
 
 namespace kvo.engine.templates;
 
-/// <summary>Values in a row, parted by commas that stand outside of quotes, braces and brackets.</summary>
+/// <summary>Values in a row, separated by commas outside of quotes, braces and brackets.</summary>
 static class TextList
 {
     public static List<string> Split(string text)
@@ -39,7 +39,8 @@ static class TextList
         return end == text.Length - 1;
     }
 
-    /// <summary>Quotes may be left out where a text has neither commas nor outer blanks.</summary>
+    /// <summary>Removes the quotes. They can be left out where a text has neither commas nor spaces at its
+    /// ends.</summary>
     public static string Unquote(string text)
     {
         if (text is not ['"', .., '"']) return text;

@@ -1,8 +1,6 @@
 namespace kvo.engine.text;
 
-/// <summary>
-/// The files of the game's fonts, which come with it: what a machine has itself differs from one to the next.
-/// </summary>
+/// <summary>The game's fonts. They are part of it, because those of the machines differ.</summary>
 public static class FontFiles
 {
     public static string PathOf(string name) => Path.Combine(AppContext.BaseDirectory, "fonts", name);

@@ -1,8 +1,9 @@
 namespace kvo.engine.text;
 
 /// <summary>
-/// Where a line may end. Between Japanese letters nearly everywhere, inside of western words and numbers nowhere;
-/// closing marks, small kana and the long-vowel sign never begin a line, opening marks never end one.
+/// Decides where a line can end. Between Japanese letters that is possible nearly everywhere, inside of western words
+/// and numbers nowhere. Closing marks, small kana and the long-vowel sign never begin a line, opening marks never end
+/// one.
 /// </summary>
 static class LineBreaks
 {
@@ -20,13 +21,13 @@ static class LineBreaks
     /// <summary>Whether a line may end between two neighbours.</summary>
     public static bool IsAllowed(int left, int right)
     {
-        // Blanks hang over the end of their line.
+        // Spaces may extend beyond the end of their line.
         if (IsBlank(right)) return false;
         if (IsBlank(left)) return true;
         if (First.Contains(right) || Last.Contains(left)) return false;
         if (left == right && NeverParted.Contains((char)left)) return false;
 
-        // A hyphen parts words, a minus belongs to its number.
+        // A hyphen separates words, but a minus belongs to its number.
         return left == '-' && char.IsLetter((char)right) || !IsWestern(left) || !IsWestern(right);
     }
 

@@ -1,6 +1,6 @@
 namespace kvo.engine.text;
 
-/// <summary>What the marks in front of a letter ask for.</summary>
+/// <summary>The format of a letter, from the marks before it.</summary>
 readonly record struct TextFormat(Color? Color, bool IsUnderlined, string? Link, float? Spacing, float Indent,
     bool IsIndentRate);
 
@@ -16,5 +16,5 @@ struct Letter
     public readonly bool IsBreak => Character == '\n';
 }
 
-/// <summary>Letters side by side. The width leaves out blanks at the end.</summary>
+/// <summary>Letters side by side. The width doesn't include spaces at the end.</summary>
 readonly record struct TextLine(int First, int Count, float Width);

@@ -5,8 +5,8 @@ namespace kvo.engine.text;
 public sealed partial class TextLabel
 {
     /// <summary>
-    /// The part of the world in which somebody sees letters: as high as they are, without the air between lines. It has
-    /// no size when there is nothing to read.
+    /// The part of the world that the letters cover, without the space between lines. Empty when there is nothing to
+    /// read.
     /// </summary>
     internal Rect VisibleArea
     {

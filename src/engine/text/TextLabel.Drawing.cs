@@ -4,10 +4,10 @@ public sealed partial class TextLabel
 {
     const float ChosenAlpha = 0.22f;
 
-    /// <summary>The letters that are underlined, because an input method is composing them.</summary>
+    /// <summary>The letters that are underlined because an input method is composing them.</summary>
     internal (int From, int To) Composed { get; set; }
 
-    /// <summary>The letters that lie on a band of their colour, because they are chosen in a field.</summary>
+    /// <summary>The selected letters in a text field, which have a coloured background.</summary>
     internal (int From, int To) Chosen { get; set; }
 
     protected override bool Covers(Rect world) => IsInWorld || base.Covers(world);
@@ -34,7 +34,8 @@ public sealed partial class TextLabel
     }
 
     /// <summary>
-    /// Adds the letters of a line; with <paramref name="outline"/> the lines around them, which lie below all letters.
+    /// Adds the letters of a line. With <paramref name="outline"/> only their outlines are added, which lie below all
+    /// letters.
     /// </summary>
     void AddLine(DrawList list, int number, Vector2 pen, in Matrix3x2 matrix, in TextStyle style, uint? outline)
     {
@@ -77,7 +78,7 @@ public sealed partial class TextLabel
 
     static bool IsIn((int From, int To) range, int source) => source >= range.From && source < range.To;
 
-    /// <summary>The colour of a letter of a text that is being written.</summary>
+    /// <summary>The colour of a letter while the text is being written.</summary>
     uint Pale(uint color, int letter)
     {
         float share = (Revealed - letter) / SoftLetters;

@@ -9,7 +9,7 @@ public sealed partial class TextLabel : IContentSized
     bool m_isRead;
     bool m_isBroken;
 
-    /// <summary>How much smaller the letters are than they were meant to be, so that their line fits.</summary>
+    /// <summary>The scale with which the longest line fits.</summary>
     float m_scale = 1f;
     float m_scaledFor;
 
@@ -30,7 +30,7 @@ public sealed partial class TextLabel : IContentSized
     public string? LinkAt(Vector2 screenPoint) =>
         Camera.Main is { } camera ? LinkAtWorld(camera.ToWorld(screenPoint)) : null;
 
-    // Links are there to be touched, whatever else the label does.
+    // Links can always be touched, whatever the label's own setting is.
     protected override bool StopsAt(Vector2 world) => base.StopsAt(world) || LinkAtWorld(world) != null;
 
     Vector2 IContentSized.SizeFor(bool hasFreeWidth)
@@ -55,7 +55,8 @@ public sealed partial class TextLabel : IContentSized
 
     bool IsInWorld => !Place.HasRect;
 
-    /// <summary>The label's rectangle in canvas units. In the world it is a point, and lines stand around it.</summary>
+    /// <summary>The label's rectangle in canvas units. In the world it is a point, around which the lines are
+    /// placed.</summary>
     Rect Box => Place.Rect;
 
     bool LayOut() => LayOut(m_wraps && !IsInWorld ? Box.Width : float.PositiveInfinity);
@@ -124,7 +125,7 @@ public sealed partial class TextLabel : IContentSized
         return null;
     }
 
-    /// <summary>The place of a caret in front of a character of <see cref="Text"/>: the middle of its line.</summary>
+    /// <summary>The place of the caret before a character of <see cref="Text"/>: the middle of its line.</summary>
     internal Vector2 CaretAt(int source)
     {
         if (!LayOut()) return Box.Center;
@@ -150,10 +151,10 @@ public sealed partial class TextLabel : IContentSized
         return LineStart(0) - new Vector2(0f, LineStep * 0.5f);
     }
 
-    /// <summary>The character of <see cref="Text"/> that a caret at a point would stand in front of.</summary>
+    /// <summary>The character of <see cref="Text"/> before which the caret would stand at this point.</summary>
     internal int SourceAt(Vector2 world) => SourceAtLocal(ToLocal(world));
 
-    /// <summary>The character that a caret reaches one line up or down.</summary>
+    /// <summary>The character that the caret reaches one line above or below.</summary>
     internal int SourceInLine(int source, int lineOffset) =>
         LayOut() ? SourceAtLocal(CaretAt(source) - new Vector2(0f, LineStep * lineOffset)) : source;
 

@@ -23,14 +23,14 @@ public sealed partial class TextLabel : Graphic
     [Template] bool m_plain;
 
     /// <summary>
-    /// Whether a line that is too wide gets smaller letters until it fits: for names, which players make as long as they
-    /// may. It means nothing for a text that wraps.
+    /// Whether a line that is too wide gets smaller letters until it fits. That is useful for names, which players can
+    /// make long. It has no effect on a text with line breaks.
     /// </summary>
     [Template] bool m_shrinks;
 
     /// <summary>
-    /// Leaves out marks that move letters. They were made for another font, and this one's letters would run into each
-    /// other.
+    /// Ignores marks that change the distance of letters. They were made for another font, and the letters of this one
+    /// would overlap.
     /// </summary>
     [Template] bool m_even;
 

@@ -52,7 +52,7 @@ sealed class TextLayout
         FillLines(letters, width, box, inPhrases: false);
         if (m_isWhole) return;
 
-        // Lines that end with a phrase read better, as long as they don't make the text higher.
+        // Lines that end with a phrase are easier to read, as long as the text doesn't need more lines for that.
         int fewest = m_lines.Count;
         FillLines(letters, width, box, inPhrases: true);
         if (m_lines.Count > fewest) FillLines(letters, width, box, inPhrases: false);
@@ -72,7 +72,7 @@ sealed class TextLayout
             Width = Math.Max(Width, lineWidth);
             m_isWhole &= isBroken || end == letters.Length;
             first = isBroken ? end + 1 : end;
-            // An empty last line counts: the caret stands there.
+            // An empty last line counts, because the caret can stand there.
             if (isBroken && first == letters.Length) m_lines.Add(new TextLine(first, 0, 0f));
         }
         while (first < letters.Length);
@@ -119,7 +119,8 @@ sealed class TextLayout
             {
                 bool endsPhrase = inPhrases && lineWidth >= width * ShortestLine
                     && LineBreaks.IsPhrase(letters[i - 1].Character, letter.Character);
-                // The last one is the best, but no later one is worth a phrase.
+                // The last possible end of the line is the best, except that the end of a phrase is preferred to later
+                // ones inside of a phrase.
                 if (endsPhrase || !chance.EndsPhrase) chance = new Chance(i, lineWidth, endsPhrase);
             }
             letter.X = x;
@@ -128,7 +129,7 @@ sealed class TextLayout
 
             if (x > width + Tolerance && i > first)
             {
-                // A word that is wider than the line breaks where it must.
+                // A word that is wider than the line is broken anywhere.
                 if (chance.Next == first) return i;
 
                 lineWidth = chance.Width;

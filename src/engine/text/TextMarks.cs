@@ -31,7 +31,7 @@ sealed class TextMarks
                 format = formats.Count - 1;
                 continue;
             }
-            // A lone half of a pair shows as the sign for what can't be shown.
+            // An incomplete pair of characters is shown as the sign for unknown characters.
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out int length);
             if (rune.Value != '\r') letters.Add(new Letter { Character = rune.Value, Source = i, Format = format });
             i += length;

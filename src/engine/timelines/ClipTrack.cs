@@ -4,8 +4,8 @@ using kvo.engine.sound;
 namespace kvo.engine.timelines;
 
 /// <summary>
-/// A stretch of a timeline with a behaviour of its own. To write one, derive, mark what the template fills, and fill in
-/// the hooks: entered (also when the timeline goes on after a pause), each frame while it lasts, left.
+/// A part of a timeline with its own behaviour. To write one, derive, mark what the template fills, and override the
+/// hooks: for its beginning (also when the timeline continues after a pause), for each frame, and for its end.
 /// </summary>
 public abstract class TimelineClip
 {
@@ -71,7 +71,7 @@ public sealed class ClipTrack : TimelineTrack
         {
             if (time < clip.Start || time > clip.Start + clip.Length)
             {
-                // A long frame may jump over the end: the last pose still counts.
+                // A long frame may skip the end of the clip, but its last pose has to be applied.
                 if (clip.IsInside && time > clip.Start) clip.OnAdvance(Target, clip.Length, clip.Length);
                 Leave(clip);
                 continue;

@@ -5,7 +5,7 @@ public enum Ease { Linear, Hold, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, 
 
 public static class EaseExpand
 {
-    /// <summary>The share of the way that is done after <paramref name="rate"/> of the time.</summary>
+    /// <summary>How much of the way is done after <paramref name="rate"/> of the time.</summary>
     public static float Apply(this Ease ease, float rate)
     {
         float left = 1f - rate;
@@ -18,7 +18,7 @@ public static class EaseExpand
             Ease.InCubic => rate * rate * rate,
             Ease.OutCubic => 1f - left * left * left,
             Ease.InOutCubic => rate < 0.5f ? 4f * rate * rate * rate : 1f - 4f * left * left * left,
-            // Passes the goal by some 3 % of the way and comes back.
+            // Goes about 3 % beyond the goal and comes back.
             Ease.BackOut => 1f - left * left * (1.95f * left - 0.95f),
             _ => rate,
         };

@@ -4,8 +4,8 @@ namespace kvo.engine.timelines;
 public enum TimelineEnd { Hold = 0, Loop = 1, Stop = 2 }
 
 /// <summary>
-/// Plays the tracks of a template on its objects. It goes on from where it is, and from the beginning after an end.
-/// Without tracks or length it ends at once, so that nobody waits for it in vain.
+/// Plays the tracks of a template on its objects. It continues where it was, or from the beginning after an end.
+/// Without tracks or length it ends at once, so that nobody waits for it.
 /// </summary>
 public sealed class TimelinePlayer : Component, IAnimated
 {
@@ -91,13 +91,13 @@ public sealed class TimelinePlayer : Component, IAnimated
         if (m_hasStarted) EndGraph();
     }
 
-    /// <summary>Runs to the end at once, with all that would have happened on the way.</summary>
+    /// <summary>Jumps to the end, with all events that lie in between.</summary>
     public void Finish()
     {
         if (!IsPlaying) Play();
         while (m_hasStarted && !m_isEnded)
         {
-            // A method on the way may pause it; finishing means to go on.
+            // A method that is called may pause the timeline, but it has to continue here.
             IsPlaying = true;
             if (Advance(Length, isEnd: true)) EndNow();
         }

@@ -1,8 +1,8 @@
 namespace kvo.engine.timelines;
 
 /// <summary>
-/// One line of a timeline. An heir poses its target in <see cref="Pose"/>, which may be called for any time and as
-/// often as one likes; things that happen once belong into <see cref="SignalTrack"/> or a clip's hooks.
+/// One line of a timeline. Derived classes change their target in <see cref="Pose"/>, which can be called for any time
+/// and any number of times; events that happen once belong into <see cref="SignalTrack"/> or a clip's hooks.
 /// </summary>
 public abstract class TimelineTrack
 {
@@ -96,7 +96,7 @@ public sealed class SpriteTrack : TimelineTrack
     }
 }
 
-/// <summary>Calls bound methods at moments of the timeline, in order, each once however far the time jumps.</summary>
+/// <summary>Calls bound methods at moments of the timeline, in order, each once, even if the time jumps.</summary>
 public sealed class SignalTrack : TimelineTrack
 {
     public sealed class Signal

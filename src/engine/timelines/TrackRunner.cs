@@ -1,11 +1,10 @@
 namespace kvo.engine.timelines;
 
-/// <summary>Tracks with the time at which they stand: what timelines and animators share.</summary>
+/// <summary>Tracks with their present time, which timelines and animators share.</summary>
 sealed class TrackRunner(List<TimelineTrack> tracks)
 {
     /// <summary>
-    /// The signals of the running stretch that were called: one of them may pause the motion, and the others follow
-    /// later.
+    /// The signals that were called on the present way. One of them may pause the motion; the others follow later.
     /// </summary>
     readonly List<SignalTrack.Signal> m_called = [];
     float m_time;
@@ -53,7 +52,8 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
     }
 
     /// <summary>
-    /// Goes to a time, calls what lies on the way and poses. False when one of the calls has ended the stretch.
+    /// Advances to a time, calls everything in between and updates the pose. False when one of the calls has ended the
+    /// motion.
     /// </summary>
     public bool Advance(float to, bool isEnd, Func<bool> goesOn)
     {

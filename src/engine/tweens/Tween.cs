@@ -2,7 +2,7 @@ using kvo.engine.timelines;
 
 namespace kvo.engine.tweens;
 
-/// <summary>Carries a number from one value to another. It ends with its owner.</summary>
+/// <summary>Changes a number from one value to another over time. It ends with its owner.</summary>
 public sealed class Tween : IAnimated
 {
     readonly Component m_owner;
@@ -42,7 +42,7 @@ public sealed class Tween : IAnimated
         return tween;
     }
 
-    /// <summary>Ends the tween where it is; the end call doesn't come.</summary>
+    /// <summary>Ends the change where it is, without the callback for the end.</summary>
     public void Stop()
     {
         if (!IsRunning) return;

@@ -64,16 +64,16 @@ public sealed class Canvas : Component, IDrawRoot
     Canvas Leading => !m_ownOrder && Outer is { } outer ? outer.Leading : this;
 
     /// <summary>
-    /// Puts the canvas before the camera as it is now. The host does this before input and before drawing.
+    /// Places the canvas in front of the camera's present place. The host does this before input and before drawing.
     /// </summary>
     internal void Follow()
     {
-        // Screens are made ready below something switched off and find their canvas later.
+        // Screens are prepared below a hidden object and find their canvas later.
         if (!Object.IsEffective) return;
 
         if (Outer != null)
         {
-            // The canvas stood alone before and has found the outer one only now.
+            // The canvas was alone before and has only now found the outer one.
             if (m_stance != null) Place.LocalScale = Vector3.One;
             m_stance = null;
             return;

@@ -6,15 +6,15 @@ namespace kvo.engine.ui;
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
 
 /// <summary>
-/// What can be used with a finger and shows its state: by a picture, a tint, or a trigger of the animator beside it.
-/// Being enabled and being interactable are two things: a disabled component is no control at all, one that isn't
-/// interactable shows it and ignores the finger.
+/// A control that can be touched and shows its state: by a picture, a tint, or a trigger of the animator on the same
+/// object. A component that isn't enabled is no control at all; one that isn't interactable looks disabled and ignores
+/// touches.
 /// </summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     [Template] bool m_interactable = true;
 
-    /// <summary>What changes the control's look; the graphic beside it when none is named.</summary>
+    /// <summary>The graphic whose look changes; by default the one on the same object.</summary>
     [Template] Graphic? m_face = null;
     [Template] Sprite? m_highlighted = null;
     [Template] Sprite? m_pressed = null;
@@ -26,13 +26,13 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     [Template] Color m_selectedTint = Color.White;
     [Template] Color m_disabledTint = Color.White;
 
-    /// <summary>How far everything on the control goes down with the finger.</summary>
+    /// <summary>How far everything on the control moves down while it is pressed.</summary>
     [Template] float m_sink;
 
-    /// <summary>How strongly everything on the control still shows while it is disabled.</summary>
+    /// <summary>The opacity of everything on the control while it is disabled.</summary>
     [Template] float m_fade = 1f;
 
-    /// <summary>Darkens what still shows, for white letters on a pale face.</summary>
+    /// <summary>Tints what is still visible then, for white letters on a pale background.</summary>
     [Template] Color m_fadeTint = Color.White;
 
     readonly UiScope m_scope;
@@ -72,8 +72,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         set => m_face = value;
     }
 
-    // The look of each state by name, which is the animator's trigger as well. Code may give one state the look of
-    // another; switching the component off and on shows it.
+    // The look of each state by name, which is also the trigger of the animator. Code can give one state the look of
+    // another; it is shown after the component was disabled and enabled.
     public string NormalTrigger { get; set; } = nameof(ControlState.Normal);
     public string HighlightedTrigger { get; set; } = nameof(ControlState.Highlighted);
     public string PressedTrigger { get; set; } = nameof(ControlState.Pressed);
@@ -165,7 +165,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         Fade(look == ControlState.Disabled ? m_fade : 1f);
     }
 
-    /// <summary>Moves what lies on the control, wherever code has put it meanwhile.</summary>
+    /// <summary>Moves everything on the control, even if code has moved it meanwhile.</summary>
     void Sink(float depth)
     {
         if (m_sunk == depth) return;

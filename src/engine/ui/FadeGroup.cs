@@ -37,7 +37,7 @@ public sealed class FadeGroup : Component, IFaded
         }
     }
 
-    // What this group and all groups above it say together.
+    // The product of this group and all groups above it.
     internal float FullAlpha => m_scope.Group is { } above ? m_alpha * above.FullAlpha : m_alpha;
     internal bool LetsTouch => m_takesTouches && (m_scope.Group?.LetsTouch ?? true);
     internal bool LetsUse => m_interactable && (m_scope.Group?.LetsUse ?? true);

@@ -13,7 +13,7 @@ static class FillQuads
         else list.AddQuad(texture, PartOf(place, share, from), uvMin, uvMax, matrix, color);
     }
 
-    /// <summary>The part of a place that shows when it is filled from one of its sides.</summary>
+    /// <summary>The visible part of a picture that is filled from one of its sides.</summary>
     public static Rect PartOf(Rect place, float share, FillFrom from)
     {
         // From 0 to 1, and y up.
@@ -28,7 +28,7 @@ static class FillQuads
         return Rect.FromCorners(place.Min + part.Min * place.Size, place.Min + part.Max * place.Size);
     }
 
-    /// <summary>Triangles about the middle, from corner to corner of the rectangle.</summary>
+    /// <summary>Triangles around the middle of the rectangle, from corner to corner.</summary>
     static void AddRound(DrawList list, Texture texture, Rect place, Vector2 uvMin, Vector2 uvMax, in Matrix3x2 matrix,
         uint color, float share)
     {

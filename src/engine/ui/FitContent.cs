@@ -25,7 +25,8 @@ public sealed class FitContent : Component, ILaidOut
         var wanted = content.SizeFor(m_width);
         var size = Place.Size;
         var fitting = new Vector2(m_width ? wanted.X : size.X, m_height ? wanted.Y : size.Y);
-        // A difference of half a hundredth of a unit is no change, or rounding would keep two sizes chasing each other.
+        // A difference of less than half a hundredth of a unit is ignored. Otherwise two sizes could change each other
+        // forever because of rounding.
         if (Vector2.Abs(fitting - size) is { X: < 0.005f, Y: < 0.005f }) return false;
 
         Place.Size = fitting;

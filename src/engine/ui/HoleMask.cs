@@ -1,11 +1,12 @@
 namespace kvo.engine.ui;
 
-/// <summary>Nothing on or below its object shows or can be touched inside of <c>m_hole</c>.</summary>
+/// <summary>Hides everything on and below its object inside of <c>m_hole</c>, and lets touches through
+/// there.</summary>
 public sealed class HoleMask : Component
 {
     [Template] Placement m_hole = null!;
 
-    /// <summary>The rectangle that is the hole; while its object is switched off there is none.</summary>
+    /// <summary>The rectangle of the hole. While its object is hidden, there is no hole.</summary>
     public Placement Hole
     {
         get => m_hole;

@@ -1,8 +1,9 @@
 namespace kvo.engine.ui;
 
-/// <summary>A component that knows how large its object has to be for all of it to show.</summary>
+/// <summary>A component that knows how large its object has to be for its content.</summary>
 interface IContentSized
 {
-    /// <summary>Tells the size that everything needs. With a free width nothing has to be broken or squeezed.</summary>
+    /// <summary>The size that the whole content needs. With a free width, nothing has to be broken or made
+    /// smaller.</summary>
     Vector2 SizeFor(bool hasFreeWidth);
 }

@@ -1,8 +1,8 @@
 namespace kvo.engine.ui;
 
-/// <summary>What the layout asks to put itself or its children in order.</summary>
+/// <summary>A component whose own place or whose children depend on the layout.</summary>
 interface ILaidOut
 {
-    /// <summary>Sets sizes and places if something they follow from has changed since; says whether it had.</summary>
+    /// <summary>Updates sizes and places if something has changed. True when something had.</summary>
     bool Refresh();
 }

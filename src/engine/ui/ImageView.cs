@@ -39,7 +39,7 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
 
     Vector2 IContentSized.SizeFor(bool hasFreeWidth) => m_sprite?.Size ?? Vector2.Zero;
 
-    /// <summary>Whether it lies over a whole part of the world, at least as opaque as this.</summary>
+    /// <summary>Whether it covers this part of the world completely, with at least this opacity.</summary>
     internal bool Hides(Rect part, float alpha) =>
         Color.A >= alpha && Opening is { } opening && opening.Common(RectMask.WorldRect(Place)).Common(part) == part;
 

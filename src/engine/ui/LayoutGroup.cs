@@ -44,7 +44,7 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
         var free = Place.Size - Measure(m_children) - new Vector2(m_padding.Horizontal, m_padding.Vertical);
         var start = new Vector2(m_padding.left, m_padding.top) + free * m_align.Share();
         Arrange(m_children, start);
-        // Placing may have changed the size of a stretched child.
+        // Placing the children may have changed the size of a stretched one.
         m_known = Fingerprint();
         return true;
     }
@@ -57,7 +57,7 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
     /// </summary>
     protected abstract void Arrange(List<Placement> children, Vector2 start);
 
-    /// <summary>Adds whatever else the places follow from.</summary>
+    /// <summary>Adds everything else on which the places depend.</summary>
     protected abstract void AddSettings(ref HashCode hash);
 
     /// <summary>The space that a child takes, as it is scaled now.</summary>
@@ -118,7 +118,7 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
             hash.Add(child.Size);
             hash.Add(child.LocalScale);
         }
-        // The result is never the value of a group that hasn't worked yet.
+        // The result is never 0, the value of a group that hasn't been laid out yet.
         return (uint)hash.ToHashCode() | 1L << 40;
     }
 }

@@ -1,10 +1,10 @@
 namespace kvo.engine.ui;
 
-/// <summary>Keeps canvases before the camera, and sizes and places that follow from others up to date.</summary>
+/// <summary>Keeps canvases in front of the camera, and updates sizes and places that depend on others.</summary>
 public sealed class LayoutSystem
 {
-    // The number of rounds at most. Sizes run from the inside out, stretched ones back in: two rounds settle nearly
-    // everything.
+    // The highest number of rounds. Sizes are calculated from the inside out, stretched ones from the outside in, so
+    // two rounds are nearly always enough.
     const int MostRounds = 5;
 
     static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) =>

@@ -1,13 +1,13 @@
 namespace kvo.engine.ui;
 
-/// <summary>Nothing below it shows or can be touched outside of its rectangle.</summary>
+/// <summary>Cuts everything below it at the edges of its rectangle, for the eye and for touches.</summary>
 public sealed class RectMask : Component
 {
     readonly UiScope m_scope;
 
     public RectMask() => m_scope = new UiScope(this, withOwnObject: false);
 
-    /// <summary>The part of the world that the mask leaves, together with all masks above it.</summary>
+    /// <summary>The visible part of the world, after this mask and all masks above it.</summary>
     internal Rect Opening
     {
         get
@@ -18,12 +18,12 @@ public sealed class RectMask : Component
     }
 
     /// <summary>
-    /// The heights over which the content fades at the lower and the upper edge, in units of the mask. Whoever scrolls
-    /// sets them: where nothing is hidden, nothing fades.
+    /// How far the content fades at the lower and the upper edge, in units of the mask. Scroll views set this; where
+    /// nothing is hidden, nothing fades.
     /// </summary>
     internal (float Below, float Above) Fading { get; set; }
 
-    /// <summary>The edges at which whatever stands inside fades: those of the nearest mask that has some.</summary>
+    /// <summary>The edges at which the content fades: those of the nearest mask that has any.</summary>
     internal SoftEdges Edges
     {
         get

@@ -2,16 +2,17 @@ namespace kvo.engine.ui;
 
 public partial class ScrollView
 {
-    /// <summary>The share of the speed that is left after a second.</summary>
+    /// <summary>The part of the speed that is left after a second.</summary>
     const float Glide = 0.135f;
 
-    /// <summary>The seconds in which a pulled end is mostly back.</summary>
+    /// <summary>How many seconds a content that was pulled too far takes to come back, for the largest part.</summary>
     const float SpringSeconds = 0.1f;
 
-    /// <summary>The least length of the thumb in canvas units: that of a long list stays large enough to see.</summary>
+    /// <summary>The smallest length of the scroll bar in canvas units, so that it stays visible for long
+    /// lists.</summary>
     const float LeastThumb = 32f;
 
-    /// <summary>The seconds in which the content has gone most of the way that the wheel asks for.</summary>
+    /// <summary>How many seconds it takes to scroll most of the way after a step of the wheel.</summary>
     const float WheelSeconds = 0.07f;
 
     /// <summary>The height over which the content fades where more of it is hidden.</summary>
@@ -19,7 +20,7 @@ public partial class ScrollView
 
     bool m_isDragging;
 
-    /// <summary>The way that is left of what the wheel asked for.</summary>
+    /// <summary>The rest of the way that the wheel has asked for.</summary>
     Vector2 m_wheelWay;
     Vector2 m_dragStart;
     Vector2 m_contentStart;
@@ -30,8 +31,8 @@ public partial class ScrollView
         (m_content.AnchoredPosition, m_content.Size, Viewport.Size);
 
     /// <summary>
-    /// The content in the viewport's units. What is smaller than the view counts as large as it and keeps the place of
-    /// its pivot.
+    /// The content in the viewport's units. If it is smaller than the view, it counts as equally large and keeps the
+    /// place of its pivot.
     /// </summary>
     Rect ContentRect
     {
@@ -53,19 +54,19 @@ public partial class ScrollView
         get
         {
             var hidden = ContentRect.Size - Viewport.Size;
-            // Less than a hundredth of a unit is a rounding error.
+            // Less than a hundredth of a unit is caused by rounding.
             return new Vector2(hidden.X > 0.01f ? hidden.X : 0f, hidden.Y > 0.01f ? hidden.Y : 0f);
         }
     }
 
-    /// <summary>The way that brings the content back inside its ends after a move.</summary>
+    /// <summary>The way back to the content's ends after a movement.</summary>
     Vector2 OverrunAfter(Vector2 move)
     {
         var view = Viewport.Rect;
         var content = ContentRect;
         return new Vector2(
             Overrun(content.X + move.X, content.Right + move.X, view.X, view.Right),
-            // The top is checked first: a list stands at its upper end.
+            // The top is checked first, because a short list stands at its upper end.
             -Overrun(-content.Top - move.Y, -content.Y - move.Y, -view.Top, -view.Y));
     }
 
@@ -79,7 +80,8 @@ public partial class ScrollView
         if (move != Vector2.Zero) m_content.AnchoredPosition += move;
     }
 
-    /// <summary>Shortens a move: beyond the ends the content follows the finger less and less, or not at all.</summary>
+    /// <summary>Reduces a movement beyond the ends: the content follows the finger less and less, or not at
+    /// all.</summary>
     Vector2 Resist(Vector2 move)
     {
         var back = OverrunAfter(move);
@@ -104,7 +106,7 @@ public partial class ScrollView
         var move = m_wheelWay.LengthSquared() < 1f
             ? m_wheelWay : m_wheelWay * (1f - MathF.Exp(-seconds / WheelSeconds));
         m_wheelWay -= move;
-        // The list may have got shorter meanwhile.
+        // The list may have become shorter meanwhile.
         MoveContent(move + OverrunAfter(move));
     }
 
@@ -133,14 +135,15 @@ public partial class ScrollView
         m_lastPosition = m_content.AnchoredPosition;
     }
 
-    /// <summary>Moves one axis for one frame: springs back when pulled out, else runs on.</summary>
+    /// <summary>The movement of one axis in one frame: back if it was pulled too far, otherwise with its
+    /// speed.</summary>
     (float Move, float Speed) Step(float back, float speed, float seconds)
     {
         if (back != 0f)
         {
             if (!m_elastic) return (back, 0f);
 
-            // A spring without swinging, solved exactly for the frame's length.
+            // A spring without oscillation, solved exactly for the length of the frame.
             const float stiffness = 2f / SpringSeconds;
             float fade = MathF.Exp(-stiffness * seconds);
             float pull = speed - stiffness * back;
@@ -165,7 +168,7 @@ public partial class ScrollView
         m_changed.Invoke(NormalizedPosition);
     }
 
-    /// <summary>Rows come out of nothing and go there: letters that are cut in half can't be read.</summary>
+    /// <summary>Fades rows at the edges, because letters that are cut in half can't be read.</summary>
     void FadeEdges()
     {
         if (!m_vertical || Viewport.Object.Get<RectMask>() is not { } mask) return;

@@ -3,9 +3,9 @@ using kvo.engine.input;
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Shows a part of a larger content that the finger moves. It runs on unscaled time and moves in its late hook, so an
-/// heir that overrides <see cref="OnLateFrame"/> and calls the base first sees the result. The handlers may be
-/// replaced. <c>ScrollView.Motion.cs</c> holds ends, inertia and springs.
+/// Shows a part of a larger content that the finger moves. It uses unscaled time and moves in its late hook, so
+/// derived classes that override <see cref="OnLateFrame"/> and call the base method first see the result. The handlers
+/// can be replaced. <c>ScrollView.Motion.cs</c> holds ends, inertia and springs.
 /// </summary>
 public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, IDragEnd, IWheel
 {
@@ -92,7 +92,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
 
     public bool IsDragging => m_isDragging;
 
-    /// <summary>Scrolls just as far as something inside needs to be wholly in sight.</summary>
+    /// <summary>Scrolls until something inside is completely visible, but no farther.</summary>
     public void Reveal(Placement inside)
     {
         GameHost.Running.Layout.RunBelow(Viewport.Object);
@@ -129,7 +129,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
     public virtual void OnWheel(PointerEvent pointer)
     {
         var steps = pointer.Wheel;
-        // A list that only goes sideways follows the usual wheel too.
+        // A list that is only horizontal also follows the usual wheel.
         if (!m_vertical && steps.X == 0f) steps = new Vector2(-steps.Y, 0f);
         Velocity = Vector2.Zero;
         var way = m_wheelWay + new Vector2(-steps.X, -steps.Y) * m_wheelStep;

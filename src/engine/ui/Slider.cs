@@ -90,7 +90,7 @@ public class Slider : Control, IPossibleDrag, IDrag
     {
         if (!IsInteractable || Camera.Main is not { } camera) return;
 
-        // The finger is measured on the way of the knob, not on the whole control, which may be larger than its track.
+        // The position is measured on the way of the knob. The whole control may be larger.
         var track = (m_knob ?? m_bar)?.Parent ?? Place;
         if (track.Size.X > 0f)
             Rate = Math.Clamp(

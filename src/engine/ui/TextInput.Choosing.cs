@@ -7,7 +7,7 @@ public partial class TextInput : IPointerClick, IDrag
     const float DoubleClickSeconds = 0.4f;
     const float DoubleClickPixels = 10f;
 
-    /// <summary>Where keys lead the caret. With Shift, what it passes is chosen.</summary>
+    /// <summary>The keys that move the caret. With Shift, they select the text in between.</summary>
     static readonly Dictionary<Key, Func<TextInput, int>> Ways = new()
     {
         [Key.Left] = static field => field.LeavesChosen ? field.Chosen.From : field.Before(field.m_caret),
@@ -20,12 +20,12 @@ public partial class TextInput : IPointerClick, IDrag
 
     int m_caret;
 
-    /// <summary>The other end of what is chosen. Nothing is while the caret stands there.</summary>
+    /// <summary>The other end of the selection. If the caret stands there, nothing is selected.</summary>
     int m_anchor;
     float m_pressedAt = float.NegativeInfinity;
     Vector2 m_pressedPlace;
 
-    /// <summary>What is copied, and replaced by whatever is typed.</summary>
+    /// <summary>The selected text, which can be copied and is replaced by typing.</summary>
     (int From, int To) Chosen => (Math.Min(m_anchor, m_caret), Math.Max(m_anchor, m_caret));
 
     string ChosenText => m_text[Chosen.From..Chosen.To];
@@ -34,7 +34,7 @@ public partial class TextInput : IPointerClick, IDrag
 
     bool LeavesChosen => HasChosen && !Keyboard.Current.IsHeld(Key.Shift);
 
-    /// <summary>A press puts the caret there, a second one chooses the word.</summary>
+    /// <summary>Places the caret. A second press selects the word.</summary>
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
@@ -51,7 +51,8 @@ public partial class TextInput : IPointerClick, IDrag
         else MoveCaret(place, hadFocus && Keyboard.Current.IsHeld(Key.Shift));
     }
 
-    /// <summary>The press has done it all; the click must not reach what lies behind the field.</summary>
+    /// <summary>The press has done everything. This only keeps the click from reaching what lies behind the
+    /// field.</summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer)
@@ -75,7 +76,7 @@ public partial class TextInput : IPointerClick, IDrag
     int PlaceAt(PointerEvent pointer) =>
         Camera.Main is { } camera ? SourceOf(m_label.SourceAt(camera.ToWorld(pointer.Position))) : m_caret;
 
-    /// <summary>Looks for the nearest edge of a line or a word, backwards or forwards.</summary>
+    /// <summary>Finds the nearest edge of a line or a word, backwards or forwards.</summary>
     int Edge(int place, int step, Func<char, bool> isBetween)
     {
         int next = step < 0 ? -1 : 0;

@@ -6,7 +6,7 @@ namespace kvo.engine.ui;
 
 public partial class TextInput
 {
-    /// <summary>What the keys do to the text. Those that only move the caret are <see cref="Ways"/>.</summary>
+    /// <summary>The keys that change the text. Those that only move the caret are in <see cref="Ways"/>.</summary>
     static readonly Dictionary<Key, Action<TextInput>> Deeds = new()
     {
         [Key.SelectAll] = static field => field.Choose(0, field.m_text.Length),
@@ -24,15 +24,17 @@ public partial class TextInput
 
     string m_before = "";
 
-    /// <summary>What an input method is composing. It stands in the field, but counts only when it is done.</summary>
+    /// <summary>The text that an input method is composing. It is shown in the field, but belongs to its text only
+    /// when it is complete.</summary>
     string m_composition = "";
 
-    /// <summary>The part of the composition that is being converted; its caret stands at the start.</summary>
+    /// <summary>The part of the composition that is being converted. Its caret stands at the beginning.</summary>
     (int From, int To) m_converted;
 
     bool IsComposing => m_composition.Length > 0;
 
-    /// <summary>Takes typed or pasted characters. What is too much, or can't be shown, is left out.</summary>
+    /// <summary>Inserts typed or pasted characters. Those beyond the limit and those that can't be shown are left
+    /// out.</summary>
     internal void Insert(string typed)
     {
         m_composition = "";
@@ -58,10 +60,10 @@ public partial class TextInput
         ShowText();
     }
 
-    /// <summary>Whether the field needed the key, so that the game doesn't see it.</summary>
+    /// <summary>Whether the field has used the key, so that the game doesn't get it.</summary>
     internal bool TakeKey(Key key)
     {
-        // The input method works with all keys.
+        // The input method uses all keys.
         if (IsComposing) return true;
 
         if (Ways.TryGetValue(key, out var way)) MoveCaret(way(this), Keyboard.Current.IsHeld(Key.Shift));
@@ -72,7 +74,7 @@ public partial class TextInput
 
     static bool CanShow(Rune rune) => GameHost.Running.TextShaper?.Knows(rune.Value) ?? true;
 
-    /// <summary>Takes the chosen text along. Passwords stay here.</summary>
+    /// <summary>Copies the selected text, except for passwords.</summary>
     bool Copy()
     {
         if (!HasChosen || m_hidden) return false;
@@ -99,14 +101,14 @@ public partial class TextInput
         m_canceled.Invoke();
     }
 
-    /// <summary>Erases what is chosen, or else the character between the caret and a place beside it.</summary>
+    /// <summary>Deletes the selection, or else the text between the caret and another place.</summary>
     void Erase(int beside)
     {
         if (!HasChosen) m_anchor = beside;
         Replace("");
     }
 
-    /// <summary>Puts a text in the place of what is chosen, or at the caret.</summary>
+    /// <summary>Replaces the selection by a text, or inserts it at the caret.</summary>
     void Replace(string with)
     {
         var (from, to) = Chosen;

@@ -5,10 +5,9 @@ using kvo.engine.text;
 namespace kvo.engine.ui;
 
 /// <summary>
-/// A text that the player types. Editing ends with Enter, which breaks the line in a field of several lines; Escape
-/// cancels it and isn't the back key then. Losing the focus is neither.
-/// <c>TextInput.Editing.cs</c> takes characters and keys, <c>TextInput.Choosing.cs</c> moves the caret and knows what
-/// is chosen.
+/// A text field. Editing ends with Enter, which breaks the line in a field with several lines; Escape cancels it and
+/// doesn't work as the back key then. Losing the focus does neither. <c>TextInput.Editing.cs</c> handles characters
+/// and keys, <c>TextInput.Choosing.cs</c> the caret and the selection.
 /// </summary>
 public partial class TextInput : Control
 {
@@ -98,7 +97,7 @@ public partial class TextInput : Control
     /// <summary>Takes the keyboard. Nothing happens while the field is switched off or not interactable.</summary>
     public void Focus() => Focus(m_text.Length);
 
-    /// <summary>Gives the keyboard back: neither an end nor a cancel.</summary>
+    /// <summary>Releases the keyboard, without ending or cancelling the input.</summary>
     public void Unfocus()
     {
         if (!IsFocused) return;
@@ -149,7 +148,7 @@ public partial class TextInput : Control
     {
         var (from, to) = Chosen;
         int start = ShownLength(m_text, from);
-        // What is composed stands where it will take the place of what is chosen.
+        // The composition is shown in the place of the selection that it will replace.
         m_label.Text = Shown(IsComposing ? m_text[..from] + m_composition + m_text[to..] : m_text);
         m_label.Composed = (start, start + ShownLength(m_composition, m_composition.Length));
         m_label.Chosen = IsComposing
@@ -180,13 +179,13 @@ public partial class TextInput : Control
         place.LocalPosition = new Vector3(m_label.CaretAt(ShownCaret), 0f);
     }
 
-    /// <summary>A line that is longer than the field moves as far as the caret needs.</summary>
+    /// <summary>Scrolls a line that is longer than the field, so that the caret is visible.</summary>
     void KeepCaretInside()
     {
         if (m_lines) return;
 
         float left = m_label.Place.Rect.X, right = m_label.Place.Rect.Right - CaretWidth;
-        // A line that got shorter comes back first.
+        // If the line has become shorter, it is moved back first.
         m_label.Shift +=
             Math.Max(0f, Math.Min(left - m_label.CaretAt(0).X, right - m_label.CaretAt(m_label.Text.Length).X));
         float caret = m_label.CaretAt(ShownCaret).X;
@@ -202,7 +201,7 @@ public partial class TextInput : Control
         ? ShownLength(m_text, Chosen.From) + ShownLength(m_composition, m_converted.From)
         : ShownLength(m_text, m_caret);
 
-    /// <summary>Turns a place in the shown text into one in the real text.</summary>
+    /// <summary>Converts a position in the shown text to one in the real text.</summary>
     int SourceOf(int shown)
     {
         if (!m_hidden) return Math.Min(shown, m_text.Length);

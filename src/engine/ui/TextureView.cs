@@ -1,6 +1,6 @@
 namespace kvo.engine.ui;
 
-/// <summary>Pixels that are no part of a picture sheet: from the web, the screen, or something drawn by code.</summary>
+/// <summary>Shows a texture that isn't part of the content: from the web, the screen, or drawn by code.</summary>
 public sealed class TextureView : Graphic
 {
     [Template] Texture? m_texture = null;

@@ -2,7 +2,7 @@ using kvo.engine.input;
 
 namespace kvo.engine.ui;
 
-/// <summary>A switch that a tap turns over.</summary>
+/// <summary>A switch that changes its state with each tap.</summary>
 public class Toggle : Control, IPointerClick
 {
     [Template] bool m_isOn;

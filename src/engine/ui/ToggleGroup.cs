@@ -21,7 +21,7 @@ public sealed class ToggleGroup : Component
 
     internal void SwitchOffOthers(Toggle chosen, bool report)
     {
-        // A listener may change the list that is being walked.
+        // A listener may change the list during the loop.
         foreach (var toggle in m_toggles.ToArray())
         {
             if (toggle == chosen) continue;

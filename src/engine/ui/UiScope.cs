@@ -1,8 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// What above a UI node decides about it: its canvas, receiver, group and masks. It is looked up again when the tree
-/// has changed.
+/// Everything above a UI node that affects it: its canvas, receiver, group and masks. It is updated when the tree has
+/// changed.
 /// </summary>
 sealed class UiScope(Component owner, bool withOwnObject)
 {
@@ -15,7 +15,7 @@ sealed class UiScope(Component owner, bool withOwnObject)
 
     public Canvas? Canvas => Update().m_canvas;
 
-    /// <summary>The nearest receiver, switched on or not.</summary>
+    /// <summary>The nearest receiver, enabled or not.</summary>
     public TouchReceiver? Receiver => Update().m_receiver;
 
     public FadeGroup? Group => Update().m_group;
@@ -51,7 +51,7 @@ sealed class UiScope(Component owner, bool withOwnObject)
                 case Canvas canvas: m_canvas ??= canvas; break;
                 case TouchReceiver receiver: m_receiver ??= receiver; break;
                 case FadeGroup { IsEffective: true } group: m_group ??= group; break;
-                // A picture on the mask's own object is its frame, not its content.
+                // A picture on the mask's own object is its frame and not its content.
                 case RectMask { IsEffective: true } mask when !isOwn: m_mask ??= mask; break;
                 case HoleMask { IsEffective: true } hole: m_hole ??= hole; break;
             }

@@ -3,8 +3,8 @@ using kvo.engine.ui;
 namespace kvo.engine.video;
 
 /// <summary>
-/// Shows a film on a picture. The engine can't decode films: one is over with the frame after it began, so that whoever
-/// waits for its end goes on.
+/// Shows a film on a picture. The engine can't decode films, so they end after one frame, and those who wait for the
+/// end continue.
 /// </summary>
 public sealed class VideoPlayer : Component
 {

@@ -4,7 +4,7 @@ public enum WebFailure
 {
     None,
 
-    /// <summary>No reply came: no connection, no such host, an address that can't be asked.</summary>
+    /// <summary>There was no reply: no connection, an unknown host, or an address that can't be used.</summary>
     Connection,
 
     /// <summary>The whole exchange took longer than allowed.</summary>
@@ -13,6 +13,6 @@ public enum WebFailure
     /// <summary>The reply's status is 400 or above; headers and body are there.</summary>
     Status,
 
-    /// <summary>The reply broke off: status and headers are there, the body isn't.</summary>
+    /// <summary>The reply is incomplete: status and headers are there, but not the whole body.</summary>
     Body,
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace kvo.engine.web;
 
-/// <summary>What came back, or why nothing did.</summary>
+/// <summary>The reply to a request, or the reason why there is none.</summary>
 public sealed class WebReply
 {
     public WebFailure Failure { get; init; }

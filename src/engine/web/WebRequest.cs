@@ -5,8 +5,8 @@ using kvo.engine.system;
 namespace kvo.engine.web;
 
 /// <summary>
-/// One exchange over HTTP. It sends what it was given and nothing else: no headers of its own, no cookies, no second
-/// try. A redirect is handed back as the reply that it is, so that no header ever reaches another host.
+/// One exchange over HTTP. Only what was given to it is sent: no headers of its own, no cookies, and no second try. A
+/// redirect is returned as a reply, so that headers never reach another host.
 /// </summary>
 public sealed class WebRequest(string method, string address)
 {
@@ -40,15 +40,13 @@ public sealed class WebRequest(string method, string address)
     /// <summary>The time limit for the whole exchange; 0 is none.</summary>
     public int TimeLimitSeconds { get; init; }
 
-    /// <summary>
-    /// The time limit for any stretch in which nothing arrives, so that a big file may take its time.
-    /// </summary>
+    /// <summary>The longest time without any data, so that a large file can take its time.</summary>
     public TimeSpan SilenceLimit { get; init; } = Timeout.InfiniteTimeSpan;
 
     public static WebRequest Get(string address) => new("GET", address);
 
     /// <summary>
-    /// Sets a header. They go out in the order in which they were set, those that describe the body behind the others.
+    /// Sets a header. They are sent in the order in which they were set, with those that describe the body at the end.
     /// </summary>
     public WebRequest Header(string name, string value)
     {
@@ -57,8 +55,8 @@ public sealed class WebRequest(string method, string address)
     }
 
     /// <summary>
-    /// Sends the request. The reply arrives on the game thread. Failures are part of it; only a cancelled request ends
-    /// the task without one.
+    /// Sends the request. The reply arrives on the game thread and also describes failures; only a cancelled request
+    /// ends the task without a reply.
     /// </summary>
     public Task<WebReply> Send(CancellationToken cancellation = default) =>
         HoldsTime || GameHost.Current is not { } host
@@ -66,7 +64,7 @@ public sealed class WebRequest(string method, string address)
             : SendInGameTime(host, cancellation);
 
     /// <summary>
-    /// Sends the request for somebody who isn't on the game thread, or makes it wait: the reply arrives on any thread.
+    /// Sends the request for code that isn't on the game thread, or that blocks it. The reply arrives on any thread.
     /// </summary>
     public Task<WebReply> SendFromAnywhere(CancellationToken cancellation = default) =>
         Task.Run(() => Exchange(TimeLimit, SilenceLimit, cancellation), cancellation);
@@ -119,8 +117,8 @@ public sealed class WebRequest(string method, string address)
     static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
     {
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        // The buffer begins as large as the reply promises, up to a point, so that pieces of music needn't be copied
-        // again and again while they grow.
+        // The buffer begins with the size that the reply announces, up to a limit, so that large files aren't copied
+        // repeatedly while they grow.
         var body = new MemoryStream((int)Math.Clamp(content.Headers.ContentLength ?? 0, 0, MostReserved));
         byte[] part = new byte[65536];
         while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)
@@ -132,8 +130,8 @@ public sealed class WebRequest(string method, string address)
     }
 
     /// <summary>
-    /// The client below sends a request again when the server closed without a reply. Each request has a connection of
-    /// its own, so a second one means just that, and is refused.
+    /// The client below would send a request again if the server closed the connection without a reply. Each request
+    /// has its own connection, so a second one is refused here.
     /// </summary>
     static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
     {

@@ -6,8 +6,8 @@ namespace kvo.client.events;
 
 /// <summary>
 /// The sheet of the present bingo. Tickets draw numbers. A number that was drawn before gives points, with which the
-/// player can choose a number to open. <para><c>.Choice.cs</c> lets the player choose, <c>.Rewards.cs</c> gives the
-/// rewards.</para>
+/// player can choose a number to open.
+/// <para><c>.Choice.cs</c> lets the player choose, <c>.Rewards.cs</c> gives the rewards.</para>
 /// </summary>
 public sealed partial class BingoPage : WindowCreatePage
 {

@@ -1,8 +1,8 @@
 namespace kvo.client.events;
 
 /// <summary>
-/// The missions of the home by kind, and those of festivals by page. <para><c>.Tabs.cs</c> holds tabs and
-/// pages.</para>
+/// The missions of the home by kind, and those of festivals by page.
+/// <para><c>.Tabs.cs</c> holds tabs and pages.</para>
 /// </summary>
 public sealed partial class HomeWindowPageMission : WindowCreatePage
 {

@@ -1,8 +1,8 @@
 namespace kvo.client.home;
 
 /// <summary>
-/// The storeroom: everything that the player has, apart from units. <para><c>.Abilities.cs</c> holds the tab with
-/// abilities, <c>.Use.cs</c> the things that can be used here.</para>
+/// The storeroom: everything that the player has, apart from units.
+/// <para><c>.Abilities.cs</c> holds the tab with abilities, <c>.Use.cs</c> the things that can be used here.</para>
 /// </summary>
 public sealed partial class OtherItemPage : cOtherStatePageBase
 {

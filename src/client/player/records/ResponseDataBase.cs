@@ -5,9 +5,9 @@ namespace ServerData;
 
 /// <summary>
 /// The content of a successful reply, as the client's own records. Everything that isn't null changes the player's
-/// state before the caller is told of the success. Operations with further results derive from this. <para>A new part
-/// of the player's state needs a field here that <see cref="ClearShared"/> clears, a line each in Fill and Apply of
-/// <see cref="ChangeSet"/>, and its target in <see cref="ResponseDataSynchronizer"/>.</para>
+/// state before the caller is told of the success. Operations with further results derive from this.
+/// <para>A new part of the player's state needs a field here that <see cref="ClearShared"/> clears, a line each in
+/// Fill and Apply of <see cref="ChangeSet"/>, and its target in <see cref="ResponseDataSynchronizer"/>.</para>
 /// </summary>
 public class ResponseDataBase : IResponseOkv
 {

@@ -1,8 +1,8 @@
 namespace kvo.client.shop;
 
 /// <summary>
-/// An offer in the shop: its content, its price, how many are left and for how long. <para><c>.Purchase.cs</c> decides
-/// whether the player can buy it.</para>
+/// An offer in the shop: its content, its price, how many are left and for how long.
+/// <para><c>.Purchase.cs</c> decides whether the player can buy it.</para>
 /// </summary>
 public partial class cShopListItemBase : Component
 {

@@ -42,19 +42,17 @@ abstract class JsonShape
     });
 
     /// <summary>
-    /// Reads a value. The reader stands on its first token and is left on its last. None for null and for a value of
-    /// another kind, which is skipped.
+    /// Reads a value. The reader stands on its first token and is left on its last. Null is returned for null and for
+    /// a value of another kind, which is skipped.
     /// </summary>
-    /// <param name="present">What stands there now, if <see cref="IsFilled"/> wants it.</param>
+    /// <param name="present">The present value, if <see cref="IsFilled"/> is true.</param>
     public abstract object? Read(ref Utf8JsonReader reader, object? present);
 
-    /// <summary>
-    /// Whether reading fills the present value: those of several parts keep the parts that the text doesn't name.
-    /// </summary>
+    /// <summary>Whether reading changes the present value, so that parts stay that the text doesn't contain.</summary>
     public virtual bool IsFilled => false;
 
     public abstract void Write(JsonText text, object? value);
 
-    /// <summary>What stands in for nothing where texts and lists must not be null; none when null may stay.</summary>
+    /// <summary>The value that replaces null for texts and lists; null if null is allowed.</summary>
     public virtual object? Empty => null;
 }

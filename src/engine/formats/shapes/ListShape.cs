@@ -50,7 +50,7 @@ sealed class ListShape : JsonShape
         text.Raw(']');
     }
 
-    /// <summary>What stands in for an entry that is null or of another kind, as it would be written.</summary>
+    /// <summary>The value that replaces an entry that is null or of another kind.</summary>
     object? Missing() =>
         m_entry is RecordShape record ? record.MakeDefault()
         : m_entry.Empty ?? (m_entryType.IsValueType ? Activator.CreateInstance(m_entryType) : null);

@@ -58,7 +58,7 @@ sealed class RecordShape(Type type) : JsonShape
         else WriteFields(text, value, null);
     }
 
-    /// <summary>None of a class that stands only for its heirs.</summary>
+    /// <summary>Null for an abstract class.</summary>
     public object? MakeDefault() => type.IsAbstract ? null : m_make();
 
     object ReadFields(ref Utf8JsonReader reader, object? present)
@@ -94,7 +94,7 @@ sealed class RecordShape(Type type) : JsonShape
         return record;
     }
 
-    /// <summary>Files mostly follow the declared order, so the search begins behind the last hit.</summary>
+    /// <summary>Files usually have the declared order, so the search begins after the last match.</summary>
     static int IndexOf(ref Utf8JsonReader reader, Field[] fields, int next)
     {
         for (int i = 0; i < fields.Length; i++)
@@ -127,7 +127,7 @@ sealed class RecordShape(Type type) : JsonShape
         text.Raw('}');
     }
 
-    /// <summary>A default record that holds its own kind would never end: there the field is left out.</summary>
+    /// <summary>A record that contains its own kind would never end, so the field is left out there.</summary>
     bool CanWriteDefault => !type.IsAbstract && t_defaults?.Contains(type) != true;
 
     void WriteDefault(JsonText text)

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Colours lie over the stage from now on; clear ones take away what lay there.</summary>
+/// <summary>Changes the colours over the stage. Clear colours remove the present ones.</summary>
 public sealed class FadeStep : ScenarioStep
 {
-    /// <summary>Lies behind the people.</summary>
+    /// <summary>Behind the characters.</summary>
     public Color behind = Color.Clear;
 
-    /// <summary>Lies over the people.</summary>
+    /// <summary>Over the characters.</summary>
     public Color over = Color.Clear;
 
     public override IEnumerator Play(ScenarioEngine engine)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>A short sign appears over somebody's head.</summary>
+/// <summary>Shows a short sign over a character's head.</summary>
 public sealed class MarkStep : ScenarioStep
 {
     public string person = "";

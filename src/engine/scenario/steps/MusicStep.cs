@@ -3,13 +3,13 @@ using kvo.engine.sound;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Other music plays from now on, or none.</summary>
+/// <summary>Changes the music.</summary>
 public sealed class MusicStep : ScenarioStep
 {
     /// <summary>The sound; empty for silence.</summary>
     public string sound = "";
 
-    /// <summary>Whether it is the air of the place, which sounds beside the music.</summary>
+    /// <summary>Whether it is the background noise of the place, which is heard beside the music.</summary>
     public bool isAir;
 
     public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>The scene goes on somewhere else. The air of the old place stays behind.</summary>
+/// <summary>Changes the place. The background noise of the old one ends.</summary>
 public sealed class PlaceStep : ScenarioStep
 {
     public string picture = "";

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>The ground shakes.</summary>
+/// <summary>Shakes the ground.</summary>
 public sealed class ShakeStep : ScenarioStep
 {
     public override IEnumerator Play(ScenarioEngine engine)

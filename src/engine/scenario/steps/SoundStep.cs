@@ -3,7 +3,7 @@ using kvo.engine.sound;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Something sounds once, and nobody waits for it.</summary>
+/// <summary>Plays a sound without waiting for its end.</summary>
 public sealed class SoundStep : ScenarioStep
 {
     public string sound = "";

@@ -9,7 +9,7 @@ public sealed class SpeechStep : ScenarioStep
     /// <summary>Who speaks; empty for the narrator.</summary>
     public string speaker = "";
 
-    /// <summary>What the name plate says instead of the speaker's name; empty for that name.</summary>
+    /// <summary>The name that is shown instead of the speaker's; empty for the speaker's own.</summary>
     public string title = "";
     public string mood = "";
     public string text = "";
@@ -17,7 +17,8 @@ public sealed class SpeechStep : ScenarioStep
     /// <summary>The sound of the voice, or none.</summary>
     public string voice = "";
 
-    /// <summary>Whether readers can keep their place here, where they can't do so at every line.</summary>
+    /// <summary>Whether readers can keep their place here, in scenes where that isn't possible at every
+    /// line.</summary>
     public bool isSavePoint;
 
     public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) =>

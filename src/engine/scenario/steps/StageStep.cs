@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Exactly these people stand on stage from now on, from left to right.</summary>
+/// <summary>Shows exactly these characters from now on, from left to right.</summary>
 public sealed class StageStep : ScenarioStep
 {
     public List<string> people = [];

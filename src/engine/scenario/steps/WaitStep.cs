@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Nothing happens for a while. Only who skips misses it.</summary>
+/// <summary>Lets some time pass. It is left out while the reader skips.</summary>
 public sealed class WaitStep : ScenarioStep
 {
     public float seconds;
