@@ -20,6 +20,9 @@ public sealed partial class GameScene
     const int DefeatMusic = 1012;
     const float MusicFadeSeconds = 1f;
 
+    /// <summary>Shown over the whole screen before the banner of a defeat.</summary>
+    [Template] SceneObject m_defeatEffect = null!;
+
     /// <summary>Whether the player sees the field. The battle takes no step before that.</summary>
     bool m_isOpen;
 
@@ -72,6 +75,7 @@ public sealed partial class GameScene
         else
         {
             SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, MusicFadeSeconds);
+            yield return PlayOnce(m_defeatEffect.Copy(GetUICanvas(UICanvasType.Top)));
             yield return ShowMotion(phase.GetPhaseAction());
             SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
         }
