@@ -6,4 +6,7 @@ public sealed class cHelpWindowData : DataRow
     public string helpId = "";
     public string title = "";
     public string body = "";
+
+    /// <summary>The scene above the text, a template in "UI/Help".</summary>
+    public string picture = "";
 }

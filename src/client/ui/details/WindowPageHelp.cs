@@ -62,10 +62,15 @@ public sealed class WindowPageHelp : WindowCreatePage
         var page = m_contentSource.Copy(m_contentSource.Parent);
         page.IsActive = true;
         if (page.Find<TextLabel>("Title") is { } title) title.Text = row.title;
+        page.GetBelow<HelpPicture>()!.Show(row.picture);
         var view = page.GetBelow<ScrollView>()!;
         m_fit.Contents.Add(view.Content);
         var parser = new GameObjectMarkupParser { SourceText = m_textSource, SourceRichText = m_textSource };
-        foreach (var part in parser.Parse(row.body)) part.SetParent(view.Content.Object);
+        foreach (var part in parser.Parse(row.body))
+        {
+            if (part.Get<TextLabel>() is { } label) label.Text = label.Text.TrimEnd();
+            part.SetParent(view.Content.Object);
+        }
         return page;
     }
 }

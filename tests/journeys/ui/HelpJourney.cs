@@ -1,0 +1,30 @@
+using kvo.client;
+using kvo.client.ui;
+using kvo.database;
+
+namespace kvo.journeys.ui;
+
+public sealed class HelpJourney
+{
+    [Fact]
+    public void Every_help_shows_its_picture_and_can_be_read_to_its_end()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        cHelpWindowDataTable? table = null;
+        CanvasManager.Instance.StartRoutine(WindowPageHelp.LoadHelp(loaded => table = loaded));
+        game.Driver.WaitUntil(() => table != null, "the table is loaded");
+        foreach (var help in table!.table.GroupBy(static row => row.helpId))
+        {
+            WindowPageHelp.Open(help.Key);
+            foreach (var row in help)
+            {
+                if (row != help.First()) game.Driver.Tap("Common_HelpWindow/WindowBase/Next");
+                game.Driver.WaitFor($"Picture/View/{row.picture}");
+                game.Driver.Wait(0.3f);
+                Assert.Empty(game.Driver.FindTextFaults());
+            }
+            game.Driver.Tap("Common_HelpWindow/WindowBase/Close");
+        }
+    }
+}
