@@ -81,6 +81,9 @@ public interface IBattleStage
 
     void PhaseChanged(eGamePhase phase) { }
 
+    /// <summary>An enemy has reached a lamp, which costs lights.</summary>
+    void BrokeThrough(Enemy by) { }
+
     /// <summary>The number of lights has changed.</summary>
     void CoreLifeChanged() { }
 }

@@ -31,8 +31,10 @@ public partial class Enemy
     protected override void ActStartLost()
     {
         base.ActStartLost();
-        if (m_lostCause is LostCause.Evacuate or LostCause.EvacuatePseudo && !IgnoreDestroyTargetFlag)
-            Battle.DamageCoreLife(m_coreDamage);
+        if (m_lostCause is not (LostCause.Evacuate or LostCause.EvacuatePseudo) || IgnoreDestroyTargetFlag) return;
+
+        Battle.Stage.BrokeThrough(this);
+        Battle.DamageCoreLife(m_coreDamage);
     }
 
     protected override void ActFinalLost()

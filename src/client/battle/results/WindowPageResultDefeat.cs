@@ -3,11 +3,17 @@ namespace kvo.client.battle;
 /// <summary>The page after a defeat: advice, and ways to become stronger.</summary>
 public sealed class WindowPageResultDefeat : WindowCreatePage
 {
+    /// <summary>The kinds of enemies that are spoken of at most.</summary>
+    const int MostFoes = 3;
+
     [Template] StandingPicture? m_unitView = null;
     [Template] int m_unitViewOrder;
 
     /// <summary>Holds the pages of advice.</summary>
-    [Template] SceneObject? m_adviceImageList = null;
+    [Template] SceneObject m_adviceImageList = null!;
+
+    /// <summary>Copied for each kind of enemy who came through.</summary>
+    [Template] FoeAdvice m_foeAdvice = null!;
     [Template] Carousel m_carousel = null!;
     [Template] SceneObject m_reinforce = null!;
     [Template] SceneObject m_retry = null!;
@@ -30,7 +36,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
         AddStartOpenFunction(() =>
         {
             ShowGuide();
-            ShowAdvice();
+            StartRoutine(WindowPageHelp.LoadHelp(ShowAdvice));
             if (messagePopup is { } message) CanvasManager.Instance.StartRoutine(ResultMessage.Show(message));
         });
         m_reinforce.IsActive = m_retry.IsActive = m_decide.IsActive = !isLearning;
@@ -74,12 +80,23 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
         m_unitView.CreateCharacter(eStandPictureAnimType.In);
     }
 
-    void ShowAdvice()
+    /// <summary>Those who came through most often come first, then what helps against all.</summary>
+    void ShowAdvice(cHelpWindowDataTable? helps)
     {
-        if (m_adviceImageList == null) return;
-
-        SceneObject[] advice = [.. m_adviceImageList.Children];
+        var foes = ((GameScene)SceneChanger.Instance.GetNowScene()).Breakthroughs.GroupBy(static foe => foe.Id)
+            .OrderByDescending(static kind => kind.Count()).Take(MostFoes)
+            .Select(kind => MakeAdvice(kind.First(), kind.Count(), helps)).OfType<SceneObject>();
+        SceneObject[] advice = [.. foes, .. m_adviceImageList.Children];
         foreach (var page in advice) page.IsActive = true;
         m_carousel.Setup(advice);
+    }
+
+    SceneObject? MakeAdvice(EnemyData foe, int count, cHelpWindowDataTable? helps)
+    {
+        if (helps?.GetRecord(foe.HelpWindowId) is not { } help) return null;
+
+        var advice = m_foeAdvice.Object.Copy(m_foeAdvice.Object.Parent);
+        advice.Get<FoeAdvice>()!.Setup(foe, count, help);
+        return advice;
     }
 }

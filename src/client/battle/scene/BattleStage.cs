@@ -45,4 +45,5 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void Hold(bool isHeld) => scene.OnHold(isHeld);
     public IShown? Show(Presentation what) => scene.Show(what);
     public void PhaseChanged(eGamePhase phase) => scene.OnPhaseChanged(phase);
+    public void BrokeThrough(Enemy by) => scene.Breakthroughs.Add((EnemyData)by.Data);
 }
