@@ -1,14 +1,12 @@
 namespace kvo.api;
 
-/// <summary>Status codes of replies that make the client do something.</summary>
+/// <summary>Status codes of replies to which the client reacts.</summary>
 public static class ApiCodes
 {
     /// <summary>The code with which the server wants the same request once more.</summary>
     public const int AskAgain = 10000001;
 
-    /// <summary>
-    /// The code that says that the server did something else than was asked for, and the player has to know.
-    /// </summary>
+    /// <summary>The server did something other than what was asked for, and the player has to know.</summary>
     public const int Notice = 10001;
     public const int Maintenance = 90000001;
     public const int ClientTooOld = 90000009;

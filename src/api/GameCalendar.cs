@@ -3,9 +3,9 @@ using System.Globalization;
 namespace kvo.api;
 
 /// <summary>
-/// The game's days, weeks and months, which all begin at <see cref="WireTime.DayBegins"/>. Server and client both ask
-/// this one, so that a limit which the player reads is the limit that holds. Moments are in game time: what the game's
-/// clocks show.
+/// The game's days, weeks and months, which all begin at <see cref="WireTime.DayBegins"/>. Server and client both use
+/// this calendar, so that players see the limits that the server applies. Moments are in game time, as the game's
+/// clocks show it.
 /// </summary>
 public static class GameCalendar
 {
@@ -19,7 +19,8 @@ public static class GameCalendar
     public static long ToUnixSeconds(DateTime gameTime) =>
         new DateTimeOffset(gameTime, WireTime.OffsetFromUtc).ToUnixTimeSeconds();
 
-    /// <summary>Finds the day that a moment belongs to: four in the morning is still yesterday.</summary>
+    /// <summary>Finds the day to which a moment belongs. Four in the morning still belongs to the day
+    /// before.</summary>
     public static DateTime DayOf(DateTime moment) => (moment - DayBegins).Date + DayBegins;
 
     public static DateTime NextDay(DateTime moment) => DayOf(moment).AddDays(1);
@@ -46,8 +47,8 @@ public static class GameCalendar
         DayInMonth(FirstOf(MonthOf(moment, firstDay)).AddMonths(1), firstDay);
 
     /// <summary>
-    /// Finds a day of the month that a clock shows at a moment. Where the month is shorter it is the last one, and 0
-    /// stands for the first, because that is what a table says that names no day.
+    /// Finds a day in the month of a moment. In shorter months it is the last day. 0 means the first day, because that
+    /// is the value of tables without a day.
     /// </summary>
     public static DateTime DayInMonth(DateTime moment, int day) =>
         FirstOf(moment).AddDays(Math.Clamp(day, 1, DateTime.DaysInMonth(moment.Year, moment.Month)) - 1);
@@ -55,8 +56,8 @@ public static class GameCalendar
     static DateTime FirstOf(DateTime month) => new DateTime(month.Year, month.Month, 1) + DayBegins;
 
     /// <summary>
-    /// Finds the period of two date texts. An empty one is an open end. Where the period comes again, as
-    /// <see cref="ReturningDay"/> tells, it is the one that holds the moment, or else the next.
+    /// Finds the period between two dates given as texts. An empty text means an open end. If the period repeats (<see
+    /// cref="ReturningDay"/>), it is the one that contains the moment, or else the next.
     /// </summary>
     /// <exception cref="FormatException">A text is something else, or only the start comes again.</exception>
     public static (DateTime? Start, DateTime? End) TermAt(DateTime moment, string? start, string? end)
@@ -70,7 +71,7 @@ public static class GameCalendar
         return (begin, last.After(begin));
     }
 
-    /// <summary>Whether a moment lies in a period that <see cref="TermAt"/> finds.</summary>
+    /// <summary>Whether a moment lies in the period that <see cref="TermAt"/> finds.</summary>
     public static bool IsInTerm(DateTime moment, string start, string end)
     {
         var term = TermAt(moment, start, end);
@@ -80,7 +81,7 @@ public static class GameCalendar
     public static bool IsInTerm(DateTime moment, DateTime? start, DateTime? end) =>
         !(moment < start) && !(moment >= end);
 
-    /// <summary>Reads a date text. An empty one is no date.</summary>
+    /// <summary>Reads a date text; null for an empty one.</summary>
     /// <exception cref="FormatException">It is something else.</exception>
     public static DateTime? Parse(string? text) =>
         string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);

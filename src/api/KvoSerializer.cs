@@ -42,7 +42,7 @@ public static class KvoSerializer
         Utf8JsonReader reader = new(json);
         reader.Read();
         object? record = formatter.DeserializeAny(ref reader, GeneratedResolver_KVOPRODUCT.Instance);
-        reader.Read();    // refuses whatever follows the record
+        reader.Read();    // fails if anything follows the record
         return record;
     }
 

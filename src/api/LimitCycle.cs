@@ -1,6 +1,7 @@
 namespace kvo.api;
 
-/// <summary>When a count of what is limited begins anew. Tables tell it by a word and a day.</summary>
+/// <summary>Describes when the count of something limited starts again. Tables contain it as a word and a
+/// day.</summary>
 /// <param name="Mode">"daily", "weekly", "monthly", "datetime", or anything else for never.</param>
 /// <param name="DayOfWeek">The day on which a week begins; 0 is Sunday.</param>
 /// <param name="DayOfMonth">The day on which a month begins, as the calendar takes it.</param>
@@ -11,12 +12,12 @@ public readonly record struct LimitCycle(string Mode, int DayOfWeek, int DayOfMo
     public bool StillCounts(DateTime countedAt, DateTime now)
     {
         var reset = ResetAfter(countedAt);
-        // What a clock that was ahead once has counted must not hold until then.
+        // A count from a clock that was ahead must not stay valid until that time.
         return countedAt > now ? reset == ResetAfter(now) : reset is null || reset >= now;
     }
 
     /// <summary>
-    /// Finds the moment up to which a count holds. Unlike days and weeks, a month that begins at the very moment of the
+    /// The moment until which a count is valid. Unlike days and weeks, a month that begins at the very moment of the
     /// count ends it.
     /// </summary>
     DateTime? ResetAfter(DateTime countedAt) => Mode switch

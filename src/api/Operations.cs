@@ -6,8 +6,8 @@ namespace kvo.api;
 public static partial class Operations
 {
     /// <summary>
-    /// The class of the request that belongs to a path. What else there is to know, such as method, protection and the
-    /// class of each answer, stands in the request once it was read.
+    /// The class of the request for a path. Everything else about the operation, such as method, protection and the
+    /// classes of its replies, is part of the request itself.
     /// </summary>
     public static readonly FrozenDictionary<string, Type> Requests = All().ToFrozenDictionary();
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace kvo.api;
 
 /// <summary>
-/// A day that comes again, as tables tell it: "*/*/08" each month, "*/12/01" each year, "Sat" each week. It begins when
-/// the game's days do.
+/// A repeating day as tables write it: "*/*/08" each month, "*/12/01" each year, "Sat" each week. It begins together
+/// with the game's days.
 /// </summary>
 /// <param name="Month">0 for each month.</param>
 /// <param name="Day">The day of the month, as the calendar takes it.</param>

@@ -1,7 +1,7 @@
 namespace kvo.api;
 
 /// <summary>
-/// What the server refuses above, and the client therefore never offers. The content's own limits stand in its tables.
+/// The server's limits for requests, which the client also applies. The limits of the content are in its tables.
 /// </summary>
 public static class WireLimits
 {
@@ -14,6 +14,6 @@ public static class WireLimits
     public const int PlayerName = 12;
     public const int Introduction = 48;
 
-    /// <summary>The gold that closes a unit's awakening abilities again.</summary>
+    /// <summary>The gold that it costs to reset a unit's awakening abilities.</summary>
     public const int AwakeningResetPrice = 500;
 }

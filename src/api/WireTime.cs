@@ -1,6 +1,6 @@
 namespace kvo.api;
 
-/// <summary>What server and client must mean alike by a time, or the player sees limits that don't hold.</summary>
+/// <summary>Times that server and client have to understand in the same way.</summary>
 public static class WireTime
 {
     /// <summary>The end of a period that never ends, in unix seconds.</summary>

@@ -6,14 +6,15 @@ using kvo.engine.ui;
 namespace kvo.app;
 
 /// <summary>
-/// Keeps the window alive until everything is ready, and begins the game then, or says why it can't. When that takes
-/// long, as at the very first start, it shows how far the content is.
+/// Shows the window while the game is getting ready, and then begins the game or says why it can't begin. If that
+/// takes long, as at the very first start, it shows the progress.
 /// </summary>
 sealed class FirstStart : Component
 {
     const double SilentSeconds = 2;
 
-    /// <summary>The part of its way that the bar goes in a frame: music is made in a few large steps.</summary>
+    /// <summary>How much of the missing way the progress bar moves in each frame, because the content has a few large
+    /// parts such as music.</summary>
     const float Haste = 0.03f;
 
     LocalGame m_game = null!;

@@ -25,14 +25,14 @@ public sealed class LocalGame : IDisposable
     readonly string? m_platform;
     Task? m_mending;
 
-    /// <param name="options">Headless, the server's clock stands still together with the game's.</param>
-    /// <param name="server">The address of a running server; without one the game brings its own.</param>
-    /// <param name="hasTutorial">New players of the own server begin with the tutorial.</param>
-    /// <param name="platform">The publisher's platform, in place of the one that the settings name.</param>
+    /// <param name="options">Without a window, the server's clock stands still together with the game's.</param>
+    /// <param name="server">The address of a running server; null for the game's own.</param>
+    /// <param name="hasTutorial">Whether new players of the game's own server begin with the tutorial.</param>
+    /// <param name="platform">Replaces the publisher's platform from the settings.</param>
     public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false, string? platform = null)
     {
         Host = new GameHost(options);
-        // Whatever needs no window gets ready while it opens.
+        // Everything that doesn't need the window is prepared while it opens.
         m_content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(ReadScenes);
@@ -44,7 +44,7 @@ public sealed class LocalGame : IDisposable
 
     public GameHost Host { get; }
 
-    /// <summary>The game's own server. Whoever asks for it waits until it is up.</summary>
+    /// <summary>The game's own server. Reading this waits until the server is ready.</summary>
     public LocalServer Server =>
         m_server?.GetAwaiter().GetResult() ?? throw new InvalidOperationException("This game plays on another server.");
 
@@ -53,15 +53,15 @@ public sealed class LocalGame : IDisposable
     public static LocalServer StartServer(string dataFolder, TimeProvider clock, bool hasTutorial = false) =>
         OpenServer(Task.Run(() => BuildContent()), dataFolder, clock, hasTutorial);
 
-    /// <summary><see cref="Begin"/> won't wait any more.</summary>
+    /// <summary>Whether <see cref="Begin"/> can be called without waiting.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
 
     public bool HasContent => m_content.IsCompleted;
 
-    /// <summary>How much of the content is made, from 0 to 1.</summary>
+    /// <summary>How much of the content has been built, from 0 to 1.</summary>
     public float ContentProgress { get; private set; }
 
-    /// <summary>Whether texts can be shown by now.</summary>
+    /// <summary>Whether texts can be shown already.</summary>
     public bool TakeLetters()
     {
         if (m_letters.IsCompletedSuccessfully) Host.TextShaper = m_letters.Result;
@@ -89,7 +89,7 @@ public sealed class LocalGame : IDisposable
     public void Dispose()
     {
         Host.Dispose();
-        // Errors are left alone here: why something never came up was told to whoever waited for it.
+        // Errors are ignored here, because whoever waited for these tasks has been told of them.
         Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()]))
             .Wait();
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
@@ -97,7 +97,7 @@ public sealed class LocalGame : IDisposable
 
     static void BuildContent(Action<float>? progress = null, bool isDamaged = false)
     {
-        // Master data is stored under a key of the settings.
+        // Master data is encrypted with a key from the settings.
         Settings.Apply();
         Log.Info(ContentBuild.Run(
             new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress,
@@ -120,7 +120,7 @@ public sealed class LocalGame : IDisposable
         _ => "",
     };
 
-    /// <summary>Makes damaged bundles anew while the player decides whether he tries again.</summary>
+    /// <summary>Builds damaged bundles again while the player decides whether to try again.</summary>
     void MendContent()
     {
         if (m_mending is { IsCompleted: false }) return;
@@ -132,7 +132,7 @@ public sealed class LocalGame : IDisposable
         });
     }
 
-    /// <summary>Reads the scenes, which are in the program's own store; the first one is decoded ahead.</summary>
+    /// <summary>Reads the scenes from the program's own store, and decodes the first one in advance.</summary>
     void ReadScenes()
     {
         Host.Assets.Components = new ComponentTypes(typeof(ClientSettings).Assembly);

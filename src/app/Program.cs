@@ -8,7 +8,7 @@ using kvo.engine.loop;
 using kvo.engine.system;
 using kvo.window;
 
-// Consoles of Windows speak the letters of one country, and the game's are Japanese.
+// By default, consoles of Windows can only show the characters of one language.
 if (OperatingSystem.IsWindows()) Console.OutputEncoding = Encoding.UTF8;
 
 if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
@@ -33,17 +33,17 @@ if (args is not []
 using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server,
     hasTutorial: true);
 FirstStart.Wait(game, Begin);
-// Whoever ends the program from outside gets the same orderly end as the window's close button.
+// A program that is ended from outside closes as properly as with the window's close button.
 using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
 using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
 using var terminalClosed = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
 using var window = new DesktopWindow(game.Host, "Kvo");
 window.Run();
-// Whoever leaves while the content is still being made needn't wait for it.
+// If the content is still being built, nobody has to wait for it.
 if (!game.IsReady) Environment.Exit(0);
 return Environment.ExitCode;
 
-// Each server knows its own players. Nobody else on this machine reads their logins.
+// Each server has its own players. Other users of this machine can't read their logins.
 static string OwnFolder(Uri? server)
 {
     string folder = server == null
@@ -56,7 +56,7 @@ static string OwnFolder(Uri? server)
     }
     catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
     {
-        // Whoever needs the folder fails as well, and can say so in the window.
+        // Everything that needs the folder will fail as well, and the window will show why.
         Console.Error.WriteLine(failure.Message);
     }
     return folder;

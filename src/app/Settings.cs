@@ -4,8 +4,8 @@ using kvo.engine.formats;
 namespace kvo.app;
 
 /// <summary>
-/// The file "settings.json" beside the program. Whoever publishes the game gives it keys of his own there; players'
-/// files and bundles can be read only with the keys that they were written with.
+/// The file "settings.json" beside the program. Publishers should set their own keys there. Players' files and bundles
+/// can only be read with the keys with which they were written.
 /// </summary>
 sealed class Settings
 {

@@ -7,14 +7,15 @@ using Microsoft.Data.Sqlite;
 
 namespace kvo.app;
 
-/// <summary>Tells the player in the window why the game can't start: what is wrong, where, and the way out.</summary>
+/// <summary>Shows in the window why the game can't start: what is wrong, where, and what the player can do.</summary>
 static class StartFailure
 {
-    // What SQLite, Unix and Windows call these troubles.
+    // The error codes of SQLite, Unix and Windows for these problems.
     const int SqliteFull = 13, UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
     const int SqliteReadOnly = 8, SqliteCantOpen = 14, UnixReadOnly = 30;
 
-    /// <summary>Shows the failure until the player closes the game. The program then ends as a failed one.</summary>
+    /// <summary>Shows the failure until the player closes the game. The program then ends with an error
+    /// code.</summary>
     public static void Show(LocalGame game, Exception failure)
     {
         Console.Error.WriteLine($"The game can't start. {failure.Message}");

@@ -17,7 +17,8 @@ public sealed class LocalServer : IDisposable
 {
     const string ApiFolder = "/api/";
 
-    /// <summary>The game needs a few; idle ones of others must not use up the machine's handles.</summary>
+    /// <summary>The game needs only a few connections. Idle ones of other programs must not use up the machine's
+    /// handles.</summary>
     const int MostConnections = 200;
 
     readonly WebApplication m_app;
@@ -35,7 +36,7 @@ public sealed class LocalServer : IDisposable
 
     public static LocalServer Start(ServerOptions options)
     {
-        // Players and rules open their files while the network gets ready.
+        // Players and rules are loaded while the network is prepared.
         var opening = Task.Run(() => new World(options));
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
@@ -61,14 +62,14 @@ public sealed class LocalServer : IDisposable
 
     public void Dispose()
     {
-        // On the game's thread, what follows an await would wait for the frame that waits here.
+        // On the game's thread, the code after an await would wait for a frame that waits here itself.
         Task.Run(End).Wait();
         World.Dispose();
     }
 
     async Task End()
     {
-        // Requests that a fault keeps waiting are cut off.
+        // Cancels requests that a simulated fault keeps waiting.
         using var patience = new CancellationTokenSource(TimeSpan.FromMilliseconds(200));
         await m_app.StopAsync(patience.Token);
         await m_app.DisposeAsync();
@@ -77,7 +78,8 @@ public sealed class LocalServer : IDisposable
     static async Task Handle(HttpContext http, World world, ApiHost api, ContentHost content, Platform? platform)
     {
         string path = http.Request.Path.Value ?? "/";
-        // Pages in a browser may name this address, too. They say where they come from, or call it by another name.
+        // Pages in a browser can also call this address. They are recognised by their headers, or by another host
+        // name.
         bool isFromPage = http.Request.Headers.Origin.Count > 0
             || !IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host);
         if (isFromPage) http.Response.StatusCode = StatusCodes.Status403Forbidden;

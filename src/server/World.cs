@@ -12,14 +12,14 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server;
 
 /// <summary>
-/// The players and the rules, without any network. One request after the other, each whole or not at all:
-/// what a rule changes is stored in one transaction with the reply, and a refused request leaves no trace.
+/// The players and the rules, without any network. Requests are handled one at a time, and completely or not at all:
+/// the changes of a rule are stored in one transaction with the reply, and a refused request changes nothing.
 /// </summary>
 public sealed class World : IDisposable
 {
     /// <summary>
-    /// How many requests are remembered for each player, and how many of them with their reply. Whoever sends one again
-    /// gets its reply, later only a refusal, but never pays or earns twice.
+    /// How many requests are remembered for each player, and how many of them with their reply. A request that is sent
+    /// again gets the same reply, or later a refusal, but it is never carried out twice.
     /// </summary>
     const int KeptRequests = 1000, KeptReplies = 64;
 
@@ -28,7 +28,7 @@ public sealed class World : IDisposable
     readonly TimeProvider m_clock;
     readonly Dictionary<long, PlayerState> m_players = [];
 
-    /// <summary>None for a world that ends with the program.</summary>
+    /// <summary>Null for a world that ends with the program.</summary>
     readonly string? m_file;
 
     public World(ServerOptions options)
@@ -55,14 +55,14 @@ public sealed class World : IDisposable
         transaction.Commit();
     }
 
-    /// <summary>What it took to open the players. The game tells whoever has lost something by it.</summary>
+    /// <summary>How the players were opened. If something was lost, the game tells the player.</summary>
     public StoreRescue Rescue { get; }
 
     public GameData Data { get; }
     public Random Random { get; }
     public bool HasTutorial { get; }
 
-    /// <summary>Whether players are asked to wait at the title, because the game isn't open yet.</summary>
+    /// <summary>Whether players have to wait at the title, because the game isn't open yet.</summary>
     public bool IsBeforeDownload { get; set; }
 
     public Accounts Accounts { get; }
@@ -71,11 +71,11 @@ public sealed class World : IDisposable
     public BattleTexts BattleTexts { get; }
     public Neighbourhood Neighbours { get; }
 
-    /// <summary>The address of the server, as it tells it to its clients.</summary>
+    /// <summary>The server's address as clients use it.</summary>
     public string Address { get; internal set; } = "";
 
     /// <summary>
-    /// The folder of the content that is in force. Players who logged in under another one are sent back to the title.
+    /// The version of the present content. Players who have logged in with another one are sent back to the title.
     /// </summary>
     public string AssetVersion { get; set; } = "";
 
@@ -94,23 +94,23 @@ public sealed class World : IDisposable
         lock (m_gate) return BattleTexts.Find(name);
     }
 
-    /// <summary>Makes a further token for the same session, to replace the one that the client has.</summary>
+    /// <summary>Creates another token for the same session, to replace the one that the client has.</summary>
     public string RefreshToken(Session session)
     {
         lock (m_gate) return Accounts.Refresh(session, Now.ToUnixTimeSeconds());
     }
 
-    /// <param name="session">The caller; nobody before the login.</param>
-    /// <param name="requestId">The same for each sending of one request: it is carried out once and answered alike each
-    /// time.</param>
+    /// <param name="session">The caller; null before the login.</param>
+    /// <param name="requestId">The same each time a request is sent: it is carried out once and always gets the same
+    /// reply.</param>
     public Answer Ask(RequestBasic request, Session? session, string? requestId = null)
     {
         try
         {
             return Transact(session?.Player, () =>
             {
-                // A request that was answered before is looked up before the player is loaded: he may be gone since, by
-                // the very request that is sent again.
+                // Earlier requests are looked up before the player is loaded. The player may have been deleted by the
+                // very request that is sent again.
                 if (session is not null && requestId is not null
                     && FindReply(session.Player, requestId, request.API) is { } known)
                     return known;
@@ -129,7 +129,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>
-    /// Changes a player as a rule would, for tests and tools. His client hears of it with the next reply.
+    /// Changes a player like a rule, for tests and tools. The client gets the changes with the next reply.
     /// </summary>
     /// <param name="number">The player's number in the store.</param>
     public void Arrange(long number, Action<Call> change) => Transact(number, () =>
@@ -141,7 +141,7 @@ public sealed class World : IDisposable
         return Save(player, isTold: false);
     });
 
-    /// <summary>The players who have begun to play, the last one first.</summary>
+    /// <summary>The players who have begun to play, the most recent one first.</summary>
     public IReadOnlyList<(long Number, string Code, string Name, int Rank)> ListPlayers()
     {
         lock (m_gate)
@@ -155,13 +155,13 @@ public sealed class World : IDisposable
     }
 
     /// <summary>
-    /// Opens an account anew whose login was lost. Only the program that holds the players may do that.
+    /// Creates a new login for an account whose login was lost. Only the program that stores the players may do that.
     /// </summary>
     public (string Id, string Password) Reopen(long number) => Transact(number, () => Accounts.AddCredential(number));
 
     /// <summary>
-    /// Deletes a player for good, with his logins and all that others see of him. Only the program that holds the
-    /// players may do that.
+    /// Deletes a player for good, with all logins and everything that other players see. Only the program that stores
+    /// the players may do that.
     /// </summary>
     public void Delete(long number) => Transact(number, () =>
     {
@@ -181,7 +181,7 @@ public sealed class World : IDisposable
         }
     }
 
-    /// <summary>Loads a player as he stands in the store. Rules change only the one who asks.</summary>
+    /// <summary>Loads a player from the store. Rules only change the player who sends the request.</summary>
     internal PlayerState Load(long number)
     {
         if (m_players.TryGetValue(number, out var player)) return player;
@@ -210,7 +210,7 @@ public sealed class World : IDisposable
             }
             catch
             {
-                // What was changed in memory must not outlive the transaction.
+                // Changes in memory must not remain after a failed transaction.
                 if (player is { } number) m_players.Remove(number);
                 Accounts.ForgetSessions();
                 throw;
@@ -228,7 +228,7 @@ public sealed class World : IDisposable
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 
-    /// <param name="isTold">Whether a reply brings the changes to the client; if not, the next one does.</param>
+    /// <param name="isTold">Whether the reply brings the changes to the client. Otherwise the next one does.</param>
     /// <returns>Whether there was anything to save.</returns>
     bool Save(PlayerState player, bool isTold = true)
     {

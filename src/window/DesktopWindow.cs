@@ -10,24 +10,25 @@ using Vector2 = System.Numerics.Vector2;
 namespace kvo.window;
 
 /// <summary>
-/// The game in a window of the desktop: thirty logic frames a second whatever the monitor does, as many pictures of
-/// them and between them as it shows, and mouse, keyboard and sound.
+/// The game in a window of the desktop. It runs thirty logic frames a second whatever the monitor does, shows as many
+/// pictures as the monitor can, and connects mouse, keyboard and sound.
 /// </summary>
 public sealed class DesktopWindow : Game
 {
     const int MostFrames = 10;
 
-    /// <summary>The frames for which the size of the window must rest before letters are drawn anew for it.</summary>
+    /// <summary>For how many frames the size of the window has to stay the same before letters are drawn for
+    /// it.</summary>
     const int RestingFrames = 6;
 
     /// <summary>The time that is left free before each picture, so that it isn't late.</summary>
     static readonly TimeSpan Reserve = TimeSpan.FromMilliseconds(3);
 
-    /// <summary>Where nothing waits for a monitor, more pictures than that would only keep the machine busy.</summary>
+    /// <summary>Without a monitor to wait for, more pictures than this would only keep the machine busy.</summary>
     static readonly TimeSpan ShortestPicture = TimeSpan.FromSeconds(1.0 / 240);
 
     /// <summary>
-    /// A frame that is early by so much of its length comes with this picture, not with the next one.
+    /// A frame that is early by this part of its length is shown with this picture instead of the next one.
     /// </summary>
     const double Tolerance = 0.03;
 
@@ -43,21 +44,22 @@ public sealed class DesktopWindow : Game
     long m_frameStart;
 
     /// <summary>
-    /// The time since the last frame was due, in frames; at most 0, as frames run ahead of what is shown.
+    /// The time since the last frame was due, in frames. It is never above 0, because frames are calculated before
+    /// they are shown.
     /// </summary>
     double m_ahead;
     Rect m_lastView;
     TimeSpan m_pictureTime;
     int m_resting;
 
-    /// <summary>Whether nobody sees the window: then nothing is drawn, and the game goes on.</summary>
+    /// <summary>Whether the window is hidden. Nothing is drawn then, but the game continues.</summary>
     bool m_isMinimized;
 
     static DesktopWindow()
     {
-        // The graphics package opens a sound device of its own, which nobody here uses.
+        // The graphics package opens its own sound device, which isn't used here.
         NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
-        // Where Windows enlarges what it shows, it would stretch the finished picture, and everything would be blurred.
+        // Where Windows enlarges programs, it would enlarge the finished picture and blur it.
         NativeEnvironment.Set("SDL_WINDOWS_DPI_AWARENESS", "permonitorv2");
         WindowInput.Prepare();
     }
@@ -77,7 +79,7 @@ public sealed class DesktopWindow : Game
         IsFixedTimeStep = false;
         TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.FramesPerSecond);
         MaxElapsedTime = TimeSpan.FromSeconds((double)MostFrames / Clock.FramesPerSecond);
-        // The game goes on in the background at full speed.
+        // The game continues at full speed in the background.
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
         Window.AllowUserResizing = true;
@@ -85,11 +87,11 @@ public sealed class DesktopWindow : Game
     }
 
     /// <summary>
-    /// Plays a script with the game's own eyes and hands, then closes. What the script throws comes out here.
+    /// Runs a script that controls the game, and then closes the window. Exceptions of the script are thrown here.
     /// </summary>
     public void Run(Action<Driver> script)
     {
-        // What a script sees are whole frames.
+        // A script should see whole frames only.
         IsFixedTimeStep = true;
         using (m_script = new WindowScript(m_host, script, file => m_capture.Save(file))) Run();
         m_script.ThrowFailure();
@@ -97,7 +99,7 @@ public sealed class DesktopWindow : Game
 
     protected override void LoadContent()
     {
-        // A script knows its window's size.
+        // A script expects a certain size of the window.
         if (m_script == null) Place();
         m_painter = new Painter(GraphicsDevice);
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
@@ -144,7 +146,7 @@ public sealed class DesktopWindow : Game
 
     protected override void EndDraw()
     {
-        // Showing a picture waits for the monitor, so what has been loaded is taken before.
+        // Showing a picture waits for the monitor, so loaded data is handled before.
         var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
         m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
         if (!m_isMinimized) base.EndDraw();
@@ -154,12 +156,12 @@ public sealed class DesktopWindow : Game
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        // When the game itself ends, or the script that plays it, there is nobody to ask.
+        // When the game itself or a script ends, the player isn't asked.
         args.Cancel = !m_host.IsQuitting && m_script is not { IsDone: true } && !m_host.ReportClosing();
         base.OnExiting(sender, args);
     }
 
-    /// <summary>A camera that was put elsewhere doesn't fly there.</summary>
+    /// <summary>A camera that was moved to another place jumps there.</summary>
     static Rect Between(Rect before, Rect now, float share)
     {
         if (before.Size != now.Size || Vector2.Distance(before.Min, now.Min) > DrawList.LongestWay) return now;
@@ -190,7 +192,7 @@ public sealed class DesktopWindow : Game
     void ToggleFullScreen()
     {
         m_place?.ToggleFullScreen();
-        // The new size comes a little later, and the old one would count as the window's own.
+        // The new size is reported a little later. Until then the old one must not count as the window's own.
         m_resting = 0;
     }
 

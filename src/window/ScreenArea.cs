@@ -3,8 +3,8 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace kvo.window;
 
 /// <summary>
-/// Where the game is drawn in its window. It keeps the shape that it had at the start; in a window of another
-/// shape <see cref="drawing.Surroundings"/> fill the rest.
+/// Where the game is drawn in its window. The area keeps its first proportions; in a window of another shape, <see
+/// cref="drawing.Surroundings"/> fills the rest.
 /// </summary>
 sealed class ScreenArea(int width, int height)
 {
@@ -24,7 +24,8 @@ sealed class ScreenArea(int width, int height)
     }
 
     /// <summary>
-    /// Turns places of the window, y down, into pixels of the drawn area, y up. Points on the bars lie outside of it.
+    /// Converts a place in the window, y down, to pixels of the drawn area, y up. Places beside the area are outside
+    /// of its size.
     /// </summary>
     public Vector2 ToScreen(Vector2 window) =>
         new Vector2(window.X - Area.X, Area.Bottom - window.Y) / new Vector2(Area.Width, Area.Height) * Screen.Size;
@@ -32,7 +33,7 @@ sealed class ScreenArea(int width, int height)
     public Vector2 ShareToScreen(Vector2 share) => ToScreen(share * m_window);
 
     /// <summary>
-    /// Turns a rectangle of the world into the one that shows it in the window, as the main camera sees it.
+    /// Converts a rectangle of the world to the one in the window that shows it, as the main camera sees it.
     /// </summary>
     public (int X, int Y, int Width, int Height) ToWindow(Rect world)
     {

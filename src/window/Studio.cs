@@ -7,7 +7,7 @@ namespace kvo.window;
 /// <summary>Takes pictures of the running game without a display.</summary>
 public sealed class Studio : IDisposable
 {
-    // The one device of the whole process: textures that nobody unloads stay on it.
+    // The only graphics device of the process. Textures that aren't unloaded stay on it.
     static readonly Lazy<OffscreenGame> Game = new(OffscreenGame.Open);
     static readonly Lazy<Painter> SharedPainter = new(static () => new Painter(Device));
 
@@ -40,7 +40,7 @@ public sealed class Studio : IDisposable
     }
 
     /// <summary>
-    /// The device lets go of what nobody uses any more when it shows a frame, which it never does here.
+    /// The device releases unused textures when it shows a frame. That never happens here, so it is done explicitly.
     /// </summary>
     static void LetGo()
     {
@@ -55,7 +55,7 @@ public sealed class Studio : IDisposable
 
         public static OffscreenGame Open()
         {
-            // Only this system can draw without a display; the others keep their window hidden.
+            // Only this system can draw without a display. The others hide their window.
             if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
             NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
             var game = new OffscreenGame();

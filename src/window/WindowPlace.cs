@@ -5,16 +5,17 @@ using Microsoft.Xna.Framework;
 namespace kvo.window;
 
 /// <summary>
-/// Where the window stands. It comes back as the player left it, and is never larger than what its screen has free.
+/// The place of the window. It opens where the player left it, and is never larger than the free area of its screen.
 /// </summary>
 sealed class WindowPlace(GameWindow window, StoredSettings settings)
 {
-    /// <summary>The free height that the window's own title takes; nobody tells it before the window shows.</summary>
+    /// <summary>The height of the window's own title. The system doesn't report it before the window is
+    /// open.</summary>
     const int TitleHeight = 40;
 
     const int LeastWidth = 320, LeastHeight = 180;
 
-    /// <summary>The dots of an inch where nothing is enlarged.</summary>
+    /// <summary>The dots per inch of a screen on which nothing is enlarged.</summary>
     const float UsualDots = 96f;
 
     enum Mode { Normal, Maximized, FullScreen }
@@ -23,7 +24,7 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     Rectangle m_area;
     bool m_isSettled;
 
-    /// <summary>The area at the start of a window that would like this size.</summary>
+    /// <summary>The area for a new window that wants this size.</summary>
     public Rectangle First(int width, int height)
     {
         float size = Enlargement();
@@ -32,7 +33,7 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
             Math.Max(LeastHeight, settings.Get("windowHeight", (int)(height * size)))), Screens());
     }
 
-    /// <summary>Makes the window as large as it was, once it stands at its first place.</summary>
+    /// <summary>Restores the window's last size, after it has been placed.</summary>
     public void Restore()
     {
         if (m_mode == Mode.FullScreen) _ = Sdl.SetFullScreen(window.Handle, Sdl.FullScreen);
@@ -42,7 +43,7 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     public void ToggleFullScreen() =>
         _ = Sdl.SetFullScreen(window.Handle, ModeNow == Mode.FullScreen ? 0 : Sdl.FullScreen);
 
-    /// <summary>Notes where the window is. The area of one that fills the screen is the one from before.</summary>
+    /// <summary>Remembers where the window is. While it fills the screen, the previous area is kept.</summary>
     public void Follow()
     {
         var mode = ModeNow;
@@ -51,7 +52,8 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
 
         if (!m_isSettled)
         {
-            // Some systems put the frame where the inside belongs, and the window would sink a little at each start.
+            // Some systems use the place of the inside for the frame, so that the window would move down a little at
+            // each start.
             m_isSettled = true;
             window.Position = m_area.Location;
             return;
@@ -64,8 +66,8 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     }
 
     /// <summary>
-    /// Fits a window to the free area of the screen that shows most of it; the first screen has those that none shows.
-    /// One that is too large gets smaller and keeps its shape.
+    /// Fits a window into the free area of the screen that shows most of it, or of the first screen if none does. A
+    /// window that is too large becomes smaller and keeps its proportions.
     /// </summary>
     internal static Rectangle Fit(Rectangle wanted, IReadOnlyList<Rectangle> screens)
     {
@@ -100,7 +102,7 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     }
 
     /// <summary>
-    /// By how much the player has everything enlarged. Only Windows leaves it to the window; the others do it themselves.
+    /// How much the player has enlarged everything. Only on Windows the window has to do that by itself.
     /// </summary>
     static unsafe float Enlargement()
     {
@@ -108,7 +110,7 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
         return OperatingSystem.IsWindows() && Sdl.GetDots(0, &dots, null, null) == 0 ? dots / UsualDots : 1f;
     }
 
-    /// <summary>What each screen has free for the inside of a window.</summary>
+    /// <summary>The free area of each screen for the inside of a window.</summary>
     static unsafe List<Rectangle> Screens()
     {
         var screens = new List<Rectangle>();

@@ -4,8 +4,8 @@ using kvo.engine.driver;
 namespace kvo.window;
 
 /// <summary>
-/// Lets a driver's script play in the window. Script and game have threads of their own, but take turns: the script
-/// runs between two frames, until it asks for the next one.
+/// Runs a driver's script in the window. Script and game have their own threads but take turns: the script runs
+/// between two frames, until it asks for the next one.
 /// </summary>
 sealed class WindowScript : IDisposable
 {
@@ -24,7 +24,7 @@ sealed class WindowScript : IDisposable
 
     public bool IsDone { get; private set; }
 
-    /// <summary>Gives the script its turn, after a frame.</summary>
+    /// <summary>Lets the script run after a frame.</summary>
     public void Turn()
     {
         if (IsDone) return;
@@ -66,7 +66,7 @@ sealed class WindowScript : IDisposable
         m_gameMayRun.Release();
     }
 
-    /// <summary>Runs an errand on the game's thread, because the graphics device listens to no other.</summary>
+    /// <summary>Runs a task on the game's thread, because the graphics device can only be used there.</summary>
     void RunOnGameThread(Action errand)
     {
         m_errand = errand;

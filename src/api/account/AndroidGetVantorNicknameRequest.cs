@@ -1,7 +1,8 @@
 using KvoServerApiInterface.Core.Domain.System;
 
 /// <summary>
-/// Asks the platform for its nickname. Nothing sends it: no platform that we have answers it, so it has no body either.
+/// Asks the platform for the player's nickname there. Nothing sends it, because the present platform doesn't answer
+/// it.
 /// </summary>
 public class AndroidGetVantorNicknameRequest() : RequestBasic("/platform/player/nickname",
     typeof(AndroidGetVantorNicknameRequest),

@@ -2,6 +2,6 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.api;
 
-/// <summary>Says which data a successful answer brings, so that whoever sends the request needn't.</summary>
+/// <summary>Names the data of a successful reply, so that the sender of a request needn't.</summary>
 public interface IRequestFor<TRequest, TData> : IRequestOkv
     where TRequest : class, IRequestFor<TRequest, TData> where TData : class;

@@ -1,12 +1,12 @@
 namespace KvoServerApiInterface.Core.Domain.System;
 
-/// <summary>A request as the transport and the front door see it, whatever the operation.</summary>
+/// <summary>A request of any operation, with what is needed to send it.</summary>
 public interface IRequestOkv
 {
     /// <summary>The operation's path below the API root.</summary>
     string API { get; }
 
-    /// <summary>A base address for this request alone; without one the transport's own holds.</summary>
+    /// <summary>The address for this request alone; null for the usual one.</summary>
     string? BasePath { get; }
 
     string Method { get; }
@@ -27,15 +27,15 @@ public interface IRequestOkv
     /// <summary>The HTTP status of the answer; 0 until one came.</summary>
     long HttpStatusCode { get; set; }
 
-    /// <summary>The time limit in seconds; 0 leaves the choice to the front door.</summary>
+    /// <summary>The time limit in seconds; 0 for the usual one.</summary>
     int Timeout { get; set; }
 
-    /// <summary>The name of the request, the same however often it is sent: the server carries it out once.</summary>
+    /// <summary>The name of the request. It stays the same when the request is sent again, so that the server carries
+    /// it out only once.</summary>
     string RequestId { get; }
 
     /// <summary>
-    /// Gives the request a new name, because the server wants another go: what follows is a new request with the same
-    /// keys.
+    /// Gives the request a new name, because the server wants to carry it out another time with the same content.
     /// </summary>
     void RenewRequestId();
 

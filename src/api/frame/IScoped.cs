@@ -1,9 +1,9 @@
 namespace kvo.api;
 
-/// <summary>A part of some state, and whose state it is.</summary>
+/// <summary>A part of a state, with its owner.</summary>
 public interface IScoped<T> where T : class
 {
-    /// <summary>Whose state it is, such as "player@" and his code.</summary>
+    /// <summary>The owner of the state, such as "player@" and the player's code.</summary>
     string? Scope { get; }
 
     T? Data { get; }

@@ -5,9 +5,8 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.api;
 
 /// <summary>
-/// The frame around every answer. A failed one has a status and mostly its data; a successful one tells besides what
-/// changed and how late it is. Each class below adds its keys to those of its base, in the order in which they are
-/// written.
+/// The frame around every reply. A failed one has a status and usually its data; a successful one also has the changes
+/// and the server's time. Each class below adds its keys to those of its base, in the order in which they are written.
 /// </summary>
 public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
 {
@@ -26,7 +25,8 @@ public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
         writer.Record("{\"status\":"u8, status, resolver);
     }
 
-    /// <summary>Takes the value of a key that this frame has; false leaves it to be skipped.</summary>
+    /// <summary>Reads the value of a key that belongs to this frame. False when it doesn't, so that it is
+    /// skipped.</summary>
     internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {
@@ -37,7 +37,7 @@ public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
     }
 }
 
-/// <summary>An answer of any status but 200 that says more than its status.</summary>
+/// <summary>A reply with another status than 200 that has further data.</summary>
 public abstract class FailureReply<TData>(Type type, ApiStatus? status, TData? data) : Reply(type, status)
     where TData : class
 {
@@ -59,9 +59,7 @@ public abstract class FailureReply<TData>(Type type, ApiStatus? status, TData? d
     }
 }
 
-/// <summary>
-/// An answer with status 200. Those of operations that have nothing more to say derive from this one.
-/// </summary>
+/// <summary>A reply with status 200. Operations without further data derive from this one.</summary>
 public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync, string[]? log,
     long timesync) : Reply(type, status)
 {
@@ -91,7 +89,7 @@ public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync,
     }
 }
 
-/// <summary>An answer with status 200 and the data that was asked for.</summary>
+/// <summary>A reply with status 200 and the requested data.</summary>
 public abstract class SuccessReply<TData>(Type type, ApiStatus? status, SyncData? sync, string[]? log,
     long timesync, TData? data)
     : SuccessReply(type, status, sync, log, timesync)

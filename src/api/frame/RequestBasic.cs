@@ -2,7 +2,7 @@ using kvo.api.protection;
 
 namespace KvoServerApiInterface.Core.Domain.System;
 
-/// <summary>What every request carries beside its own keys. Nothing of it reaches the body.</summary>
+/// <summary>The common part of all requests. Nothing of it is written into the body.</summary>
 public abstract class RequestBasic : IRequestOkv
 {
     string? m_requestId;

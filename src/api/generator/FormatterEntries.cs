@@ -1,8 +1,9 @@
 namespace kvo.api.generator;
 
 /// <summary>
-/// Which formatters there are, in the order of their table: lists of records, then the requests as they are sent, then
-/// for each operation its abstract request and its answers. A record that others hold stands before the first of them.
+/// The list of all formatters in the order of their table: lists of records, then the requests as they are sent, then
+/// for each operation its abstract request and its replies. A record that others contain comes before the first of
+/// them.
 /// </summary>
 sealed class FormatterEntries
 {

@@ -2,9 +2,7 @@ using System.Text;
 
 namespace kvo.api.generator;
 
-/// <summary>
-/// Writes the tables over all descriptions: which formatters there are, and which request belongs to which path.
-/// </summary>
+/// <summary>Writes the tables over all descriptions: the formatters, and the request for each path.</summary>
 static class TableSource
 {
     public static string Of(IReadOnlyList<WireFile> files)

@@ -13,7 +13,7 @@ sealed class WireField(string key, string type, string[] words, string comment, 
     /// </summary>
     public readonly string Type = type;
 
-    /// <summary>The words that a text may hold; empty for any text.</summary>
+    /// <summary>The allowed texts; empty if any text is allowed.</summary>
     public readonly string[] Words = words;
 
     public readonly string Comment = comment;

@@ -61,7 +61,7 @@ public sealed class WireGenerator : IIncrementalGenerator
                 $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
     }
 
-    /// <summary>Reports operations that share a path: only the last one could be asked.</summary>
+    /// <summary>Reports operations with the same path, because only the last one could be called.</summary>
     static void ReportTwice(SourceProductionContext output, IEnumerable<WireFile> all, Func<WireOperation, string> key)
     {
         var operations =

@@ -1,6 +1,6 @@
 namespace kvo.api.generator;
 
-/// <summary>An operation: where it is, how its body is protected, what it is asked with and what it answers.</summary>
+/// <summary>An operation: its path, the protection of its body, its request and its replies.</summary>
 sealed class WireOperation(string name, string summary, string method, string path, string protection,
     int[] statuses, int line)
 {
@@ -20,8 +20,8 @@ sealed class WireOperation(string name, string summary, string method, string pa
     public WireField? Refusal;
 
     /// <summary>
-    /// Whether the operation needs the player's token. Requests with a protected body are those of a player; only the
-    /// login itself comes before his token.
+    /// Whether the operation needs the player's token. All requests with an encrypted body do; only the login itself
+    /// comes before the token.
     /// </summary>
     public bool NeedsToken => Protection == "aes";
 

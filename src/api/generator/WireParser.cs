@@ -14,9 +14,7 @@ sealed class WireParser
 
     readonly WireFile m_file;
 
-    /// <summary>
-    /// The records that are open at each depth: a line belongs to the last one that is less indented.
-    /// </summary>
+    /// <summary>The open records at each indentation. A line belongs to the last one that is indented less.</summary>
     readonly Stack<(int Indent, WireRecord Record)> m_open = new();
 
     string m_summary = "";
@@ -117,7 +115,7 @@ sealed class WireParser
         return new WireField(key, type, [], comment, line);
     }
 
-    /// <summary>Marks a record as one that says whose the data is.</summary>
+    /// <summary>Marks a record whose data has an owner.</summary>
     string Scoped(int line, string type)
     {
         WireField data = new("data", type, [], "", line);
@@ -131,7 +129,7 @@ sealed class WireParser
 
     void Finish(WireOperation operation)
     {
-        // An operation that asks nothing sends a placeholder.
+        // An operation without parameters sends a placeholder.
         if (operation.Request.Fields.Count == 0)
             operation.Request.Fields.Add(new WireField("_z0", "int", [], "always 0", 0));
 

@@ -7,7 +7,7 @@ sealed class WireRecord(string name, string summary)
     public readonly string Summary = summary;
     public readonly List<WireField> Fields = [];
 
-    /// <summary>Whether the record says whose its data is.</summary>
+    /// <summary>Whether the record names the owner of its data.</summary>
     public bool IsScoped;
 
     public string Parameters => string.Join(", ", Fields.Select(one => $"{one.Declared} {one.Name}"));

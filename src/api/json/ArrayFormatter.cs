@@ -3,8 +3,7 @@ using System.Text.Json;
 namespace kvo.api.json;
 
 /// <summary>
-/// Writes and reads lists of records. What was sent as null in a list is left out of it, so a list that was read holds
-/// records only.
+/// Writes and reads lists of records. Null entries are left out, so a list that was read contains records only.
 /// </summary>
 public sealed class ArrayFormatter<T> : IRecordFormatter<T[]> where T : class
 {

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace kvo.api.json;
 
 /// <summary>
-/// How formatters read: strict about kinds of values, lenient about keys. Whoever reads a value finds the reader on its
-/// first token and leaves it on the last.
+/// Reading methods for formatters: strict about types of values, lenient about keys. The reader stands on the first
+/// token of a value before it is read, and on its last token afterwards.
 /// </summary>
 public static class JsonReading
 {
@@ -14,7 +14,7 @@ public static class JsonReading
     }
 
     /// <summary>
-    /// Goes on to the next key's value, or to the end of the object. Keys count as they are written, escapes included.
+    /// Moves to the value of the next key, or to the end of the object. Escaped characters in keys aren't converted.
     /// </summary>
     public static bool NextKey(this ref Utf8JsonReader reader, out ReadOnlySpan<byte> key)
     {
@@ -85,7 +85,7 @@ public static class JsonReading
     public static T? Record<T>(this ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) where T : class =>
         reader.TokenType == JsonTokenType.Null ? null : resolver.GetFormatter<T>()!.Deserialize(ref reader, resolver);
 
-    /// <summary>Goes into a list; false for null.</summary>
+    /// <summary>Moves into a list. False for null.</summary>
     internal static bool BeginList(this ref Utf8JsonReader reader) => reader.TokenType switch
     {
         JsonTokenType.StartArray => true,
@@ -99,7 +99,7 @@ public static class JsonReading
         return reader.TokenType != JsonTokenType.EndArray;
     }
 
-    // Makes the error for a value that isn't expected. It tells the place and never the value, which may be a password.
+    // Creates the error for an unexpected value. It names the place but never the value, which may be a password.
     static JsonException Unexpected(this ref Utf8JsonReader reader, string expected) =>
         new($"byte {reader.TokenStartIndex}: found {reader.TokenType}, expected {expected}");
 }

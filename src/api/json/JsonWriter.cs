@@ -5,7 +5,7 @@ using System.Text;
 namespace kvo.api.json;
 
 /// <summary>
-/// Writes JSON as the wire has it: no blanks, text as it is. Keys come ready, with their quotes and the brace or comma
+/// Writes JSON without spaces and with unescaped text. Keys are prepared with their quotes and the brace or comma
 /// before them, so that writing one is a single copy.
 /// </summary>
 public ref struct JsonWriter(int size)
@@ -91,7 +91,7 @@ public ref struct JsonWriter(int size)
 
     void Plain(string text)
     {
-        // One character makes at most three bytes; half a pair becomes the replacement character.
+        // One character makes at most three bytes. An incomplete pair becomes the replacement character.
         Span<byte> free = Free(text.Length * 3 + 2);
         int length = Encoding.UTF8.GetBytes(text, free[1..]);
         free[0] = (byte)'"';

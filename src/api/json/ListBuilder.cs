@@ -2,7 +2,7 @@ using System.Buffers;
 
 namespace kvo.api.json;
 
-/// <summary>Gathers elements in a borrowed array, so that a list costs only itself.</summary>
+/// <summary>Collects elements in a shared array, so that a list allocates only its result.</summary>
 ref struct ListBuilder<T>()
 {
     T[] m_items = ArrayPool<T>.Shared.Rent(16);

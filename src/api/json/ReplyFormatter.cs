@@ -4,7 +4,7 @@ namespace kvo.api.json;
 
 public abstract class ReplyFormatter<TReply> : IRecordFormatter<TReply> where TReply : Reply
 {
-    /// <summary>Makes an empty answer, to be filled.</summary>
+    /// <summary>Creates an empty reply, which is filled afterwards.</summary>
     protected abstract TReply Create();
 
     public void Serialize(ref JsonWriter writer, TReply? value, GeneratedResolver_KVOPRODUCT resolver)

@@ -4,7 +4,7 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// Bodies under one password: a random salt, an IV, then AES in CBC mode under a key that is derived from password and
+/// Encrypts bodies with a password: a random salt, an IV, then AES in CBC mode with a key derived from password and
 /// salt.
 /// </summary>
 public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, int stretchingNum)
@@ -30,8 +30,8 @@ public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, i
     }
 
     /// <summary>
-    /// Hands the plain bytes to the handler as a stream. Fails for a body that is cut short or that another password
-    /// made.
+    /// Passes the decrypted bytes to the handler as a stream. Fails if the body is incomplete or was encrypted with
+    /// another password.
     /// </summary>
     public void Decrypt(Stream source, Action<Stream> handler)
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.api.protection;
 
-/// <summary>How a body travels, and the headers that say so.</summary>
+/// <summary>The ways in which bodies are protected, and the headers that name them.</summary>
 public static class BodyProtection
 {
     public const int Plain = 1;
@@ -14,7 +14,7 @@ public static class BodyProtection
     public const string RefreshTokenHeader = "x-qz-refreshtoken";
 
     /// <summary>
-    /// The header with the request's name: it is the same for each sending of one request, so that the server never
+    /// The header with the request's name. It is the same each time a request is sent, so that the server never
     /// carries it out twice.
     /// </summary>
     public const string RequestHeader = "x-qz-request";
@@ -30,7 +30,7 @@ public static class BodyProtection
     };
 
     /// <summary>
-    /// Whether a reply is marked as protected. A protocol that is no number fails like a body that can't be read.
+    /// Whether a reply is marked as protected. An unreadable mark fails like a body that can't be read.
     /// </summary>
     public static bool IsProtected(IReadOnlyDictionary<string, string> replyHeaders) =>
         replyHeaders.TryGetValue(ProtocolHeader, out string? protocol)

@@ -1,6 +1,6 @@
 namespace kvo.api.protection;
 
-/// <summary>A secret that turns back into text only where it is used.</summary>
+/// <summary>A secret that is only turned into text where it is needed.</summary>
 public interface ISecretString
 {
     string Restore();

@@ -1,10 +1,11 @@
 namespace kvo.api.protection;
 
-/// <summary>What client and server must have in common before they can read each other's bodies.</summary>
+/// <summary>The settings that client and server have to share, because they couldn't read each other's bodies
+/// otherwise.</summary>
 public sealed record ProtectionSettings
 {
     /// <summary>
-    /// Goes into every signature. 19 ASCII characters, or the signed text has less room than both sides count on.
+    /// Part of every signature. It has to have 19 ASCII characters, because both sides reserve room for that many.
     /// </summary>
     public string PassPhrase { get; init; } = "kvo-on-this-machine";
 

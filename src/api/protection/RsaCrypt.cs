@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace kvo.api.protection;
 
-/// <summary>The key pair of one call: it signs the request and reads a reply that was enciphered for it.</summary>
+/// <summary>The pair of keys for one call. It signs the request and decrypts the reply.</summary>
 public sealed class RsaCrypt : IDisposable
 {
     readonly RSA algorithm;
@@ -31,7 +31,7 @@ public sealed class RsaCrypt : IDisposable
         this.signatureSourceBuilder = signatureSourceBuilder;
     }
 
-    /// <summary>The other side's view of a call: it can check signatures and encipher replies.</summary>
+    /// <summary>The other side's view of a call: it can check signatures and encrypt replies.</summary>
     public static RsaCrypt OfPublicKey(ReadOnlySpan<byte> block, ProtectionSettings settings)
     {
         var (modulus, exponent) = LengthPrefixed.Read(block);
@@ -43,7 +43,7 @@ public sealed class RsaCrypt : IDisposable
             new SignatureSourceBuilder(settings.MaxSignedBytes));
     }
 
-    /// <summary>How many bytes one enciphered block can hold.</summary>
+    /// <summary>How many bytes one encrypted block can hold.</summary>
     public int BlockBytes => algorithm.KeySize / 8 - 2 * SHA1.HashSizeInBytes - 2;
 
     public byte[] Sign(string plainText, string nonce)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace kvo.api.protection;
 
-/// <summary>The pieces of a signed body, and replies that were enciphered for its key.</summary>
+/// <summary>The parts of a signed body, and replies that are encrypted with its key.</summary>
 public static class RsaCryptUtil
 {
     static readonly UTF8Encoding utf8Spec = new(encoderShouldEmitUTF8Identifier: false);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace kvo.api.protection;
 
-/// <summary>A secret of ASCII characters, enciphered in memory if a key pair is given.</summary>
+/// <summary>A secret of ASCII characters. It is encrypted in memory if a pair of keys is given.</summary>
 public sealed class SecretString : ISecretString
 {
     readonly RsaCrypt? rsa;

@@ -3,8 +3,7 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// Puts the signed text together: pass phrase, "@", JSON, "@", nonce. The buffer is shared, so build and use it under a
-/// lock.
+/// Builds the signed text: pass phrase, "@", JSON, "@", nonce. The buffer is shared, so build and use it under a lock.
 /// </summary>
 public sealed class SignatureSourceBuilder
 {
@@ -19,9 +18,7 @@ public sealed class SignatureSourceBuilder
         memory = new MemoryStream(buffer);
     }
 
-    /// <summary>
-    /// Gives the buffer and how much of it is filled. Fails for a text that is longer than the buffer.
-    /// </summary>
+    /// <summary>Returns the buffer and its used length. Fails if the text is longer than the buffer.</summary>
     public (byte[] Buffer, int Length) Build(ISecretString secret, string nonce, string plainText)
     {
         memory.Position = 0;

@@ -4,8 +4,8 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// A request that is signed with a key pair of its own: the escaped JSON, nonce with signature, and public key, one
-/// line each. The sender calls <see cref="Create"/>, the receiver <see cref="Open"/>.
+/// A request that is signed with its own pair of keys: the escaped JSON, the nonce with the signature, and the public
+/// key, in one line each. The sender calls <see cref="Create"/>, the receiver <see cref="Open"/>.
 /// </summary>
 public sealed class SignedBody
 {
@@ -14,7 +14,7 @@ public sealed class SignedBody
     public required string Json { get; init; }
     public required string Nonce { get; init; }
 
-    /// <summary>The sender's key, for which a reply can be enciphered.</summary>
+    /// <summary>The sender's key, with which the reply can be encrypted.</summary>
     public required RsaCrypt Sender { get; init; }
 
     public static string Create(RsaCrypt rsa, string json) => Create(rsa, json, GenerateNonce());
@@ -30,11 +30,11 @@ public sealed class SignedBody
 
     public static string GenerateNonce() => Convert.ToBase64String(RandomNumberGenerator.GetBytes(NonceBytes));
 
-    /// <summary>Encodes a posted body for the way; a body that is put travels as it is.</summary>
+    /// <summary>Encodes a posted body. The body of a put request is sent unchanged.</summary>
     public static byte[] EncodeForm(string body) => Encoding.UTF8.GetBytes(UrlEscape.Escape(body, blank: "%20"));
 
     /// <summary>
-    /// Reads a body from the wire. Fails unless the signature fits the pass phrase and the enclosed key.
+    /// Reads a received body. Fails if the signature doesn't fit the pass phrase and the enclosed key.
     /// </summary>
     public static SignedBody Open(byte[] wire, bool isForm, ProtectionSettings settings)
     {

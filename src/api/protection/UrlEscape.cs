@@ -3,8 +3,8 @@ using System.Text;
 namespace kvo.api.protection;
 
 /// <summary>
-/// The escaping of signed bodies: the JSON is escaped once with "+" for a blank,
-/// and a body that is posted as a form once more as a whole, with "%20".
+/// The escaping of signed bodies. The JSON is escaped once with "+" for a space. A body that is posted as a form is
+/// then escaped again as a whole, with "%20" for a space.
 /// </summary>
 public static class UrlEscape
 {

@@ -6,12 +6,12 @@ using Vantor.Sdk;
 
 namespace kvo.app.gallery;
 
-/// <summary>Shows the platform's side menu as a member finds it. Nobody answers for the platform here.</summary>
+/// <summary>Shows the platform's side menu as a member sees it. There is no platform behind it.</summary>
 sealed class DrawerShow : Component
 {
     [Template] NavigationDrawer m_drawer = null!;
 
-    /// <summary>The platform starts with the next component of this object, and finds its settings.</summary>
+    /// <summary>The platform starts with the next component of this object, which finds its settings here.</summary>
     protected override void OnCreate()
     {
         var platform = new Platform("kvo", TimeProvider.System);

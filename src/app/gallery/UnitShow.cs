@@ -9,8 +9,8 @@ using kvo.engine.scene;
 namespace kvo.app.gallery;
 
 /// <summary>
-/// Fills the widgets of units as a page of the game would: everybody, one of them chosen and told about, one greyed
-/// out.
+/// Fills the widgets of units like a page of the game: a list, one selected unit with its description, and one grey
+/// icon.
 /// </summary>
 sealed class UnitShow : Component
 {

@@ -29,7 +29,7 @@ sealed class WidgetShow : Component
 
     protected override void OnCreate()
     {
-        // This object plays the sounds of pressed buttons.
+        // This object plays the sounds of buttons.
         if (!GeneralResourceLoader.Exists) new SceneObject("GeneralResourceLoader").Add<GeneralResourceLoader>();
         if (!SoundManager.Exists) new SceneObject("SoundManager").Add<SoundManager>();
     }

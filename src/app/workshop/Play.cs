@@ -12,17 +12,18 @@ using kvo.engine.loop;
 namespace kvo.app.workshop;
 
 /// <summary>
-/// "--play FILE.png STEP …": the whole game with a new player, from the home on, and a picture of where the steps lead.
+/// "--play FILE.png STEP …": plays the whole game with a new player from the home on, and takes a picture of the page
+/// to which the steps lead.
 /// </summary>
 static class Play
 {
-    /// <summary>The seconds after which pages have opened and lists have come in.</summary>
+    /// <summary>The seconds that pages need to open and lists need to load.</summary>
     const float Moment = 1f;
 
-    /// <summary>The seconds after which something that can't be touched won't come any more.</summary>
+    /// <summary>How many seconds a step waits for its target.</summary>
     const float Patience = 5f;
 
-    /// <summary>What a step does that begins with a word and a colon.</summary>
+    /// <summary>The steps that begin with a word and a colon.</summary>
     static readonly Dictionary<string, Action<PlayedGame, string>> Steps = new()
     {
         ["hold"] = static (game, name) => game.Driver.Hold(name, Moment),
@@ -53,7 +54,7 @@ static class Play
             try { Follow(game, steps); }
             finally
             {
-                // The picture is taken also of a way that ended early: it shows why.
+                // The picture is also taken after an error, because it shows what went wrong.
                 game.Driver.TakePicture(file);
             }
             return 0;
@@ -97,7 +98,7 @@ static class Play
         game.FightOn(() => Clock.UnscaledNow >= end);
     }
 
-    /// <param name="way">What to drag and how far to the right and up, in pixels: "near_1=40,20".</param>
+    /// <param name="way">What to drag, and how far to the right and up in pixels: "near_1=40,20".</param>
     static void Drag(PlayedGame game, string way)
     {
         if (way.Split('=', ',') is not [var target, var right, var up])
@@ -107,7 +108,7 @@ static class Play
 
     static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <param name="gift">"all", "team", "quest.10206", or what a reward is called, such as "unit.16" or
+    /// <param name="gift">"all", "team", "quest.10206", or the id of a reward, such as "unit.16" or
     /// "wallet.point.gold=500".</param>
     static void Give(PlayedGame game, string gift)
     {

@@ -8,11 +8,12 @@ using kvo.engine.driver;
 
 namespace kvo.app.workshop;
 
-/// <summary>Straight into a battle, without the pages that lead there, and on to its end.</summary>
+/// <summary>Begins a battle without the pages that lead to it, and plays it to its end.</summary>
 sealed partial class PlayedGame
 {
     /// <summary>
-    /// Starts a quest with the player's selected deck and plays until the fight begins. He must be at home.
+    /// Starts a quest with the player's selected deck, and returns when the fight begins. The player has to be at
+    /// home.
     /// </summary>
     public GameScene Fight(int quest)
     {
@@ -26,7 +27,7 @@ sealed partial class PlayedGame
     }
 
     /// <summary>
-    /// Puts the player's strongest units into the deck: half of them hold the road, the others shoot and heal.
+    /// Puts the player's strongest units into the deck: half of them block enemies, the others shoot and heal.
     /// </summary>
     public static void TakeTheStrongest()
     {
@@ -42,8 +43,8 @@ sealed partial class PlayedGame
     }
 
     /// <summary>
-    /// Plays the battle until it is enough or over: sends somebody whenever the player can, to a chest first, and lets
-    /// skills fire by themselves.
+    /// Plays the battle until the condition is true or the battle is over. Units are sent whenever the player can pay
+    /// for them, to a chest first, and skills are fired automatically.
     /// </summary>
     /// <param name="isEnough">Asked once a frame.</param>
     public void FightOn(Func<bool> isEnough)
@@ -59,7 +60,7 @@ sealed partial class PlayedGame
         }
     }
 
-    /// <summary>Wins one wave after the other, whoever is on the field.</summary>
+    /// <summary>Wins all waves, whoever is on the field.</summary>
     public void WinFight()
     {
         var loop = Driver.WaitFor<GameScene>().Battle!.Loop;

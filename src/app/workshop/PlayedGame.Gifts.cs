@@ -7,8 +7,8 @@ using kvo.server.rules;
 namespace kvo.app.workshop;
 
 /// <summary>
-/// A player who has come further than a new one. He must be at home already; what he gets is there when the call
-/// returns.
+/// Gives things to the player, to see the game as it is later. The player has to be at home; the gifts have arrived
+/// when the call returns.
 /// </summary>
 sealed partial class PlayedGame
 {
@@ -25,7 +25,7 @@ sealed partial class PlayedGame
                 ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
     });
 
-    /// <summary>Wins whatever has to be won before a quest opens.</summary>
+    /// <summary>Wins all quests that are needed to unlock this one.</summary>
     public void WinWayTo(int quest) => Arrange(call =>
     {
         var quests = call.Data.Quests;
@@ -38,7 +38,7 @@ sealed partial class PlayedGame
     });
 
     /// <summary>
-    /// Gives all that the tables know, and wins every quest. Only the last few units are still marked as new.
+    /// Gives everything in the tables, and wins every quest. Only the last few units are still marked as new.
     /// </summary>
     public void GiveAll()
     {
@@ -62,12 +62,12 @@ sealed partial class PlayedGame
         }
     }
 
-    /// <summary>Changes the player on the server as a rule would, and waits until his client knows.</summary>
+    /// <summary>Changes the player on the server, like a rule, and waits until the client has the changes.</summary>
     public void Arrange(Action<Call> change)
     {
         var world = Game.Server.World;
         world.Arrange(world.Accounts.PlayerOf(UserData.Instance.MetaData!.Code)!.Value, change);
-        // Any reply would bring the changes; costumes come with this one only.
+        // Any reply would bring the changes, but costumes only come with this one.
         UserData.Instance.SyncSkinAll();
         Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the client has heard of the change");
         if (UserData.Instance.IsLevelup) UserData.Instance.CheckLevelup();

@@ -15,7 +15,8 @@ using kvo.window;
 namespace kvo.app.workshop;
 
 /// <summary>
-/// The whole game, started as a player starts it, with a driver that plays it. Without a folder each starts anew.
+/// The whole game, started as players start it, with a driver that controls it. Without a folder, each one begins with
+/// a new player.
 /// </summary>
 sealed partial class PlayedGame : IDisposable
 {
@@ -23,7 +24,7 @@ sealed partial class PlayedGame : IDisposable
     readonly string? m_ownFolder;
     readonly ConcurrentQueue<string> m_troubles = [];
 
-    /// <param name="takesPictures">Not where a window will show the game.</param>
+    /// <param name="takesPictures">False if the game will be shown in a window.</param>
     public PlayedGame(string? dataFolder = null, Uri? server = null, bool hasTutorial = false, string? platform = null,
         bool takesPictures = true)
     {
@@ -42,12 +43,12 @@ sealed partial class PlayedGame : IDisposable
     public Driver Driver { get; }
 
     /// <summary>
-    /// Whether warnings and errors are expected. Otherwise the game ends at the first one in its log: a screen may look
-    /// right and still have failed.
+    /// Whether warnings and errors are expected. Otherwise the first one in the log ends the game, because a screen
+    /// may look right and still have failed.
     /// </summary>
     public bool ExpectsTrouble { get; set; }
 
-    /// <summary>Plays from the start to the title, behind logo and notices, where a tap begins the game.</summary>
+    /// <summary>Plays from the start to the title screen, where a tap begins the game.</summary>
     public void GoToTitle()
     {
         Driver.WaitFor<cWindowLogo>();
@@ -56,7 +57,7 @@ sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>
-    /// Plays from the start to the home, behind what it shows at first. A new player accepts the terms.
+    /// Plays from the start to the home, and closes what opens there at first. A new player accepts the terms.
     /// </summary>
     public void GoHome()
     {
@@ -72,14 +73,14 @@ sealed partial class PlayedGame : IDisposable
         if (IsStoryTold) CloseLoginBonus();
         while (WindowPageManager.Instance.IsAnyOpened())
         {
-            // The sheets of the day don't listen to the back key.
+            // The sheets of the login bonus ignore the back key.
             if (SceneObject.FindAnywhere<WindowLoginBonusPage>() is { } sheet) sheet.Close();
             else Driver.Press(Key.Escape);
             Driver.Wait(1f);
         }
     }
 
-    /// <summary>Closes the sheets that the first home of a day shows, and skips the story before them.</summary>
+    /// <summary>Closes the sheets of the login bonus, and skips the story before them.</summary>
     public void CloseLoginBonus()
     {
         Driver.WaitUntil(static () => IsStoryTold || SceneObject.FindAnywhere<WindowLoginBonusPage>() != null,
@@ -102,7 +103,7 @@ sealed partial class PlayedGame : IDisposable
         Driver.WaitFor<HomeStateController>();
     }
 
-    /// <summary>Writes into a field that opens a page of its own for writing.</summary>
+    /// <summary>Writes into a field that opens its own page for writing.</summary>
     public void Write(string field, string text)
     {
         Driver.Tap(field);
@@ -114,7 +115,8 @@ sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>
-    /// Lays a template over the present screen: what needs a player's data can be looked at before a page leads there.
+    /// Shows a template over the present screen, to look at something that needs a player's data before any page leads
+    /// there.
     /// </summary>
     public SceneObject Put(string template)
     {
@@ -127,8 +129,8 @@ sealed partial class PlayedGame : IDisposable
     }
 
     /// <summary>
-    /// Takes a picture that stays in "artifacts/pictures/", once dialogs have finished opening. All that it says has to
-    /// be readable.
+    /// Saves a picture in "artifacts/pictures/", after dialogs have finished opening. The test fails if any text on it
+    /// can't be read.
     /// </summary>
     public void Show(string name)
     {

@@ -4,16 +4,16 @@ using kvo.server.rules;
 namespace kvo.app.workshop;
 
 /// <summary>
-/// Somebody who has won every quest and owns all that the tables know, as much of it as there is room for.
+/// Creates a player who has won every quest and has everything in the tables, as far as there is room for it.
 /// </summary>
 static class RichPlayer
 {
-    /// <summary>How many the player has of what has no limit.</summary>
+    /// <summary>The number of things without a limit.</summary>
     const int Plenty = 99;
 
     /// <summary>
-    /// The steps in which units are trained: the first of five is untrained, the last one as far as its class goes, so
-    /// that lists have something to sort.
+    /// The levels of the units: the first of five steps is untrained, the last one has the highest level of its class,
+    /// so that lists have something to sort.
     /// </summary>
     const int LevelSteps = 5;
 
@@ -34,7 +34,7 @@ static class RichPlayer
         foreach (var item in data.Items.table) Fill(call, item.item_id);
         foreach (var gear in data.Equipment.table) Fill(call, gear.item_id);
         foreach (var ability in data.AttachAbilities.table) Fill(call, Resources.Ability(ability.id));
-        // Paid stones count as stones as well: together they must not pass the cap.
+        // Paid stones are also counted as stones. Together they must not exceed the limit.
         foreach (string rid in data.Wallets.table.Where(static wallet => wallet.category != "instant")
             .Select(static wallet => wallet.GetRid()).Where(static rid => rid != Resources.PaidStone))
             Fill(call, rid);

@@ -7,13 +7,13 @@ using kvo.window.text;
 
 namespace kvo.app.workshop;
 
-/// <summary>"--shot NAME FILE.png": one screen on its own, without a display and without hands.</summary>
+/// <summary>"--shot NAME FILE.png": a picture of a single screen, without a display.</summary>
 static class Shot
 {
-    /// <summary>The frames that opening motions take at most.</summary>
+    /// <summary>The number of frames that opening animations need at most.</summary>
     const int Frames = 30;
 
-    /// <param name="wish">A template's name; "+Path" behind it switches an object on that is off at first.</param>
+    /// <param name="wish">A template's name. "+Path" after it shows an object that is hidden at first.</param>
     public static int Take(string wish, string file)
     {
         var (name, shown) = wish.Split('+') switch { [var first, .. var rest] => (first, rest), _ => (wish, []) };
@@ -41,7 +41,7 @@ static class Shot
     }
 
     /// <summary>
-    /// Switches an object on that is named by the end of its path: some templates are rearranged when they wake up.
+    /// Shows an object by the end of its path, because some templates are rearranged when they are created.
     /// </summary>
     static void SwitchOn(SceneObject screen, string path)
     {

@@ -1,6 +1,6 @@
 namespace kvo.app.workshop;
 
-/// <summary>The folder that this program was built from; pictures of single screens are made of its files.</summary>
+/// <summary>The folder with the sources of this program, from which pictures of single screens are made.</summary>
 static class SourceFolder
 {
     public static string Root { get; } = Find();
@@ -10,10 +10,10 @@ static class SourceFolder
     public static string Look => Path.Combine(Content, "look");
     public static string Sound => Path.Combine(Content, "sound");
 
-    /// <summary>The folders in which templates lie, under their asset paths.</summary>
+    /// <summary>The folders with templates, under their asset paths.</summary>
     public static string[] Templates => [Path.Combine(Content, "templates"), Path.Combine(Root, "src/app/gallery")];
 
-    /// <summary>The file in which tests keep what their journeys have seen.</summary>
+    /// <summary>The file for a picture from a test.</summary>
     public static string Picture(string name) => Path.Combine(Root, "artifacts/pictures", name + ".png");
 
     static string Find()

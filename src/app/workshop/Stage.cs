@@ -5,7 +5,7 @@ using kvo.engine.ui;
 
 namespace kvo.app.workshop;
 
-/// <summary>Puts a single template in front of a camera.</summary>
+/// <summary>Shows a single template in front of a camera.</summary>
 static class Stage
 {
     public static SceneObject Show(SceneObject template, SceneObject? under = null)

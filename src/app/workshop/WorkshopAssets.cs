@@ -12,8 +12,8 @@ using kvo.engine.templates;
 namespace kvo.app.workshop;
 
 /// <summary>
-/// Templates straight from their texts, pictures straight from their outlines: so a changed line shows at once, without
-/// building content.
+/// Reads templates from their texts and draws pictures from their outlines, so that a changed line is visible at once,
+/// without building the content.
 /// </summary>
 sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
 {
@@ -75,7 +75,7 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
         if (m_sounds.Value.Find(job => job.Path == path
             || Path.GetFileNameWithoutExtension(job.Path) == path) is not { } job)
             return null;
-        // Pictures make no noise.
+        // No sounds are needed for pictures.
         return isSilent ? new AudioClip(path, []) : WaveFile.Read(path, job.Render());
     }
 }

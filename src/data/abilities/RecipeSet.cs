@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What raises a skill or an ability from one level to the next.</summary>
+/// <summary>The materials that raise a skill or an ability from one level to the next.</summary>
 public sealed class RecipeSet
 {
     public int level;

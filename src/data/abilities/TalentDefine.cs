@@ -1,9 +1,9 @@
 namespace kvo.database;
 
-/// <summary>The words that talents are written in.</summary>
+/// <summary>The enumerations with which talents are written.</summary>
 public static partial class TalentDefine
 {
-    /// <summary>The event of the battle at which a talent is offered.</summary>
+    /// <summary>The event of the battle that a talent reacts to.</summary>
     public enum TriggerTiming
     {
         None = 0,
@@ -66,7 +66,7 @@ public static partial class TalentDefine
         Max = 24,
     }
 
-    /// <summary>On whom a talent acts.</summary>
+    /// <summary>The targets of a talent.</summary>
     public enum RangeType
     {
         None = 0,
@@ -103,7 +103,7 @@ public static partial class TalentDefine
     }
 
     /// <summary>
-    /// Whether talents of this timing are offered in every step and undone when their condition no longer holds.
+    /// Whether talents with this event are checked in every step, and undone when their condition is no longer true.
     /// </summary>
     public static bool IsPassiveType(TriggerTiming timing) =>
         timing is TriggerTiming.Passive or TriggerTiming.PointLanding or TriggerTiming.EarlyPassive;

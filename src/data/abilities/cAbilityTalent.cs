@@ -3,7 +3,7 @@ namespace kvo.database;
 /// <summary>One effect of an ability or a skill.</summary>
 public sealed class cAbilityTalent
 {
-    /// <summary>A row of numbers. What they mean, the kind of the talent says.</summary>
+    /// <summary>A row of numbers. Their meaning depends on the kind of the talent.</summary>
     public sealed class Param
     {
         public int[] num = [];
@@ -18,7 +18,7 @@ public sealed class cAbilityTalent
     public cAbilityTrigger[] triggerData = [];
     public cAbilityTrigger[] activeData = [];
 
-    /// <summary>Copies the row for whoever changes it for itself. The copy shares the lists.</summary>
+    /// <summary>Copies the row, for callers that change it. The lists are shared.</summary>
     public cAbilityTalent Clone() => (cAbilityTalent)MemberwiseClone();
 
     public void AddParam(int[] nums) => param.Add(new Param { num = nums });

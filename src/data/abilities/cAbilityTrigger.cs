@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One condition: a kind, numbers to compare with, and how to compare.</summary>
+/// <summary>One condition: its kind, the numbers to compare with, and how they are compared.</summary>
 public sealed class cAbilityTrigger
 {
     public enum OptionType
@@ -16,7 +16,7 @@ public sealed class cAbilityTrigger
         Max = 8,
     }
 
-    /// <summary>How the options are written in the data.</summary>
+    /// <summary>The options as they are written in the data.</summary>
     public static readonly IReadOnlyDictionary<OptionType, string> OptionTypeStringDictionary =
         new Dictionary<OptionType, string>
     {

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>An ability that is kept in a bag and given to units.</summary>
+/// <summary>An ability that the player owns and gives to units.</summary>
 public sealed class cAttachAbilityData : cAbilityData
 {
     public bool HasRestriction =>

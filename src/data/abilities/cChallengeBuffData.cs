@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How the enemies of an endless battle grow.</summary>
+/// <summary>How the enemies of battles without end become stronger.</summary>
 public sealed class cChallengeBuffData : DataRow
 {
     public List<cWaveBuffList> buffList = [];

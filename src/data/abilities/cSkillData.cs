@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a unit does when the player, or the automatic, says so. Times in frames.</summary>
+/// <summary>What a unit does when the player, or the automatic, fires its skill. Times are in frames.</summary>
 public sealed class cSkillData : DataRow
 {
     public string name = "";

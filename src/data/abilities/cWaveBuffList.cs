@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One turn of the list that waves go round.</summary>
+/// <summary>One entry of the list that the waves repeat.</summary>
 public sealed class cWaveBuffList
 {
     public List<cBuffData> buffList = [];

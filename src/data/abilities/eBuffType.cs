@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>All buffs: of values up to 500, of conditions up to 900, protections behind them.</summary>
+/// <summary>All buffs: up to 500 for values, up to 900 for conditions, and above that for immunity.</summary>
 public enum eBuffType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whom a condition looks at.</summary>
+/// <summary>The fighter that a condition is about.</summary>
 public enum eConditionTarget
 {
     None = 0,

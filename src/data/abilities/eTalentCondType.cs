@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a condition asks for. The last ones carry settings and always hold.</summary>
+/// <summary>The kinds of conditions. The last ones only carry settings and are always true.</summary>
 public enum eTalentCondType
 {
     None = 0,

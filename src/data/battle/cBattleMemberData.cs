@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Somebody who joins the player's team for one quest.</summary>
+/// <summary>A character that joins the player's team for one quest.</summary>
 public sealed class cBattleMemberData
 {
     public int cardId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Somebody who already stands on the field when a battle begins.</summary>
+/// <summary>A character that stands on the field when a battle begins.</summary>
 public sealed class cBattleNPCData
 {
     public int summonPointId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Ground that hurts or heals. Times in frames, lengths in pixels of the map.</summary>
+/// <summary>An area on the ground that hurts or heals. Times are in frames, lengths in pixels of the map.</summary>
 public sealed class cDamageFieldData : DataRow
 {
     public int damageFieldId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Something that flashes, bursts or glows in a battle.</summary>
+/// <summary>An effect in a battle, such as a flash or a burst.</summary>
 public sealed class cEffectData : DataRow
 {
     public int effectId; // 999999: the unit's own

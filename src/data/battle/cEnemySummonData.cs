@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How an enemy arrives that others call.</summary>
+/// <summary>An enemy that is called by others.</summary>
 public sealed class cEnemySummonData : DataRow
 {
     public int statusRevision; // percent

@@ -1,7 +1,7 @@
 namespace kvo.database;
 
 /// <summary>
-/// Something that flies from an attacker to its target. Times in frames, lengths in pixels of the map.
+/// Something that flies from an attacker to its target. Times are in frames, lengths in pixels of the map.
 /// </summary>
 public sealed class cMissileData : DataRow
 {

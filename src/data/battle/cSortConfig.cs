@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One step of a target order.</summary>
+/// <summary>One value in the order in which targets are chosen.</summary>
 public sealed class cSortConfig
 {
     public eSortConfigType type;

@@ -1,6 +1,7 @@
 namespace kvo.database;
 
-/// <summary>Whom an attack takes first. Later steps only part those who are equal so far.</summary>
+/// <summary>The order in which an attack chooses its targets. Each further value only decides between targets that are
+/// equal so far.</summary>
 public sealed class cSortConfigData : DataRow
 {
     public List<cSortConfig> data = [];

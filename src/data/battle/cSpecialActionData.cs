@@ -1,6 +1,7 @@
 namespace kvo.database;
 
-/// <summary>A blow that a boss announces. Times in frames, places in pixels of the map.</summary>
+/// <summary>A special action that is announced before it hits. Times are in frames, places in pixels of the
+/// map.</summary>
 public sealed class cSpecialActionData : DataRow
 {
     public const int AbilityCount = 5;

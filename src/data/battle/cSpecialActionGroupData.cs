@@ -14,6 +14,6 @@ public sealed class cSpecialActionGroupData : DataRow
 
     public cSpecialActionGroupParam? GetGroupParam(int step) => step < groupParams.Length ? groupParams[step] : null;
 
-    /// <summary>It ends with its first empty entry.</summary>
+    /// <summary>Whether the group has ended. It ends with its first empty entry.</summary>
     public bool IsFinish(int step) => GetGroupParam(step) is null or { specialActionId: 0 };
 }

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Somebody or something that a unit puts on the field. Times in frames.</summary>
+/// <summary>A token that a unit can put on the field. Times are in frames.</summary>
 public class cTokenData : DataRow
 {
     public string name = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Places on a figure that others hold on to.</summary>
+/// <summary>Places on a figure at which effects and missiles can start.</summary>
 public enum eBoneType
 {
     None = 0,

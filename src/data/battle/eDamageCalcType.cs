@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How a hit is worked out.</summary>
+/// <summary>The types of hits, which decide how they are calculated.</summary>
 public enum eDamageCalcType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whom an attack can reach.</summary>
+/// <summary>The targets that an attack can reach.</summary>
 public enum eEngageType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How an event that holds up the battle runs beside others.</summary>
+/// <summary>How an event that stops the battle is combined with others.</summary>
 public enum eSimultaneousPattern
 {
     Single = 0,

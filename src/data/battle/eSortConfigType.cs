@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a target order looks at.</summary>
+/// <summary>The values by which the order of targets is decided.</summary>
 public enum eSortConfigType
 {
     None = 0,

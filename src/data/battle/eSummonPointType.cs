@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a circle on the map takes, and where a unit may stand.</summary>
+/// <summary>The kinds of circles, which also say where a unit can stand.</summary>
 public enum eSummonPointType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What hits do to a token.</summary>
+/// <summary>The effect of hits on a token.</summary>
 public enum eTokenDamageType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A time of bingo: its prices, pictures and rewards.</summary>
+/// <summary>A bingo campaign with its prices, pictures and rewards.</summary>
 public sealed class cBingoData : DataRow
 {
     public string name = "";
@@ -20,7 +20,7 @@ public sealed class cBingoData : DataRow
     public string end_dt = "";
     public cBingoCompleteRewardTable rewards = new();
 
-    /// <summary>The two dates as the game's clock understood them when they were first read.</summary>
+    /// <summary>Both dates, parsed when they are first read.</summary>
     [NonSerialized] public DateTime? startDateTime;
     [NonSerialized] public DateTime? endDateTime;
 }

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a unit gets once an event has brought enough stars.</summary>
+/// <summary>What a unit gets when the player has won enough stars of a festival.</summary>
 public sealed class EventCharacterGrowthData : DataRow
 {
     public int event_id;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>An old event that stays open for good.</summary>
+/// <summary>A former festival that can always be played.</summary>
 public sealed class cSubStoryData : DataRow
 {
     public int event_id;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A difficulty that players put onto a training by themselves.</summary>
+/// <summary>A difficulty that the player can add to a training.</summary>
 public sealed class cTrainingEventMenuData : DataRow
 {
     public int quest_id;

@@ -5,7 +5,7 @@ public class ExpTable
 {
     public uint[] table = [];
 
-    /// <summary>The threshold of a level, -1 beyond the top.</summary>
+    /// <summary>The experience at which a level begins; -1 above the highest.</summary>
     public int this[uint level]
     {
         get
@@ -15,7 +15,7 @@ public class ExpTable
         }
     }
 
-    /// <summary>What is still missing to a level, at most to the top one.</summary>
+    /// <summary>The experience that is missing to a level, or to the highest one if that is lower.</summary>
     public long GetDifferenceExp(int targetLevel, long totalExp) =>
         table[Math.Clamp(targetLevel, 1, table.Length) - 1] - totalExp;
 
@@ -25,12 +25,12 @@ public class ExpTable
 
     public long GetFromCurrentExp(int nowLevel, long totalExp) => totalExp - table[nowLevel - 1];
 
-    /// <summary>The length of a level, 0 at the top.</summary>
+    /// <summary>The experience between a level and the next one; 0 for the highest.</summary>
     public long GetToNextExp(int nowLevel) => IsMaxLevel(nowLevel) ? 0 : (long)table[nowLevel] - table[nowLevel - 1];
 
     public bool IsMaxLevel(int nowLevel) => nowLevel >= table.Length;
 
-    /// <summary>The way through the current level, in percent.</summary>
+    /// <summary>How much of the present level's experience is reached, in percent.</summary>
     public int GetNextExpRate(int nowLevel, long totalExp) =>
         PercentDone(GetDifferenceExp(nowLevel, 0), GetNextExp(nowLevel, totalExp), totalExp);
 
@@ -43,13 +43,13 @@ public class ExpTable
     }
 
     /// <param name="start">The experience at which the level began.</param>
-    /// <param name="missing">What is still missing to the next one.</param>
+    /// <param name="missing">The experience that is missing to the next one.</param>
     internal static int PercentDone(long start, long missing, long totalExp)
     {
         if (missing == 0) return 1;
 
         long length = totalExp - start + missing;
-        // Beyond the top level there is no way left.
+        // Above the highest level there is nothing left to reach.
         return length == 0 ? 100 : (int)((1 - (float)missing / length) * 100);
     }
 }

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a rank of the player allows.</summary>
+/// <summary>What the player gets and may do at a rank.</summary>
 public struct PlayerRankInfo
 {
     public uint staminaCap;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The experience of units by rarity. Rarities without a table stay at level 0.</summary>
+/// <summary>The experience of units by rarity. Units of a rarity without a table stay at level 0.</summary>
 public sealed class UnitRarityExperienceTable : DataAsset
 {
     public ExpTableWithRarity[] tables = [];
@@ -10,7 +10,8 @@ public sealed class UnitRarityExperienceTable : DataAsset
 
     public int GetLevel(int rarity, long totalExp) => Find(rarity)?.GetLevel(totalExp) ?? 0;
 
-    /// <summary>The experience at which a level begins; beyond the top it is the top level's.</summary>
+    /// <summary>The experience at which a level begins. Above the highest level, the value of the highest is
+    /// returned.</summary>
     public long GetExp(int rarityId, int level) => Find(rarityId)?.GetDifferenceExp(level, 0) ?? 0;
 
     public long GetDifferenceExp(int key, int targetLevel, long totalExp)
@@ -21,7 +22,7 @@ public sealed class UnitRarityExperienceTable : DataAsset
 
     public long GetNextExp(int key, int nowLevel, long totalExp) => GetDifferenceExp(key, nowLevel + 1, totalExp);
 
-    /// <summary>The way through the current level, in percent.</summary>
+    /// <summary>How much of the present level's experience is reached, in percent.</summary>
     public int GetNextExpRate(int key, int nowLevel, long totalExp) =>
         ExpTable.PercentDone(GetDifferenceExp(key, nowLevel, 0), GetNextExp(key, nowLevel, totalExp), totalExp);
 

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whether a banner goes up in steps.</summary>
+/// <summary>Whether a banner has steps.</summary>
 public enum GACHA_TYPE
 {
     NORMAL = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a banner's page says, and the shop that takes its points.</summary>
+/// <summary>The text of a banner's page, and the shop that accepts its points.</summary>
 public sealed class cGachaDetailData
 {
     public string enclosure_id = "";

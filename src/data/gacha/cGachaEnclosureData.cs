@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One way to draw: a price, a number of prizes and the table that they come from.</summary>
+/// <summary>One way to draw: a price, a number of prizes, and the table from which they are drawn.</summary>
 public sealed class cGachaEnclosureData
 {
     public string id = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What changes from one step of a banner to the next. Empty values keep the banner's own.</summary>
+/// <summary>The changes from one step of a banner to the next. Empty values keep the banner's own.</summary>
 public sealed class cGachaStepupData
 {
     public string step_id = "";

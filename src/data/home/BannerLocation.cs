@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Where a banner hangs.</summary>
+/// <summary>The place where a banner is shown.</summary>
 public enum BannerLocation
 {
     None = 0,

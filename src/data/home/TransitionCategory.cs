@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Where a banner or a mission leads.</summary>
+/// <summary>The target of a banner or a mission.</summary>
 public enum TransitionCategory
 {
     None = 0,

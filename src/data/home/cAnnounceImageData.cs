@@ -8,7 +8,7 @@ public sealed class cAnnounceImageData : DataRow
     public int target_platform; // TargetPlatform
     public int sort_order;
 
-    /// <summary>The two dates as the game's clock understood them when they were first read.</summary>
+    /// <summary>Both dates, parsed when they are first read.</summary>
     [NonSerialized] public DateTime? startDateTime;
     [NonSerialized] public DateTime? endDateTime;
 }

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A film that lies outside the game.</summary>
+/// <summary>A film outside of the game.</summary>
 public sealed class cMovieLinkData : DataRow
 {
     public string title = "";
@@ -8,6 +8,6 @@ public sealed class cMovieLinkData : DataRow
     public string post_date = "";
     public bool is_normal_hide;
 
-    /// <summary>The date as it was understood when somebody first read it.</summary>
+    /// <summary>The date, parsed when it is first read.</summary>
     [NonSerialized] public DateTime? postDateTime;
 }

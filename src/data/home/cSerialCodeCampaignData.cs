@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a code that was given away brings.</summary>
+/// <summary>The rewards of a code that was given away.</summary>
 public sealed class cSerialCodeCampaignData : DataRow
 {
     public string campaign_code = "";

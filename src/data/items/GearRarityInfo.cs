@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What making and selling gear of a rarity costs and brings.</summary>
+/// <summary>What it costs to make gear of a rarity, and what selling it brings.</summary>
 public sealed class GearRarityInfo : DataRow
 {
     public uint gearizeShards;

@@ -7,7 +7,7 @@ public sealed class cEquipmentCostExpTable : DataTable<cEquipmentCostExp>
     public int GetLevel(int rarity, long totalExp) =>
         GetData(rarity)?.expTable.TakeWhile(exp => exp <= totalExp).Count() ?? 0;
 
-    /// <summary>What is still missing to a level; negative below the level that was reached.</summary>
+    /// <summary>The experience that is missing to a level; negative if the level is exceeded.</summary>
     public long GetDifferenceExp(int rarity, int targetLevel, long totalExp)
     {
         if (targetLevel == GetLevel(rarity, totalExp)) return 0;
@@ -16,7 +16,7 @@ public sealed class cEquipmentCostExpTable : DataTable<cEquipmentCostExp>
         return targetLevel >= 1 && targetLevel <= steps.Length ? steps[targetLevel - 1] - totalExp : 0;
     }
 
-    /// <summary>The way through the current level, in percent.</summary>
+    /// <summary>How much of the present level's experience is reached, in percent.</summary>
     public int GetNextExpRate(int rarity, int nowLevel, long totalExp)
     {
         long start = GetDifferenceExp(rarity, nowLevel, 0);

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a class wears: the items of the slots A to D.</summary>
+/// <summary>The gear of a class: the items for the slots A to D.</summary>
 public sealed class cEquipmentRankPattern : DataRow
 {
     public const int PatternCount = 4;

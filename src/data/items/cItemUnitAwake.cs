@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The goods that turn a unit's awakening fruit into a point.</summary>
+/// <summary>The offer that turns a unit's awakening fruit into a point.</summary>
 public sealed class cItemUnitAwake : DataRow
 {
     public int rarityId;

@@ -1,7 +1,7 @@
 namespace kvo.database;
 
 /// <summary>
-/// Something that is only counted: money, points, tickets, potions. The player's wallet holds one entry for each.
+/// Something that is only counted: money, points, tickets, potions. The player's wallet has one entry for each.
 /// </summary>
 public sealed class cWalletTemplate
 {

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Loaded with the others, but nothing reads it.</summary>
+/// <summary>Loaded with the others, but not used.</summary>
 public sealed class cAdditionalLoginBonusData : DataRow
 {
     public string rank = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One day of a sheet, and who says something about it.</summary>
+/// <summary>One day of a sheet, with the character who speaks about it.</summary>
 public sealed class cLoginBonusCell : DataRow
 {
     public int day;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What the size of a map means.</summary>
+/// <summary>The values that depend on the size of a map.</summary>
 public static class MapCreateElement
 {
     public enum MapSize

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One enemy that comes.</summary>
+/// <summary>One enemy of a wave.</summary>
 public sealed class oMapDeployData1
 {
     int m_deployId;

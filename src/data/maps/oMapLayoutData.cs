@@ -7,8 +7,8 @@ public sealed class oMapLayoutData : DataAsset
     int m_groundId;
     MapCreateElement.MapSize m_mapSize = MapCreateElement.MapSize.Middle;
 
-    // The size of the ground picture in pixels. All places of a map count from its middle, also where nobody has loaded
-    // the picture.
+    // The size of the ground picture in pixels. All places of a map count from its middle, even while the picture
+    // isn't loaded.
     int m_width;
     int m_height;
 

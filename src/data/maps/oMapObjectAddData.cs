@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a stage changes about the things of its layout.</summary>
+/// <summary>The stage's changes to the things of its layout.</summary>
 public sealed class oMapObjectAddData : DataAsset
 {
     int m_stageId;

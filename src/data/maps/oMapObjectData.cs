@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What stands around on a layout.</summary>
+/// <summary>The things that stand on a layout.</summary>
 public sealed class oMapObjectData : DataAsset
 {
     int m_layoutId;

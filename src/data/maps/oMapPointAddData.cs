@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a stage changes about the circles of its layout.</summary>
+/// <summary>The stage's changes to the circles of its layout.</summary>
 public sealed class oMapPointAddData : DataAsset
 {
     int m_stageId;

@@ -8,7 +8,7 @@ public class oMapRefData : DataAsset
 
     public int DataId => m_dataId;
 
-    /// <summary>Finds the id at a place; 0 outside the list.</summary>
+    /// <summary>The id at a position; 0 outside of the list.</summary>
     public int GetId(int index) => index >= 0 && index < m_refId.Length ? m_refId[index] : 0;
 
     public void Setup(int count) => m_refId = new int[count];

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The beginning of a map's files: which layout a stage has.</summary>
+/// <summary>The first file of a map, which names the layout of a stage.</summary>
 public sealed class oMapStageData : DataAsset
 {
     int m_stageId;

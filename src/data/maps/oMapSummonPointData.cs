@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A circle that units can be called to.</summary>
+/// <summary>A circle on which units can stand.</summary>
 public sealed class oMapSummonPointData
 {
     int m_pointId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Conditions whose progress the client works out by itself. All others are counted by the server.</summary>
+/// <summary>Conditions whose progress the client calculates by itself. All others are counted by the server.</summary>
 public enum MissionConditionType
 {
     QuestClear = 2,

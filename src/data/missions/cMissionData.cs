@@ -32,7 +32,7 @@ public sealed class cMissionData : DataRow
     public int SortPriority => sort_priority;
     public IReadOnlyList<cReward> Rewards => rewardtable.Rewards;
 
-    /// <summary>The record of an endless battle is either reached or not.</summary>
+    /// <summary>For the record of a battle without end, the goal is 1: it is either reached or not.</summary>
     public int Count => IsEndlessRecord ? 1 : count;
 
     public string CounterFullName => counterName == "" ? "" : $"{category}.{counterName}";

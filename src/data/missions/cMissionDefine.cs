@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The name of a condition. Only the server's side reads it.</summary>
+/// <summary>The name of a condition. Only the server uses it.</summary>
 public sealed class cMissionDefine
 {
     public string mission = "";

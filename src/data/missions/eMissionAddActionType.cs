@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What happens when the reward is taken.</summary>
+/// <summary>What happens when the reward is received.</summary>
 public enum eMissionAddActionType
 {
     None = 0,

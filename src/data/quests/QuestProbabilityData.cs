@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The picture for a span of chances.</summary>
+/// <summary>The picture for a range of chances.</summary>
 public sealed class QuestProbabilityData
 {
     int imageId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A quest as everybody can play it. Results and tries of a player are kept by the server.</summary>
+/// <summary>A quest, the same for everybody. The player's results are kept by the server.</summary>
 public sealed class cQuestData : DataRow
 {
     public string name = "";
@@ -11,7 +11,7 @@ public sealed class cQuestData : DataRow
     public int mapType;
     public int chapter;
 
-    // The stories right before and after the battle, then those around the whole quest: book and scenario.
+    // The stories right before and after the battle, then those around the whole quest, each as book and scenario.
     public string bfr_btl_story_id = "";
     public string bfr_btl_story_chapter_id = "";
     public string afr_btl_story_id = "";
@@ -26,7 +26,7 @@ public sealed class cQuestData : DataRow
     public int sortieCost = 10;
     public int sortieCount = 10;
 
-    // The item that the quest takes: with both fields filled it takes that and no stamina.
+    // The item that the quest costs. If both fields are filled, it costs no stamina.
     public string consumption_category = "";
     public string consumption_name = "";
 
@@ -59,7 +59,7 @@ public sealed class cQuestData : DataRow
     public int[] countup_targets = []; // enemies
 
     /// <summary>
-    /// The number of the chapter. Special challenges have chapters of their own, 1000 above the others.
+    /// The number of the chapter. Special challenges have their own chapters, whose numbers are 1000 higher.
     /// </summary>
     public int Chapter => category == (int)eQuestCategory.SpecialChallenge ? chapter + 1000 : chapter;
 

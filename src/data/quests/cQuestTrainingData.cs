@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Talents that rule over a whole battle, or a part of it.</summary>
+/// <summary>Talents that affect a whole battle or a part of it.</summary>
 public sealed class cQuestTrainingData : DataRow
 {
     public int trainingId;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Kinds of quests, each with a place of its own on the screens.</summary>
+/// <summary>The kinds of quests. Each has its own place on the screens.</summary>
 public enum eQuestCategory
 {
     None = 0,

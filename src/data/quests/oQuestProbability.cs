@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace kvo.database;
 
-/// <summary>Which picture tells players how likely a reward is.</summary>
+/// <summary>The pictures that tell players how likely a reward is.</summary>
 public sealed class oQuestProbability : DataAsset
 {
     public string ImagePath = ""; // {0}: the picture's id
     public int FirstProbabilityImageId;
     public List<QuestProbabilityData> QuestProbabilityDataList = [];
 
-    /// <returns>Nothing when there is no picture.</returns>
+    /// <returns>Null when there is no picture.</returns>
     public string GetProbabilityImagePath(int probability, bool isFirst)
     {
         int? image = isFirst && probability > 99

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Something that the player may get. The chance can be another one at the first win.</summary>
+/// <summary>A reward with a chance, which may be different for the first victory.</summary>
 public sealed class cProbabilityReward : cReward
 {
     int m_probability; // percent

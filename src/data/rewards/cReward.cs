@@ -22,7 +22,7 @@ public class cReward
 
     public string Category => m_walletCategory;
 
-    /// <summary>The name within its category; for items the whole item id.</summary>
+    /// <summary>The name within its category; for items it is the whole item id.</summary>
     public string Name => m_walletName;
     public long Count => m_count;
 
@@ -38,7 +38,7 @@ public class cReward
     public bool IsCategoryItemMuch(string category, string itemName) =>
         m_walletCategory == category && m_walletName == itemName;
 
-    /// <summary>Reads a number out of the name of a skin, which is called like item.unit_skin.CARD_SKIN.</summary>
+    /// <summary>Reads a number from the name of a skin, which looks like item.unit_skin.CARD_SKIN.</summary>
     int SkinNumber(int place)
     {
         if (!IsUnitSkin) return 0;

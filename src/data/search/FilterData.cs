@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>The conditions of one group.</summary>
+/// <summary>The filter conditions of one group.</summary>
 public sealed class FilterData
 {
     eFilterCategory key;

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>Groups of filter conditions. Within a group one match is enough.</summary>
+/// <summary>The groups of filter conditions. Within a group one match is enough.</summary>
 public enum eFilterCategory
 {
     None = 0,

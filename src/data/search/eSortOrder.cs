@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>Which end comes first.</summary>
+/// <summary>The order of sorting.</summary>
 public enum eSortOrder
 {
     Ascending = 0,

@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>What a list can be sorted by. Saved choices hold the names.</summary>
+/// <summary>The values by which a list can be sorted. Saved choices contain these names.</summary>
 public enum eSortType
 {
     None = -1,

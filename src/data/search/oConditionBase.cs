@@ -1,6 +1,7 @@
 namespace Filter;
 
-/// <summary>A condition that a player can switch on. Saved choices name the key, so it never changes.</summary>
+/// <summary>A filter condition that players can switch on. Saved choices contain its key, so the key must not
+/// change.</summary>
 public abstract class oConditionBase : DataAsset
 {
     string m_key = "";

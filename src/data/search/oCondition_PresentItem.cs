@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>Presents by the beginning of their resource id, or all others.</summary>
+/// <summary>Filters presents by the beginning of their resource id, or all others.</summary>
 public sealed class oCondition_PresentItem : oConditionBase
 {
     public string[] m_keyWords = [];

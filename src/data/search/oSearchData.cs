@@ -1,6 +1,6 @@
 namespace Filter;
 
-/// <summary>What a list can be sorted by and searched for.</summary>
+/// <summary>The sort keys and filters of a list.</summary>
 public sealed class oSearchData : DataAsset
 {
     eSortType m_defaultSortParam;
@@ -11,7 +11,7 @@ public sealed class oSearchData : DataAsset
     public eSortType DefaultSort => m_defaultSortParam;
     public IReadOnlyList<eSortType> SortList => m_sortParamList;
 
-    /// <summary>The keys that can be switched on by themselves and then go before all others.</summary>
+    /// <summary>The keys that can be switched on separately and then come before all others.</summary>
     public IReadOnlyList<eSortType> PriorSortParamList => m_priorSortParamList;
     public IReadOnlyList<FilterData> ConditionList => m_filterBaseList;
 }

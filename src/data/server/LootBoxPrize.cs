@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Something that may lie in a box, and how often it does beside the others.</summary>
+/// <summary>A possible content of a box, with its weight among the others.</summary>
 public sealed class LootBoxPrize
 {
     public string name = ""; // of the box

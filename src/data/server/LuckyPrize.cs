@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What somebody who comes from a banner may bring along.</summary>
+/// <summary>What a unit from a banner may bring along.</summary>
 public sealed class LuckyPrize
 {
     public string enclosure_id = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How likely a prize of a draw is.</summary>
+/// <summary>The chance of a prize in a draw.</summary>
 public sealed class PrizeRate
 {
     public string table_id = "";

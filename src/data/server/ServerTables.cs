@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Tables that never leave the server: chances, and what else players aren't told.</summary>
+/// <summary>Tables that only the server has: chances and other things that players aren't told.</summary>
 public static class ServerTables
 {
     public const string FOLDER = "ServerData";

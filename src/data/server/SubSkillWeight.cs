@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How often a quest gives an ability, beside the others of its table.</summary>
+/// <summary>The weight of an ability among those that a quest can give.</summary>
 public sealed class SubSkillWeight
 {
     public string tableId = "";

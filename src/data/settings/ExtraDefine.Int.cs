@@ -3,7 +3,7 @@ namespace kvo.database;
 public static partial class ExtraDefine
 {
     /// <summary>
-    /// Keys of values that are whole numbers. Those that nothing reads keep the stored numbers in line.
+    /// The keys of whole numbers. Some aren't used any more, but keep the stored numbers of the others.
     /// </summary>
     public enum Int
     {

@@ -1,9 +1,9 @@
 namespace kvo.database;
 
-/// <summary>Keys of the values that the property sheet sets, and enumerations that many tables share.</summary>
+/// <summary>The keys of the property sheet, and enumerations that many tables share.</summary>
 public static partial class ExtraDefine
 {
-    /// <summary>Rows of the target orders: whom an attack takes first.</summary>
+    /// <summary>The rows of the table with target orders.</summary>
     public enum AttackSortConfig
     {
         None = 0,

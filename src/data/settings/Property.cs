@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The property sheet: values that designers set and that aren't built into the program.</summary>
+/// <summary>The property sheet: values that designers set, and that aren't built into the program.</summary>
 public sealed class Property : DataAsset
 {
     PropInt[] m_propertyInt = [];

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>The builds that a row is meant for.</summary>
+/// <summary>The distributions for which a row is meant.</summary>
 public enum TargetPlatform
 {
     All = 0,

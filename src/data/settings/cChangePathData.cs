@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>An asset path whose end is read as another one.</summary>
+/// <summary>An asset path whose end is replaced by another one.</summary>
 public sealed class cChangePathData : DataRow
 {
     public string src = "";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.database;
 
-/// <summary>A time that comes round again and again, such as the weekend.</summary>
+/// <summary>A period that repeats, such as the weekend.</summary>
 public sealed class cTermTemplate
 {
     public string id = "";
@@ -14,7 +14,7 @@ public sealed class cTermTemplate
     public string startTime = "";
     public string endTime = "";
 
-    /// <summary>The period that holds the given moment, or the last one that began before it.</summary>
+    /// <summary>The period that contains the moment, or the last one that began before it.</summary>
     public (DateTime Start, DateTime End) MakeTerm(DateTime origin) => termType == "every_week"
         ? MakeWeeklyTerm(origin)
         : throw new NotSupportedException($"期間タイプ{termType}は未対応です。");

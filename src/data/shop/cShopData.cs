@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Goods on a shelf.</summary>
+/// <summary>An offer in the shop.</summary>
 public sealed class cShopData : DataRow
 {
     public enum Category
@@ -42,7 +42,7 @@ public sealed class cShopData : DataRow
     public int targetPlatform; // TargetPlatform
     public string sales_period = ""; // filled: the server says when
 
-    /// <summary>The two dates as they were understood when somebody first read them.</summary>
+    /// <summary>Both dates, parsed when they are first read.</summary>
     [NonSerialized] public DateTime? startAt;
     [NonSerialized] public DateTime? endAt;
 

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A shelf of a shop, and the purse that is shown above it.</summary>
+/// <summary>A tab of a shop, and the currency that is shown above it.</summary>
 public sealed class cShopTab : DataRow
 {
     public int window_type; // eShopWindowType

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A piece of music. With an intro, that plays once before the piece goes round.</summary>
+/// <summary>A piece of music. An intro plays once before the piece repeats.</summary>
 public sealed class cSoundBgmData : DataRow
 {
     public int intro;

@@ -7,7 +7,7 @@ public sealed class cSoundVoiceData : DataRow
     public string title = "";
     public int file_id;
 
-    /// <param name="skinType">The look of the unit, which changes nothing: all looks share a voice.</param>
+    /// <param name="skinType">The look of the unit. It has no effect, because all looks have the same voice.</param>
     public string GetVoiceFileName(int resourceId, int skinType) => $"{resourceId}_{file_id:D3}.wav";
 
     public string GetGeneralBasicVoicePath(int resourceId) =>

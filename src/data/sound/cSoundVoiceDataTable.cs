@@ -2,7 +2,7 @@ namespace kvo.database;
 
 public sealed class cSoundVoiceDataTable : IdTable<cSoundVoiceData>
 {
-    /// <summary>Finds the line of a moment; an empty row when no unit speaks then.</summary>
+    /// <summary>Finds the line for an occasion; an empty row when there is none.</summary>
     public cSoundVoiceData GetData(eVoiceType type) =>
         Find(type, static (row, type) => row.define == type) ?? new cSoundVoiceData();
 }

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>When a unit says something.</summary>
+/// <summary>The occasions on which a unit speaks.</summary>
 public enum eVoiceType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A story of a quest. Without a title it is called like the quest.</summary>
+/// <summary>A story of a quest. If it has no title, the quest's name is used.</summary>
 public sealed class MainStoryData : StoryData
 {
     public int play_timing;

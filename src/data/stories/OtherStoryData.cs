@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A story of somebody who isn't a unit.</summary>
+/// <summary>A story of a character who isn't a unit.</summary>
 public sealed class OtherStoryData : StoryData
 {
     public int unit_card_id; // whose picture stands for them

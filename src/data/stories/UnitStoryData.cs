@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A story of a unit, and what opens it.</summary>
+/// <summary>A story of a unit, and the conditions that unlock it.</summary>
 public sealed class UnitStoryData : StoryData
 {
     public string requireItemCategory = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A row of the older story tables. They are loaded, but nothing reads them.</summary>
+/// <summary>A row of the older story tables, which are loaded but not used.</summary>
 public sealed class cStoryData : DataRow
 {
     public bool isMainChapter;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>To whom a story belongs.</summary>
+/// <summary>The owners of stories.</summary>
 public enum eStoryCategory
 {
     None = 0,

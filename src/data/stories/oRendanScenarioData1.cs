@@ -3,10 +3,10 @@ namespace kvo.database;
 /// <summary>A scene that the game can tell.</summary>
 public sealed class oRendanScenarioData1
 {
-    /// <summary>The name by which the scene is asked for.</summary>
+    /// <summary>The name with which the scene is requested.</summary>
     public string m_key = "";
 
-    /// <summary>What the scene belongs to, as readers know it: a chapter, a festival, somebody.</summary>
+    /// <summary>The chapter, festival or character to which the scene belongs, as readers know it.</summary>
     public string m_chapter = "";
 
     /// <summary>The title of the scene.</summary>

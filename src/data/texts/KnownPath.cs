@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace kvo.database;
 
-/// <summary>Paths that are put together again and again while lists scroll: the same one is made once.</summary>
+/// <summary>Paths that are built again and again while lists scroll. Each text is only created once.</summary>
 public static class KnownPath
 {
     static readonly ConcurrentDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> Known =

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.database;
 
-/// <summary>A text with the values that belong into it. Without a row it reads as empty.</summary>
+/// <summary>A text with the values for its placeholders. Without a row it is empty.</summary>
 public readonly struct MessageData(cMessageData? row, params object[] args)
 {
     public string title => row?.title ?? "";
@@ -10,7 +10,7 @@ public readonly struct MessageData(cMessageData? row, params object[] args)
     public string messageBase => row?.message ?? "";
     public bool IsEnable => row?.message != null;
 
-    /// <summary>A text whose places don't fit the values is shown as it stands.</summary>
+    /// <summary>If the placeholders don't fit the values, the text is returned unchanged.</summary>
     public static string Format(string text, params object[] args)
     {
         if (!text.Contains('{') && !text.Contains('}')) return text;

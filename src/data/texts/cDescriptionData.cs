@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A question with its answer, or a mail that asks the support team.</summary>
+/// <summary>A question with its answer, or a mail to the support team.</summary>
 public sealed class cDescriptionData : DataRow
 {
     public string category = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One page of a help. All rows with the same <see cref="helpId"/> make one help.</summary>
+/// <summary>One page of a help text. All rows with the same <see cref="helpId"/> belong together.</summary>
 public sealed class cHelpWindowData : DataRow
 {
     public string helpId = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One text of the program. The message may hold places like {0} or {0:D2}.</summary>
+/// <summary>One text of the program. It may contain placeholders like {0} or {0:D2}.</summary>
 public sealed class cMessageData
 {
     public eMessage id;

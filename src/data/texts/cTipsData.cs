@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Something to read while the game loads.</summary>
+/// <summary>A text to read while the game loads.</summary>
 public sealed class cTipsData : DataRow
 {
     public string title = "";

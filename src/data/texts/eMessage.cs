@@ -1,8 +1,6 @@
 namespace kvo.database;
 
-/// <summary>
-/// Every text that the program looks up by itself. The numbers are the ids of the message table's rows.
-/// </summary>
+/// <summary>Every text that the program uses by itself. The numbers are the ids of the message table's rows.</summary>
 public enum eMessage
 {
     NONE = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Fire, water and the like.</summary>
+/// <summary>An attribute, such as fire or water.</summary>
 public sealed class AttributeData : IComparable
 {
     int m_id;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a card stands for.</summary>
+/// <summary>What a card represents.</summary>
 public enum CardType
 {
     Unit = 1,

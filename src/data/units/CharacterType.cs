@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Kinds of characters, and of what belongs to them.</summary>
+/// <summary>The enumerations about characters.</summary>
 public static class CharacterType
 {
     public enum Move
@@ -28,7 +28,7 @@ public static class CharacterType
         SSR = 4,
     }
 
-    /// <summary>How one attribute stands to another.</summary>
+    /// <summary>The effect of one attribute on another.</summary>
     public enum AttributeResult
     {
         Normal = 0,
@@ -36,7 +36,7 @@ public static class CharacterType
         Disadvantage = 2,
     }
 
-    /// <summary>Which of a unit's pictures are shown.</summary>
+    /// <summary>The variants of a unit's pictures.</summary>
     public enum DrawIllust
     {
         None = -1,
@@ -45,7 +45,7 @@ public static class CharacterType
         Heavy = 2,
     }
 
-    /// <summary>When an enemy's parameters act.</summary>
+    /// <summary>The moments at which the parameters of an enemy take effect.</summary>
     public enum ParamActionTiming
     {
         None = 0,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How a unit's pictures lie in their frames.</summary>
+/// <summary>How a unit's pictures are placed in their frames.</summary>
 public sealed class Offset
 {
     public Vector2Data cutin = new();

@@ -2,7 +2,7 @@ using kvo.engine.loop;
 
 namespace kvo.database;
 
-/// <summary>How rare a unit or a thing is, and what follows from that.</summary>
+/// <summary>The rarity of a unit or a thing, with everything that depends on it.</summary>
 public sealed class Rarity : DataRow
 {
     public string idName = "";
@@ -37,7 +37,7 @@ public sealed class Rarity : DataRow
         return CharacterType.RarityType.Unknown;
     }
 
-    /// <summary>The talks that a level-up opens, by the levels that open them.</summary>
+    /// <summary>The conversations that a level-up unlocks, by level.</summary>
     public int[] GetTalkEventUnlocked(int beforeLevel, int afterLevel) =>
     [
         .. talkEventBorderTable.talkEventBorders

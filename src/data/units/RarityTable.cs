@@ -3,7 +3,7 @@ using kvo.engine.loop;
 
 namespace kvo.database;
 
-/// <summary>The rarities of units, or of gear. Who asks for one that doesn't exist gets an empty row.</summary>
+/// <summary>The rarities of units or of gear. An unknown one gives an empty row.</summary>
 public sealed class RarityTable : IdTable<Rarity>, IEnumerable<Rarity>
 {
     public int Count => table.Length;

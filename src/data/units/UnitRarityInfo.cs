@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What units of a rarity are worth when they are used up or sold.</summary>
+/// <summary>What units of a rarity bring when they are used as material or sold.</summary>
 public sealed class UnitRarityInfo : DataRow
 {
     public uint unitExp;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What units and enemies have in common. Each is an asset of its own.</summary>
+/// <summary>The common part of units and enemies. Each is its own asset.</summary>
 public abstract class cCharacterBase : DataAsset
 {
     public const int AbilityCount = 5;
@@ -12,7 +12,7 @@ public abstract class cCharacterBase : DataAsset
     public string text = "";
     public int element;
 
-    // The values in a fight; those of units are percentages of their class.
+    // The values in battle. For units they are percentages of the class's values.
     public int life;
     public int power;
     public int defense;

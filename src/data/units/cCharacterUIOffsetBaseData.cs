@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Place, angles and size of a marker. What isn't a number stays as the template has it.</summary>
+/// <summary>Place, angles and size of a marker. Values that aren't numbers are taken from the template.</summary>
 public sealed class cCharacterUIOffsetBaseData
 {
     public Vector3 pos;

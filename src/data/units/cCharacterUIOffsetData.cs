@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Where a character wears one kind of marker.</summary>
+/// <summary>The place of one kind of marker on a character.</summary>
 public sealed class cCharacterUIOffsetData : DataRow
 {
     public cCharacterUIOffsetDataTable.Type type = cCharacterUIOffsetDataTable.Type.None;

@@ -17,7 +17,7 @@ public sealed class cCharacterUIOffsetDataTable : DataTable<cCharacterUIOffsetDa
     public cCharacterUIOffsetData? GetData(int id, Type type) =>
         Find((id, type), static (row, key) => row.id == key.id && row.type == key.type);
 
-    /// <summary>Takes the setting, and where it says nothing, the present value.</summary>
+    /// <summary>Combines the setting with the present value, which is kept where the setting has none.</summary>
     public static Vector3 CreateSettingData(Vector3 present, Vector3 setting) => new(
         float.IsNaN(setting.X) ? present.X : setting.X,
         float.IsNaN(setting.Y) ? present.Y : setting.Y,

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Where a unit comes from.</summary>
+/// <summary>The home of a unit.</summary>
 public sealed class cCountryData : DataRow
 {
     public string country = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whom a unit works with.</summary>
+/// <summary>The group to which a unit belongs.</summary>
 public sealed class cDepartmentData : DataRow
 {
     public string department = "";

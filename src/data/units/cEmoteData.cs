@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>All that a unit says.</summary>
+/// <summary>All lines of a unit.</summary>
 public sealed class cEmoteData : DataRow
 {
     public List<cEmoteDataType> data = [];

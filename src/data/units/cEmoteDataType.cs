@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Face and words that go with a line of the voice.</summary>
+/// <summary>The face and the text for a line of the voice.</summary>
 public sealed class cEmoteDataType
 {
     public int voice_id;

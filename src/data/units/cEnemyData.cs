@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>An enemy. A quest makes it stronger or weaker as a whole.</summary>
+/// <summary>An enemy. A quest can make all of its values stronger or weaker.</summary>
 public sealed class cEnemyData : cCharacterBase
 {
     public int god;
@@ -21,7 +21,7 @@ public sealed class cEnemyData : cCharacterBase
     public bool isUninvolved;
     public int modeChangeId;
 
-    // The resistances, all in percent.
+    // The resistances, in percent.
     public int stunResistance;
     public int petrifactionResistance;
     public int poisonResistance;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whose blessing a unit has.</summary>
+/// <summary>The god to whom a unit belongs.</summary>
 public sealed class cGodData : DataRow
 {
     public string god = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>One class of a unit: the card's <see cref="cUnitCard.classId"/> plus its rank.</summary>
+/// <summary>One class of a unit. Its number is the card's <see cref="cUnitCard.classId"/> plus the rank.</summary>
 public sealed class cJobData : DataRow
 {
     public string name = "";
@@ -9,7 +9,7 @@ public sealed class cJobData : DataRow
     public eSummonPointType summonType;
     public eDamageCalcType hitType;
 
-    // The values from the lowest to the highest level; the card's own are percentages of these.
+    // The values at the lowest and the highest level. The card's own values are percentages of these.
     public int minLife;
     public int maxLife;
     public int minPower;

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>An animation of a figure, and the frames at which an attack is cut into its phases.</summary>
+/// <summary>An animation of a figure, and the frames that divide an attack into phases.</summary>
 public sealed class cMotionData : DataRow
 {
     public string motionName = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What the picture book tells of somebody.</summary>
+/// <summary>The text about a character in the picture book.</summary>
 public sealed class cPictureBookData : DataRow
 {
     public string text = "";

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>A people. All of it share an ability.</summary>
+/// <summary>A race of characters, who all share an ability.</summary>
 public sealed class cTribeData : DataRow
 {
     public string tribe = "";

@@ -1,7 +1,7 @@
 namespace kvo.database;
 
 /// <summary>
-/// A unit, or a support unit, as everybody can get it. What a player made of it is kept by the server.
+/// A unit or a support unit, the same for everybody. The player's own values are kept by the server.
 /// </summary>
 public sealed class cUnitCard : cCharacterBase
 {

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>What a class change opens.</summary>
+/// <summary>What a class change unlocks.</summary>
 public sealed class cUnitRankInfo
 {
     public int rank;

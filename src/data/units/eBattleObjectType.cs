@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>Whose side somebody is on, and as what. A support unit is a player's token too.</summary>
+/// <summary>The kind and the side of a fighter. A support unit is also a token of the player.</summary>
 [Flags]
 public enum eBattleObjectType
 {

@@ -1,6 +1,6 @@
 namespace kvo.database;
 
-/// <summary>How a unit gets from circle to circle.</summary>
+/// <summary>How a unit moves from circle to circle.</summary>
 public enum eMoveActionType
 {
     None = 0,

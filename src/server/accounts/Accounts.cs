@@ -5,8 +5,8 @@ using kvo.server.store;
 namespace kvo.server.accounts;
 
 /// <summary>
-/// Who is who: a device proves itself with its credential, a request with its access token.
-/// Of passwords and tokens only hashes are kept.
+/// Logins and sessions. A device logs in with its id and password, and each request has an access token. Only hashes
+/// of passwords and tokens are stored.
 /// </summary>
 public sealed class Accounts
 {
@@ -21,26 +21,26 @@ public sealed class Accounts
             ?? CreateKey();
     }
 
-    /// <summary>Makes a new account and the credential that opens it.</summary>
+    /// <summary>Creates a new account with its id and password.</summary>
     public (string Id, string Password) Create(long now)
     {
         m_store.Run("insert into players (code, created_at) values ($0, $1)", FreeCode(), now);
         return AddCredential(m_store.Number("select last_insert_rowid()"));
     }
 
-    /// <summary>Makes a further credential that opens an account.</summary>
+    /// <summary>Creates another id and password for an account.</summary>
     public (string Id, string Password) AddCredential(long player)
     {
         string id = RandomText.Secret(), password = RandomText.Secret();
         var hash = SecretHash.Of(password);
         m_store.Run("insert into credentials (id, player, salt, hash) values ($0, $1, $2, $3)", id, player,
             hash.Salt, hash.Hash);
-        // The client keeps its half on the disk: an account that is gone would lock the player out.
+        // The client has stored its part already. If the account got lost, the player would be locked out.
         m_store.MustLast = true;
         return (id, password);
     }
 
-    /// <summary>Logs in and ends the earlier session of the same device. Nothing for a wrong pair.</summary>
+    /// <summary>Logs in, and ends the previous session of the same device. Null for a wrong id or password.</summary>
     public (string Token, Session Session)? LogIn(string id, string password, string assetVersion, long now)
     {
         var known = m_store.Find("select player, salt, hash from credentials where id = $0",
@@ -53,8 +53,7 @@ public sealed class Accounts
     }
 
     /// <summary>
-    /// Makes a further token for a session. The old one stays good, because the client may never get to see the new
-    /// one.
+    /// Creates another token for a session. The old one stays valid, because the new one may not reach the client.
     /// </summary>
     public string Refresh(Session session, long now) => Open(session, now).Token;
 
@@ -66,7 +65,7 @@ public sealed class Accounts
     }
 
     /// <summary>
-    /// Forgets the sessions in memory after a request that failed: what it opened is gone from the store as well.
+    /// Clears the sessions in memory after a failed request, because a session that it has opened isn't in the store.
     /// </summary>
     public void ForgetSessions() => m_sessions.Clear();
 
@@ -82,7 +81,7 @@ public sealed class Accounts
     }
 
     /// <summary>
-    /// Lets the devices of one player open the account of another one from now on, whose own devices are locked out.
+    /// Gives the devices of one player access to another account. The devices of that account lose it.
     /// </summary>
     public void Move(long from, long to)
     {
@@ -99,7 +98,7 @@ public sealed class Accounts
         m_store.Run("delete from credentials where player = $0", player);
     }
 
-    /// <summary>Finds the code under which others know a player; nothing for an account that is gone.</summary>
+    /// <summary>The code with which others find a player; null if the account was deleted.</summary>
     public string? CodeOf(long player) =>
         m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
 
@@ -115,7 +114,7 @@ public sealed class Accounts
         return (token, session);
     }
 
-    /// <summary>The password of a session follows from its number, so that it needn't be stored.</summary>
+    /// <summary>The password of a session is calculated from its number, so that it needn't be stored.</summary>
     string PasswordOf(string number) =>
         Convert.ToHexStringLower(HMACSHA256.HashData(m_key, Encoding.ASCII.GetBytes(number)))[..32];
 

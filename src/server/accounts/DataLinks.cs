@@ -3,14 +3,15 @@ using kvo.server.store;
 namespace kvo.server.accounts;
 
 /// <summary>
-/// Passwords under which another device may take an account over. They live for a day, and not many guesses.
+/// Passwords with which another device can take an account over. They are valid for a day, and only a few guesses are
+/// allowed.
 /// </summary>
 public sealed class DataLinks(GameStore store)
 {
     const long Lifetime = 24 * 60 * 60;
     const int MaxTries = 5;
 
-    // The wrong guesses are counted in memory, because the transaction of a refused request is undone.
+    // Wrong guesses are counted in memory, because the transaction of a refused request is undone.
     readonly Dictionary<long, int> m_tries = [];
 
     public void Set(long player, string password, long now)
@@ -23,7 +24,8 @@ public sealed class DataLinks(GameStore store)
     }
 
     /// <summary>
-    /// Whether the password is the player's. An unknown player, a wrong password and one that ran out look the same.
+    /// Whether the password belongs to the player. The result is the same for an unknown player, a wrong password and
+    /// an expired one.
     /// </summary>
     public bool Fits(long? player, string password, long now)
     {

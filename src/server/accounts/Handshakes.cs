@@ -1,6 +1,6 @@
 namespace kvo.server.accounts;
 
-/// <summary>Tokens that tie the steps of one login together. Each step takes one once, and soon.</summary>
+/// <summary>Tokens that connect the steps of a login. Each step can use one once, within a short time.</summary>
 public sealed class Handshakes
 {
     static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(5);

@@ -5,10 +5,10 @@ namespace kvo.server.accounts;
 /// <summary>Names and secrets that nobody can guess.</summary>
 static class RandomText
 {
-    /// <summary>Players write their codes on paper, so none has letters that look like figures.</summary>
+    /// <summary>Players write their codes on paper, so letters that look like digits aren't used.</summary>
     const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-    /// <summary>Makes a secret, in lower case because clients hand back refreshed tokens in lower case.</summary>
+    /// <summary>Creates a secret in lower case, because clients return refreshed tokens in lower case.</summary>
     public static string Secret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
 
     public static string PlayerCode() => RandomNumberGenerator.GetString(CodeLetters, 8);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace kvo.server.accounts;
 
-/// <summary>What is kept of a password: enough to recognise it, not to know it.</summary>
+/// <summary>The hash of a password. It is enough to recognise the password, but not to find it out.</summary>
 public sealed record SecretHash(byte[] Salt, byte[] Hash)
 {
     const int Rounds = 20000;

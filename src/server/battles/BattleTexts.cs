@@ -2,7 +2,7 @@ using kvo.server.store;
 
 namespace kvo.server.battles;
 
-/// <summary>The texts that battles are played again from. They are long, so they lie apart from the players.</summary>
+/// <summary>The recordings of battles. They are long, so they are stored separately from the players.</summary>
 public sealed class BattleTexts(GameStore store)
 {
     public const string Folder = "battle_logs/";

@@ -4,7 +4,7 @@ using kvo.engine.formats;
 namespace kvo.server.data;
 
 /// <summary>
-/// Tables that were loaded or made already, by their asset paths, such as "MasterData/Data/quest_data.asset".
+/// Tables that are in memory already, by their asset paths, such as "MasterData/Data/quest_data.asset".
 /// </summary>
 public sealed class AssetData(IEnumerable<KeyValuePair<string, DataAsset>> assets) : IMasterData
 {

@@ -4,7 +4,7 @@ using kvo.engine.formats;
 
 namespace kvo.server.data;
 
-/// <summary>Tables out of the bundle that the content builder makes for the server.</summary>
+/// <summary>Tables from the bundle that the content builder creates for the server.</summary>
 public sealed class BundleData(Bundle bundle) : IMasterData
 {
     public T Table<T>(string name) where T : DataAsset, new() => bundle.Load<T>(name) ?? new T();

@@ -91,7 +91,7 @@ public sealed class GameData(IMasterData source)
             ?? Equipment.GetData(rid)?.rarity ?? 1],
     };
 
-    /// <summary>Counts the enemies that a quest sends.</summary>
+    /// <summary>The number of enemies in a quest.</summary>
     public int EnemiesOf(cQuestData quest) =>
         source.Table<oMapEntryContainerData>(
             $"entries_{quest.mapDataIndex}.asset").Entries.Sum(entry => entry.Deploy.Deployments.Count);

@@ -7,7 +7,7 @@ namespace kvo.server.data;
 public interface IMasterData
 {
     /// <param name="name">One of <see cref="MasterDataTables"/>.</param>
-    /// <returns>An empty table when there is none.</returns>
+    /// <returns>An empty table if there is none.</returns>
     T Table<T>(string name) where T : DataAsset, new();
 
     /// <summary>All cards of a folder, units for example.</summary>

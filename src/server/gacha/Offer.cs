@@ -6,7 +6,8 @@ using kvo.server.rules;
 namespace kvo.server.gacha;
 
 /// <summary>
-/// One way to draw from a banner, as it is for this player now: step-up banners change from draw to draw.
+/// One way to draw from a banner, with its present values for this player. Banners with steps change from draw to
+/// draw.
 /// </summary>
 public sealed class Offer
 {
@@ -19,7 +20,7 @@ public sealed class Offer
     Offer(Call call, cGachaEnclosureData row)
     {
         (m_call, m_row) = (call, row);
-        // A player who never drew finds the banner's own price and prizes.
+        // Before the first draw, the banner's own price and prizes count.
         if (row.IsStepupGacha && call.Player.Limits.Has(row.id))
             m_step = call.Data.BannerSteps.FindsStepData(row.id.Split('.')[^1])
                 .LastOrDefault(step => step.step_start <= DrawCount + 1);
@@ -31,19 +32,19 @@ public sealed class Offer
     public int Cost => m_step is { cost_num: not -1 } step ? step.cost_num : m_row.cost_num;
     public string Prizes => Or(m_step?.prize_table_id, m_row.prize_table_id);
 
-    /// <summary>The table from which the last prize of several comes; empty for banners without that promise.</summary>
+    /// <summary>The table for the last of several prizes; empty for banners without one.</summary>
     public string BetterPrizes => Or(m_step?.alt_prize_table_id, m_row.alt_prize_table_id);
 
     public string ExtraPrizes => Or(m_step?.ex_prize_group_id, m_row.ex_prize_group_id);
 
     public bool IsOpen => GameCalendar.IsInTerm(m_call.GameTime, m_row.start_at, m_row.end_at);
 
-    /// <summary>Whether this is the very first draw, which costs nothing and only comes once.</summary>
+    /// <summary>Whether this is the tutorial's draw, which costs nothing and can be made only once.</summary>
     public bool IsTutorial => m_row.id == m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId);
 
     public int DrawsLeft => m_row.execlimit_max_times < 1 ? int.MaxValue : (int)m_row.execlimit_max_times - DrawCount;
 
-    /// <summary>The number of draws in the present period, or in the present round of steps.</summary>
+    /// <summary>The number of draws in the present period, or since the steps began again.</summary>
     int DrawCount
     {
         get

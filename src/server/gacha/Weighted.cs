@@ -2,7 +2,7 @@ namespace kvo.server.gacha;
 
 static class Weighted
 {
-    /// <summary>Picks one of the entries, each as often as its weight says.</summary>
+    /// <summary>Picks one of the entries. Its chance is proportional to its weight.</summary>
     public static T Pick<T>(this IReadOnlyCollection<T> entries, Random random, Func<T, double> weight)
     {
         double place = random.NextDouble() * entries.Sum(weight);

@@ -6,8 +6,8 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server.hosting;
 
 /// <summary>A reply before it is sent.</summary>
-/// <param name="Rest">The part behind the status and the server's time, which is that of the sending, also when a reply
-/// is sent again.</param>
+/// <param name="Rest">Everything after the status and the server's time. That time is always the moment of sending,
+/// even if the reply is sent again.</param>
 public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Message = "")
 {
     public static Answer Success(SyncData? sync, byte[]? data)
@@ -18,7 +18,7 @@ public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Messag
             .. data is null ? [] : (byte[])[.. ",\"data\":"u8, .. data]]);
     }
 
-    /// <summary>Makes a refusal in a form that the operation knows; every operation knows 400.</summary>
+    /// <summary>Creates a refusal in a form that the operation knows. Every operation knows status 400.</summary>
     public static Answer Refused(Refusal refusal, RequestBasic request) => refusal.Status switch
     {
         422 when request.ResponseTypes.ContainsKey(422) =>
@@ -29,7 +29,7 @@ public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Messag
 
     public static Answer Invalid(string message, int code = 0) => Failure(400, message, "{\"errors\":[]}", code);
 
-    /// <summary>Makes an answer upon which the client shows its notice of maintenance and asks again later.</summary>
+    /// <summary>Creates a reply that lets the client show its maintenance message and ask again later.</summary>
     public static Answer Maintenance(string message) =>
         Failure(503, message,
             "{\"maintenance\":{\"mode\":\"MAINTENANCE\",\"message\":\"\",\"begin_of\":\"\",\"end_of\":\"\"}}",

@@ -7,8 +7,7 @@ using Microsoft.AspNetCore.Http;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// The network side of the game's operations: reads requests, has the world answer, and lets go wrong what shall go
-/// wrong.
+/// The network side of the operations: it reads requests, passes them to the world, and simulates faults.
 /// </summary>
 sealed class ApiHost(World world, ServerOptions options)
 {
@@ -53,8 +52,8 @@ sealed class ApiHost(World world, ServerOptions options)
         }
     }
 
-    /// <summary>Reads a request and has it answered. Whatever goes wrong on the way is an answer, too.</summary>
-    /// <param name="opened">The request, as far as it could be read: it tells how the answer is protected.</param>
+    /// <summary>Reads a request and creates the reply. Errors also become replies.</summary>
+    /// <param name="opened">The request, as far as it could be read. It decides how the reply is protected.</param>
     Answer AnswerTo(HttpRequest request, string path, byte[] body, out OpenedRequest? opened)
     {
         opened = null;
@@ -96,7 +95,7 @@ sealed class ApiHost(World world, ServerOptions options)
         response.ContentType = "application/json";
         if (opened?.Signed?.Sender is { } sender)
         {
-            // What answers a signed request holds secrets.
+            // Replies to signed requests contain secrets.
             using var cipher = new MemoryStream();
             RsaCryptUtil.EncodeByChunkedCrypto(sender, body, cipher);
             (body, response.ContentType) = (cipher.ToArray(), "text/plain");

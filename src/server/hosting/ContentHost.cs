@@ -11,7 +11,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
 {
     readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
-    /// <summary>Finds the version whose folder is the latest; empty without content.</summary>
+    /// <summary>The version with the most recent folder; empty if there is no content.</summary>
     public string FindVersion()
     {
         string bundles = Path.Combine(m_root ?? "", "assetbundles");
@@ -43,7 +43,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
         http.Response.ContentType = Path.GetExtension(file) switch
         {
             ".json" => "application/json",
-            // These may open in the player's browser.
+            // These files may be opened in the player's browser.
             ".html" => "text/html; charset=utf-8",
             ".png" => "image/png",
             _ => "application/octet-stream",
@@ -80,7 +80,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
         }
     }
 
-    /// <summary>Finds a file by its path, but nothing outside the folder, however the path is written.</summary>
+    /// <summary>Finds a file by its path, but never one outside of the folder, whatever the path contains.</summary>
     string? Find(string path)
     {
         if (m_root is null || path.Contains('\0')) return null;

@@ -2,11 +2,11 @@ using kvo.api;
 
 namespace kvo.server.hosting;
 
-/// <summary>Something that goes wrong on purpose, so that the client can show how it copes.</summary>
-/// <param name="Path">The operation that the fault happens to, empty for any; or how the paths of files begin, such as
-/// "assetbundles/".</param>
-/// <param name="Times">How many requests the fault happens to.</param>
-/// <param name="Delay">How long a slow answer takes.</param>
+/// <summary>A simulated fault, to see how the client reacts.</summary>
+/// <param name="Path">The operation in which the fault happens, empty for any; or the beginning of a file's path, such
+/// as "assetbundles/".</param>
+/// <param name="Times">The number of requests in which the fault happens.</param>
+/// <param name="Delay">The time until a slow reply is sent.</param>
 /// <param name="Status">The HTTP status of a refused request.</param>
 /// <param name="Code">The status code inside the reply.</param>
 public sealed record Fault(FaultKind Kind, string Path = "", int Times = 1, TimeSpan Delay = default,
@@ -24,10 +24,10 @@ public sealed record Fault(FaultKind Kind, string Path = "", int Times = 1, Time
     public static readonly Fault ClientTooOld = new(FaultKind.Refused, Status: 400, Code: ApiCodes.ClientTooOld);
     public static readonly Fault AssetsChanged = new(FaultKind.Refused, Status: 400, Code: ApiCodes.AssetsChanged);
 
-    /// <summary>The request is carried out, and its reply asks for the same one again.</summary>
+    /// <summary>The request is carried out, and the client has to send it again.</summary>
     public static readonly Fault AskAgain = new(FaultKind.Remark, Code: ApiCodes.AskAgain);
 
-    /// <summary>The request is carried out, and its reply has the player confirm a notice.</summary>
+    /// <summary>The request is carried out, and the player has to confirm a message.</summary>
     public static readonly Fault Notice = new(FaultKind.Remark, Code: ApiCodes.Notice);
 
     public static Fault SlowAnswer(TimeSpan delay) => new(FaultKind.SlowAnswer, Delay: delay);

@@ -2,28 +2,28 @@ namespace kvo.server.hosting;
 
 public enum FaultKind
 {
-    /// <summary>The request gets lost; nobody answers.</summary>
+    /// <summary>The request isn't carried out, and there is no reply.</summary>
     NoAnswer,
 
-    /// <summary>The request is carried out, and nobody answers.</summary>
+    /// <summary>The request is carried out, but there is no reply.</summary>
     LostReply,
 
     SlowAnswer,
 
-    /// <summary>The connection breaks before anything happened.</summary>
+    /// <summary>The connection breaks before the request is carried out.</summary>
     CutLine,
 
     /// <summary>The connection breaks in the middle of the reply.</summary>
     HalfReply,
 
-    /// <summary>The reply is no reply.</summary>
+    /// <summary>The reply is unreadable.</summary>
     Nonsense,
 
     Refused,
 
-    /// <summary>A successful reply with a status code of its own.</summary>
+    /// <summary>A successful reply with a special status code.</summary>
     Remark,
 
-    /// <summary>The reply brings a new access token.</summary>
+    /// <summary>The reply contains a new access token.</summary>
     NewToken,
 }

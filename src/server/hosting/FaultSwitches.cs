@@ -1,6 +1,6 @@
 namespace kvo.server.hosting;
 
-/// <summary>The faults that are still to come, which tests switch on.</summary>
+/// <summary>The faults that will happen next, which tests switch on.</summary>
 public sealed class FaultSwitches
 {
     readonly Lock m_gate = new();
@@ -22,7 +22,7 @@ public sealed class FaultSwitches
         lock (m_gate) m_faults.Clear();
     }
 
-    /// <summary>Takes the fault that happens to this request, if there is any.</summary>
+    /// <summary>Returns the fault for this request, if there is one, and counts it.</summary>
     internal Fault? Take(string operation) => Take(fault => fault.Path == "" || fault.Path == operation);
 
     internal Fault? TakeForFile(string path) =>

@@ -2,7 +2,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace kvo.server.hosting;
 
-/// <summary>The server is a guest in the game's process: signals that end the game aren't its to catch.</summary>
+/// <summary>The server runs in the game's process, so it must not handle the signals that end the game.</summary>
 sealed class GuestLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -1,8 +1,8 @@
 namespace kvo.server.hosting;
 
 /// <summary>
-/// The last replies before a login, for a client that never got them: a new account is made only once.
-/// They hold secrets, so they stay in memory, and only the same request finds them.
+/// The last replies before a login, in case the client didn't receive them, because a new account is created only
+/// once. They contain secrets, so they are only kept in memory, and only the same request gets them.
 /// </summary>
 sealed class LoginReplies
 {

@@ -6,7 +6,8 @@ using kvo.api;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// The news tell how many days ago each entry appeared. Only who serves them knows the day, and makes dates of that.
+/// Writes the dates of the news. The files only say how many days ago each entry appeared, because the date depends on
+/// the day on which they are served.
 /// </summary>
 static class NewsDates
 {

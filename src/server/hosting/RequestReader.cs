@@ -10,7 +10,7 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Takes the protection off a body and checks who sent it. Whatever doesn't fit is refused before any rule sees it.
+/// Removes the protection of a body and checks the sender. Anything invalid is refused before a rule gets it.
 /// </summary>
 sealed class RequestReader(World world, ProtectionSettings settings)
 {
@@ -18,7 +18,7 @@ sealed class RequestReader(World world, ProtectionSettings settings)
 
     public OpenedRequest Read(Type type, string method, string? token, byte[] body)
     {
-        // An empty request tells how the operation wants to be asked.
+        // An empty request says how the operation has to be protected.
         var wanted = (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!;
         if (!string.Equals(wanted.Method, method, StringComparison.OrdinalIgnoreCase))
             throw Refusal.Invalid($"{wanted.API} wants {wanted.Method}");

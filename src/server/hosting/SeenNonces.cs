@@ -1,8 +1,8 @@
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Signed bodies that came already. They are forgotten after a while: what such a body could do
-/// takes a handshake, and that is over by then.
+/// Recognises signed bodies that were received before. They are forgotten after a while, because the token that such a
+/// body needs has expired by then.
 /// </summary>
 sealed class SeenNonces
 {
@@ -12,7 +12,7 @@ sealed class SeenNonces
     readonly HashSet<string> m_nonces = [];
     readonly Queue<(string Nonce, DateTimeOffset At)> m_order = [];
 
-    /// <summary>Notes the mark of a body; false for one that was seen before.</summary>
+    /// <summary>Remembers the nonce of a body. False if it was used before.</summary>
     public bool Add(string nonce, DateTimeOffset now)
     {
         lock (m_gate)

@@ -4,7 +4,7 @@ namespace kvo.server.hosting;
 
 static class Silence
 {
-    /// <summary>Gives no answer until the client gives up.</summary>
+    /// <summary>Sends no reply until the client gives up.</summary>
     public static async Task KeepSilent(this HttpContext http)
     {
         try

@@ -6,8 +6,8 @@ using kvo.server.players;
 namespace kvo.server.missions;
 
 /// <summary>
-/// Counts what missions ask for and notices when one is done. Rules only tell what happened:
-/// every category that has a counter of that name counts it for itself.
+/// Counts the progress of missions. Rules only report events; every category with a counter of that name counts them
+/// by itself.
 /// </summary>
 public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffset moment)
 {
@@ -18,14 +18,14 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     public void Count(string name, int by = 1) => ForEachCounter(name, value => value + by);
 
-    /// <summary>Tells of things that are reached, not gathered, such as the highest level.</summary>
+    /// <summary>Reports values that are reached and not added up, such as the highest level.</summary>
     public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
         data.Missions.table.Where(mission => mission.category == (int)category
             && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
 
-    /// <summary>Finds the state of a mission today: yesterday's dailies are open again.</summary>
+    /// <summary>The state of a mission today. Daily missions of yesterday are open again.</summary>
     public MissionRecord StateOf(cMissionData mission)
     {
         if (player.Missions.Find(mission.id) is { } known
@@ -37,7 +37,8 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>
         player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
 
-    /// <summary>Ends the counting of a request: what is done now counts as achieved, and may complete others.</summary>
+    /// <summary>Called at the end of a request: missions that are complete now count as achieved, which may complete
+    /// others.</summary>
     public void Settle()
     {
         if (!HasNews()) return;
@@ -123,12 +124,12 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     }
 
     /// <summary>
-    /// Whether what ends at this moment still counts. What a clock that was ahead once has counted ends too late, and
-    /// counts as little as yesterday's.
+    /// Whether a counter with this end is still valid. One from a clock that was ahead ends too late and isn't valid
+    /// either.
     /// </summary>
     bool IsCurrent(int category, long expiry) => expiry == ExpiryOf(category, m_gameTime);
 
-    /// <summary>The moment at which an event of the given time counts no more, in unix seconds; 0 for never.</summary>
+    /// <summary>The moment at which an event of the given time stops counting, in unix seconds; 0 for never.</summary>
     static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch
     {
         eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(happenedAt)),

@@ -5,7 +5,8 @@ using kvo.server.players;
 namespace kvo.server.neighbours;
 
 /// <summary>
-/// A made-up player. Who it is stands in neighbours.tsv; the units that he lends follow from his rank.
+/// A player who was made up for the sample game. Names and ranks are in neighbours.tsv; the units to lend are
+/// calculated from the rank.
 /// </summary>
 sealed record Neighbour(string Code, int Rank, string Name, string Bio)
 {
@@ -25,7 +26,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         };
     }
 
-    /// <summary>Lists the three units that this player lends; everybody starts at another place of the list.</summary>
+    /// <summary>The three units that this player lends. Each player begins at another place of the list.</summary>
     PlayerUnit[] Units(GameData data, long now)
     {
         int[] cards = [.. data.UnitCards.Keys.Order()];
@@ -35,7 +36,7 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
             .DistinctBy(unit => unit.card_id)];
     }
 
-    /// <summary>Makes a unit that is as strong as one of this player would be by now.</summary>
+    /// <summary>Creates a unit with the strength that fits this player's rank.</summary>
     PlayerUnit Unit(GameData data, int card, int instance, long now)
     {
         var unit = UnitBox.Create(card, instance, now);

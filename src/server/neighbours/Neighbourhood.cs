@@ -16,19 +16,19 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         + ", exists(select 1 from follows where follower = cards.code and followed = $0)"
         + ", exists(select 1 from follows where follower = $0 and followed = cards.code)";
 
-    /// <summary>Lets some people live here already, so that nobody starts alone.</summary>
+    /// <summary>Adds the made-up players, so that nobody is alone.</summary>
     public void MoveIn(long now)
     {
         foreach (var neighbour in Neighbour.All) Show(neighbour.Card(data, now));
     }
 
-    /// <summary>Greets a new player: some of the people here follow him at once.</summary>
+    /// <summary>Lets some of the made-up players follow a new player.</summary>
     public void Welcome(string code, long now)
     {
         foreach (var neighbour in Neighbour.All.Take(Welcoming)) Follow(neighbour.Code, code, now);
     }
 
-    /// <summary>Writes down what others see of a player, as of now.</summary>
+    /// <summary>Updates the card that other players see.</summary>
     public void ShowCard(PlayerState player)
     {
         var favourite = FavouriteOf(player);
@@ -48,7 +48,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         return new SocialPlayerRentalUnits(1, lent[0], lent[1], lent[2]);
     }
 
-    /// <param name="viewer">The player whose relation to that player is told.</param>
+    /// <param name="viewer">The player for whom the relation is shown.</param>
     public SocialPlayerInfo? Find(string code, string viewer) =>
         store.Find($"select {Columns} from cards where code = $1", Read, viewer, code);
 
@@ -60,7 +60,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         store.List($"select {Columns} from follows join cards on code = follower where followed = $0 order by at, code",
             Read, code);
 
-    /// <summary>Lists players whom this one doesn't follow yet, those of a like rank first.</summary>
+    /// <summary>Players whom this one doesn't follow yet. Those with a similar rank come first.</summary>
     public List<SocialPlayerInfo> Strangers(string code, int rank, int count) =>
         store.List(
             $"select {Columns} from cards where code <> $0 and not exists (select 1 from follows where follower = $0 and followed = code) order by abs(rank - $1), code limit $2", Read, code, rank, count);
@@ -97,7 +97,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         return card;
     }
 
-    /// <summary>Finds the unit who stands on the player's home screen; without a choice, the first one.</summary>
+    /// <summary>The unit on the player's home; the first one if none was chosen.</summary>
     static (int Card, int Skin) FavouriteOf(PlayerState player)
     {
         int chosen = Favourite.CardIn(player.Preferences.Find("home_favorite")?.payload);

@@ -2,7 +2,7 @@ using kvo.server.accounts;
 
 namespace kvo.server.platform;
 
-/// <summary>Somebody whom the platform knows.</summary>
+/// <summary>A member of the simulated platform.</summary>
 /// <param name="Grade">"1" is a guest, who may not write to others.</param>
 public sealed record Member(string Id, string Nickname, string Grade, params string[] Friends)
 {
@@ -10,19 +10,19 @@ public sealed record Member(string Id, string Nickname, string Grade, params str
     public string Token { get; } = RandomText.Secret();
     public string TokenSecret { get; } = RandomText.Secret();
 
-    /// <summary>With it he logs in to the sandbox.</summary>
+    /// <summary>The password for the login to the sandbox.</summary>
     public string Password { get; } = RandomText.Secret();
 
-    /// <summary>The texts that others have sent.</summary>
+    /// <summary>The messages from others.</summary>
     public List<string> Inbox { get; } = [];
 
-    /// <summary>What he has done, for his friends to read.</summary>
+    /// <summary>What the member has done, for friends to read.</summary>
     public List<string> Activities { get; } = [];
 
-    /// <summary>What the game keeps with him.</summary>
+    /// <summary>The values that the game stores for the member.</summary>
     public OrderedDictionary<string, string> Notes { get; } = [];
 
-    /// <summary>The ids of those whom he doesn't want to hear of.</summary>
+    /// <summary>The ids of the members whom this one ignores.</summary>
     public List<string> Ignored { get; } = [];
 
     public bool IsGuest => Grade == "1";

@@ -8,9 +8,9 @@ using Microsoft.AspNetCore.Http;
 namespace kvo.server.platform;
 
 /// <summary>
-/// Stands in for the publisher's platform, so that the game's side of it can be tried: who asks, its commands, and the
-/// relay to the game's own servers. What members share is in <see cref="SocialApi"/>. Whoever wants a platform sets
-/// <see cref="ServerOptions.Platform"/>.
+/// Simulates the publisher's platform, to try the game's side of it: it recognises members, and has the commands and
+/// the relay to the game's own servers. What members share is in <see cref="SocialApi"/>. To use it, set <see
+/// cref="ServerOptions.Platform"/>.
 /// </summary>
 public sealed class Platform
 {
@@ -47,7 +47,7 @@ public sealed class Platform
         new("1003", "まれびと", "1", "1001"),
     ];
 
-    /// <summary>What a game needs to know to come here as that member, as a settings file.</summary>
+    /// <summary>The settings file with which a game connects as that member.</summary>
     public string SettingsFor(Member member, Uri server)
     {
         string root = $"{server}{Folder[1..]}";
@@ -118,8 +118,8 @@ public sealed class Platform
         }
     }
 
-    /// <summary>Who asks: a member, or the game itself, which may name one.</summary>
-    /// <returns>None when the signature is wrong, too old or was used before.</returns>
+    /// <summary>Who sends the request: a member, or the game itself, which may name a member.</summary>
+    /// <returns>Null when the signature is wrong, too old or was used before.</returns>
     string? Caller(HttpRequest request)
     {
         if (SignedCall.Read(request) is not { } call || call["oauth_consumer_key"] != ConsumerKey) return null;
@@ -155,7 +155,7 @@ public sealed class Platform
         }
     }
 
-    /// <summary>Gives whoever knows a member's password the id by which "user/token" names him.</summary>
+    /// <summary>Checks a member's password, and returns the id with which "user/token" finds the member.</summary>
     (int, string) LogIn(Dictionary<string, string> form)
     {
         using var login = JsonDocument.Parse(form["params"]);
@@ -168,7 +168,7 @@ public sealed class Platform
                 : Json(new { error = 1 });
     }
 
-    /// <summary>Posts to servers on this machine only: nobody gets further from here.</summary>
+    /// <summary>Posts to servers on this machine only, so that nobody can reach others through it.</summary>
     async Task<(int, string)> Relay(Dictionary<string, string> form)
     {
         if (!IsValid(form.GetValueOrDefault("st", "")))

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http.Features;
 
 namespace kvo.server.platform;
 
-/// <summary>What a request's signature says about who asks (OAuth 1.0, HMAC-SHA1).</summary>
+/// <summary>The sender of a request, according to its signature (OAuth 1.0, HMAC-SHA1).</summary>
 sealed class SignedCall
 {
     const string Scheme = "OAuth ";
@@ -27,7 +27,7 @@ sealed class SignedCall
             if (field.Split('=', 2) is [var name, ['"', .. var value, '"']])
                 protocol[name.Trim()] = Uri.UnescapeDataString(value);
 
-        // The path as it was sent: read and written again it might be another one.
+        // The path exactly as it was sent. After decoding and encoding it could be different.
         string target = request.HttpContext.Features.Get<IHttpRequestFeature>()!.RawTarget;
         string[] parts = target.Split('?', 2);
         var query = parts.Length < 2 || parts[1] == "" ? [] : parts[1].Split('&').Select(static pair =>

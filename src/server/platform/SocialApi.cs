@@ -7,8 +7,8 @@ using Microsoft.AspNetCore.Http;
 namespace kvo.server.platform;
 
 /// <summary>
-/// What members see of each other: profiles, messages, what somebody did, texts, pictures, and whom they ignore. Each
-/// also has notes of the game. What a method doesn't find here is a 404.
+/// What members see of each other: profiles, messages, activities, texts, pictures, and whom they ignore. Each also
+/// has values of the game. Anything that doesn't exist is answered with 404.
 /// </summary>
 sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvider clock)
 {
@@ -16,7 +16,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     static readonly (int, string) Missing = (StatusCodes.Status404NotFound, "{}");
     static readonly (int, string) NotForGuests = (StatusCodes.Status405MethodNotAllowed, "{}");
 
-    /// <summary>The sides of pictures, by the word that a request asks with.</summary>
+    /// <summary>The sizes of pictures by name.</summary>
     static readonly Dictionary<string, int> Sizes = new(StringComparer.OrdinalIgnoreCase)
     {
         ["small"] = 25,
@@ -28,8 +28,9 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     readonly Lock m_gate = new();
     readonly Dictionary<string, PlatformText> m_texts = [];
 
-    /// <param name="caller">The id of the member who asks, or for whom the game asks; empty when there is none.</param>
-    /// <param name="path">The steps below the social API's address.</param>
+    /// <param name="caller">The id of the member who sends the request, or for whom the game sends it; empty when
+    /// there is none.</param>
+    /// <param name="path">The parts of the path below the social API's address.</param>
     public (int Status, string Reply) Answer(HttpRequest request, string caller, string[] path, string body)
     {
         var me = Find(caller);
@@ -59,7 +60,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
         }
     }
 
-    /// <param name="path">Whose picture, and its size.</param>
+    /// <param name="path">The member, and the size of the picture.</param>
     public string? Draw(string[] path)
     {
         if (path is not [var id, var size, .. var rest] || Find(id) is not { } member
@@ -79,7 +80,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     static (int, string) People(Member? about, IQueryCollection query) =>
         about == null ? Missing : Write(new { entry = Shown(about, query) });
 
-    /// <summary>Everybody here has the game.</summary>
+    /// <summary>All members here have the game.</summary>
     (int, string) Friends(Member? about, string? only, IQueryCollection query) =>
         about == null ? Missing : Page(members.Where(member => about.Friends.Contains(member.Id)
             && (only == null || member.Id == only) && (query["filterBy"] != "hasApp" || query["filterValue"] == "true"))
@@ -95,7 +96,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
         about == null ? Missing : Page(about.Ignored.Where(id => only == null || id == only)
             .Select(id => new { id = about.Id, blocklistId = id }), query);
 
-    /// <summary>Older requests write the names of the two settings in another way.</summary>
+    /// <summary>Older requests use other names for the two settings.</summary>
     (int, string) Pictures(string[] ids, HttpRequest request)
     {
         string size = request.Query["size"].ToString();
@@ -182,7 +183,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     static (int, string) Write(object reply) => (StatusCodes.Status200OK, JsonSerializer.Serialize(reply));
 }
 
-/// <summary>A text that members have written. Nobody reads them here, so each is approved at once.</summary>
+/// <summary>A text of a member. Nobody checks it here, so each is approved at once.</summary>
 sealed record PlatformText(string textId, string appId, string authorId, string ownerId, string data, string ctime,
     string mtime)
 {

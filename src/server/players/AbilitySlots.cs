@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.players;
 
-/// <summary>The four slots for abilities from the bag, counted from 1 as requests count them.</summary>
+/// <summary>The four slots for abilities, counted from 1 as in requests.</summary>
 public static class AbilitySlots
 {
     public static int Get(this PlayerUnitAa abilities, int slot) =>

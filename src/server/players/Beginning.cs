@@ -5,7 +5,7 @@ using kvo.server.rules.decks;
 
 namespace kvo.server.players;
 
-/// <summary>What a new player has.</summary>
+/// <summary>The possessions of a new player.</summary>
 public sealed class Beginning(Call call)
 {
     const string Name = "灯守り", Greeting = "よろしくお願いします";
@@ -29,7 +29,7 @@ public sealed class Beginning(Call call)
         call.Neighbours.Welcome(player.Code, call.Now);
     }
 
-    /// <summary>Puts everybody into the first deck.</summary>
+    /// <summary>Puts all units into the first deck.</summary>
     public static void FillDeck(PlayerState player)
     {
         var slots = player.Units.Take(WireLimits.UnitsInDeck).Select((unit, place) => $"{place}:{unit.instance_id}");

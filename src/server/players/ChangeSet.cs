@@ -2,10 +2,10 @@ using kvo.api;
 
 namespace kvo.server.players;
 
-/// <summary>What a request changed, as the client has to hear it: whole records with their new values.</summary>
+/// <summary>The changes of a request for the client: complete records with their new values.</summary>
 public static class ChangeSet
 {
-    /// <summary>Gathers the changed records of a player; nothing when nothing changed.</summary>
+    /// <summary>Collects the changed records of a player; null when there are none.</summary>
     public static SyncData? Of(PlayerState player)
     {
         string scope = $"player@{player.Code}";
@@ -27,7 +27,7 @@ public static class ChangeSet
         };
         if (IsEmpty(sync)) return null;
 
-        // A client that doesn't find these two takes its counters and stories for gone.
+        // The client would delete its counters and stories if these two were missing.
         sync.limit ??= [];
         sync.story_record ??= [];
         return sync;

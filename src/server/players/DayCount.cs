@@ -2,12 +2,12 @@ using kvo.api;
 
 namespace kvo.server.players;
 
-/// <summary>How often something happened on one game day.</summary>
+/// <summary>How often something has happened on one game day.</summary>
 public sealed class DayCount
 {
     public int Count;
 
-    /// <summary>The moment of the last time, in unix seconds.</summary>
+    /// <summary>The last time, in unix seconds.</summary>
     public long LastAt;
 
     public int CountOn(DateTimeOffset moment) =>

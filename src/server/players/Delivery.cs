@@ -5,7 +5,7 @@ using kvo.server.data;
 namespace kvo.server.players;
 
 /// <summary>
-/// Hands things over: into the purse, among the units, or into the present box when there is no room.
+/// Gives things to the player: into the wallet, to the units, or into the present box when there is no room.
 /// </summary>
 public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina,
     PlayerRank rank, long now)
@@ -29,7 +29,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     };
 
     /// <summary>
-    /// Hands a unit over. Each is only there once: one who comes again awakens, and leaves some seeds.
+    /// Gives a unit. The player can have each unit only once: another copy awakens it and brings some items.
     /// </summary>
     public (PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
     {
@@ -44,7 +44,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return (known, GiveSeeds(data.UnitCards[card]));
     }
 
-    /// <summary>Puts things into the present box, to be opened when the player likes.</summary>
+    /// <summary>Puts things into the present box.</summary>
     public void Post(string rid, int count, string message = "", params string[] tags)
     {
         player.Presents.Put(new Present
@@ -65,8 +65,8 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     }
 
     /// <summary>
-    /// Moves a present from the box to those that were opened. Old ones are forgotten there, because the client reads
-    /// the whole list before it shows anything.
+    /// Moves a present to the list of received ones. Old ones are deleted there, because the client loads the whole
+    /// list before it shows anything.
     /// </summary>
     public void Archive(Present present)
     {
@@ -97,9 +97,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered("wallet.instant.pexp", points);
     }
 
-    /// <summary>
-    /// Hands over things that go one by one: a unit who comes several times comes once, and then again.
-    /// </summary>
+    /// <summary>Gives things that have to be given one by one, such as several copies of a unit.</summary>
     ResourceDeliverResult GiveEach(string rid, int count, Func<ResourceDeliverResult[]> give)
     {
         var result = Delivered(rid, count);
@@ -129,7 +127,7 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return Delivered(rid, 1);
     }
 
-    /// <summary>Hands over a key, which opens its skill at once, or waits for the unit whose skill it is.</summary>
+    /// <summary>Gives a skill key. It unlocks its skill at once, or is kept until the player has the unit.</summary>
     ResourceDeliverResult GiveKey(string rid, int count)
     {
         purse.Add(rid, count);

@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>The four slots of a unit's equipment, called A to D, and what the class wears in them.</summary>
+/// <summary>The four slots of a unit's equipment, A to D, and the gear for them.</summary>
 public static class Gear
 {
     public static int SlotOf(string? name) => name is ['A' or 'B' or 'C' or 'D'] ? name[0] - 'A' : -1;

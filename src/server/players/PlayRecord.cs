@@ -1,11 +1,11 @@
 namespace kvo.server.players;
 
-/// <summary>What the server notes about a player for itself.</summary>
+/// <summary>What the server remembers about a player for itself.</summary>
 public sealed class PlayRecord
 {
     /// <summary>
-    /// The number of the next unit. These lie above the numbers of all cards, because some screens take the one for the
-    /// other.
+    /// The number of the next unit. These numbers are higher than those of all cards, because some screens mistake one
+    /// for the other.
     /// </summary>
     public int NextInstance = 1_000_001;
 
@@ -16,12 +16,12 @@ public sealed class PlayRecord
 
     public long LoginAt;
 
-    /// <summary>The units that others may take along, 0 for none.</summary>
+    /// <summary>The units that others may borrow; 0 for none.</summary>
     public int[] LentUnits = [0, 0, 0];
 
-    /// <summary>The days on which the player was here, counted once each.</summary>
+    /// <summary>The days on which the player has played.</summary>
     public DayCount Days = new();
 
-    /// <summary>The serial codes that didn't work.</summary>
+    /// <summary>The wrong serial codes.</summary>
     public DayCount CodeTries = new();
 }

@@ -5,7 +5,7 @@ using kvo.server.shop;
 
 namespace kvo.server.players;
 
-/// <summary>The player's own experience and what a new rank brings.</summary>
+/// <summary>The player's own experience and the effects of a new rank.</summary>
 public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter stamina, long now)
 {
     public int Level => player.Experience.Value.level;

@@ -4,8 +4,8 @@ using kvo.server.store;
 namespace kvo.server.players;
 
 /// <summary>
-/// All that belongs to one player. A new kind of record is one line here; what the client has to hear of it
-/// also gets one in <see cref="ChangeSet"/>.
+/// Everything that belongs to one player. A new kind of record needs one line here, and one in <see cref="ChangeSet"/>
+/// if the client has to know it.
 /// </summary>
 public sealed class PlayerState
 {
@@ -82,10 +82,10 @@ public sealed class PlayerState
 
     internal IReadOnlyList<IRecordTable> Tables => m_tables;
 
-    /// <summary>Whether somebody has played with this account yet.</summary>
+    /// <summary>Whether the account has been played with.</summary>
     public bool IsStarted => Profile.Exists;
 
-    /// <summary>Whether the account is gone: nobody will open it any more.</summary>
+    /// <summary>Whether the account was deleted.</summary>
     public bool IsGone { get; set; }
 
     OneRecord<TRecord> One<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));

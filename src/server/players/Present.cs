@@ -9,7 +9,7 @@ public sealed class Present
     public int Count;
 
     /// <summary>
-    /// The present's origin, such as "bingo.reward:1"; the client makes a text of it when there is no message.
+    /// The present's origin, such as "bingo.reward:1". The client turns it into a text when there is no message.
     /// </summary>
     public string[] Tags = [];
 

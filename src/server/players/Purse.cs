@@ -3,7 +3,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>Everything of a player that is only counted: money, tickets, materials, equipment, abilities.</summary>
+/// <summary>Everything of which the player has a number: money, tickets, materials, equipment, abilities.</summary>
 public sealed class Purse(PlayerState player, GameData data, long now)
 {
     public int Count(string rid) => rid == Resources.Stone
@@ -20,8 +20,8 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     }
 
     /// <summary>
-    /// Takes things out; false when there isn't enough, and then nothing is taken. What is used up stays with a count
-    /// of 0, or the client would keep it.
+    /// Takes things away. False when there aren't enough; nothing is taken then. Used-up things stay with a count of
+    /// 0, because the client would keep them otherwise.
     /// </summary>
     public bool TryTake(string rid, int count)
     {

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.players;
 
-/// <summary>Something that an enemy carries.</summary>
+/// <summary>Something that an enemy drops.</summary>
 public sealed class QuestDrop
 {
     public string Rid = "";

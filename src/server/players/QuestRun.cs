@@ -1,6 +1,6 @@
 namespace kvo.server.players;
 
-/// <summary>A quest that was started, until the next one is.</summary>
+/// <summary>The last quest that was started.</summary>
 public sealed class QuestRun
 {
     public string Txid = "";
@@ -9,15 +9,15 @@ public sealed class QuestRun
     public long StartedAt;
     public QuestDrop[] Drops = [];
 
-    /// <summary>The abilities that the quest gives for a win besides, by resource ids.</summary>
+    /// <summary>The abilities that the quest gives for a victory, by resource id.</summary>
     public string[] Abilities = [];
 
     /// <summary>The training menus that were chosen.</summary>
     public int[] Menus = [];
 
-    /// <summary>The code of the player whose unit came along; empty for nobody.</summary>
+    /// <summary>The code of the player whose unit was borrowed; empty for none.</summary>
     public string Rental = "";
 
-    /// <summary>The reply to its end, once there was one.</summary>
+    /// <summary>The reply to its end; empty before that.</summary>
     public string Result = "";
 }

@@ -1,6 +1,6 @@
 namespace kvo.server.players;
 
-/// <summary>A step of an event's unit that was reached and told.</summary>
+/// <summary>A step in the growth of a festival's unit that the player was told of.</summary>
 public sealed class ReachedGrowth
 {
     public int Id;

@@ -2,14 +2,14 @@ using kvo.database;
 
 namespace kvo.server.players;
 
-/// <summary>How things are called between server and client, such as "wallet.point.gold" or "unit.16".</summary>
+/// <summary>The ids of things between server and client, such as "wallet.point.gold" or "unit.16".</summary>
 public static class Resources
 {
     public const string Gold = "wallet.point.gold";
     public const string FriendPoints = "wallet.point.friend_pt";
     public const string Seeds = "wallet.point.unit_pt";
 
-    /// <summary>The price in stones: the player pays with stones of either kind, the given ones first.</summary>
+    /// <summary>A price in stones. Free stones are used before paid ones.</summary>
     public const string Stone = "wallet.point.stone";
     public const string FreeStone = "wallet.point.free_coin";
     public const string PaidStone = "wallet.point.paid_coin";
@@ -28,7 +28,7 @@ public static class Resources
 
     public static string Id(this cReward reward) => Id(reward.Category, reward.Name);
 
-    /// <summary>The number that ends the name of a card or an ability.</summary>
+    /// <summary>The number at the end of the id of a card or an ability.</summary>
     public static int NumberOf(string rid) =>
         int.TryParse(rid.AsSpan(rid.LastIndexOf('.') + 1), out int number) ? number : 0;
 }

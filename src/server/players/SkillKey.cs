@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace kvo.server.players;
 
-/// <summary>The item that opens the second or third skill of a unit, such as "item.exskill_key.16-2".</summary>
+/// <summary>The item that unlocks the second or third skill of a unit, such as "item.exskill_key.16-2".</summary>
 public readonly record struct SkillKey(int Card, int Slot)
 {
     const string Prefix = "item.exskill_key.";
 
-    /// <summary>The bit on the unit that says that the skill is open. The first one always is.</summary>
+    /// <summary>The bit of the unit that says whether the skill is unlocked. The first skill always is.</summary>
     public int Flag => FlagOf(Slot);
 
     public static int FlagOf(int slot) => slot < 2 ? 0 : 1 << (slot - 2);

@@ -5,7 +5,8 @@ using kvo.server.data;
 namespace kvo.server.players;
 
 /// <summary>
-/// Makes gear of pieces. No screen asks for that, so it happens by itself: as many as the units of today could put on.
+/// Makes gear from its parts. No screen has a button for that, so it happens automatically, as far as the player's
+/// present units could use it.
 /// </summary>
 public sealed class Smithy(PlayerState player, GameData data, Purse purse)
 {

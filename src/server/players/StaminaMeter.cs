@@ -4,8 +4,8 @@ using kvo.server.data;
 namespace kvo.server.players;
 
 /// <summary>
-/// Stamina comes back by one point an interval, up to the capacity. The record holds the amount as of its last
-/// recovery, and the client counts on from there by itself; so it only moves when something is taken or given.
+/// The player's stamina. It recovers by one point in each interval, up to the capacity. The record has the amount at
+/// the last recovery, from which the client calculates by itself, so it only changes when something is taken or given.
 /// </summary>
 public sealed class StaminaMeter(PlayerState player, long now)
 {
@@ -14,12 +14,10 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// <summary>The amount that gifts and potions may still add.</summary>
     public int Room => player.Stamina.Value.max_capacity - Amount;
 
-    /// <summary>
-    /// Whether what the player pays for fits. One point may have come back while his request was on its way.
-    /// </summary>
+    /// <summary>Whether bought stamina fits. One point may have recovered while the request was on its way.</summary>
     public bool Fits(long points) => points <= Room + 1;
 
-    /// <summary>A clock that was ahead once must not keep the stamina from coming back until then.</summary>
+    /// <summary>If the clock was ahead before, the stamina must not wait until that time.</summary>
     public void FollowClock()
     {
         if (player.Stamina.Value.latest_recovered_at > now) player.Stamina.Change().latest_recovered_at = now;
@@ -41,8 +39,7 @@ public sealed class StaminaMeter(PlayerState player, long now)
     }
 
     /// <summary>
-    /// Raises the capacity for a new rank, which begins refreshed. It doesn't pile up: who rises often still starts
-    /// with one full meter.
+    /// Raises the capacity for a new rank, and refills the stamina. Several ranks at once refill it only once.
     /// </summary>
     public void Rise(int capacity)
     {

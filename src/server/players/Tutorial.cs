@@ -5,8 +5,8 @@ using kvo.server.rules;
 namespace kvo.server.players;
 
 /// <summary>
-/// How far a new player has come with the first quests. The client shows the step after the one that is done here,
-/// so each is entered only when its turn has come.
+/// The progress of a new player in the tutorial. The client shows the step after the last one here, so a step is only
+/// entered when it is due.
 /// </summary>
 public sealed class Tutorial(Call call)
 {
@@ -14,7 +14,7 @@ public sealed class Tutorial(Call call)
 
     static readonly int[] Order = [0, 100, 200, 250, 300, 350, ReadyToDraw, 600, 700, BeforeTheEnd, Done];
 
-    // The client knows these quests and cards by their numbers as well.
+    // The client uses the same numbers of quests and cards.
     static readonly int[] FirstQuests = [10000, 10001, 10002];
     const int CardOfSecondQuest = 6, CardOfThirdQuest = 57;
 
@@ -47,13 +47,13 @@ public sealed class Tutorial(Call call)
     }
 
     /// <summary>
-    /// Ends the tutorial. No request tells that the last page was read, but the login bonus comes right after it.
+    /// Ends the tutorial. There is no request for reading its last page, but the login bonus comes right after that.
     /// </summary>
     public void GetLoginBonus() => Reach(Done);
 
     /// <summary>
-    /// Skips the tutorial as if its quests were won: the units who would have joined there are with the player, and
-    /// have learned something.
+    /// Skips the tutorial as if its quests were won: the player gets the units that would have joined, with some
+    /// experience.
     /// </summary>
     public void Skip()
     {

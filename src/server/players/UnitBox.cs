@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.server.players;
 
-/// <summary>The units and support units of a player, and what may become of them.</summary>
+/// <summary>The units and support units of a player, and how they grow.</summary>
 public sealed class UnitBox(PlayerState player, GameData data, long now)
 {
     /// <summary>The most awakening points that a unit can have.</summary>
@@ -43,8 +43,8 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
             + data.UnitRanks.GetData(unit.rank).addMaxLevel;
 
     /// <summary>
-    /// Gives experience to a unit. What goes beyond the top level of the present class is lost, or the next class would
-    /// begin with it.
+    /// Gives experience to a unit. Anything above the highest level of the present class is lost, because the next
+    /// class would begin with it.
     /// </summary>
     /// <returns>How many levels were gained.</returns>
     public int Train(PlayerUnit unit, long experience)

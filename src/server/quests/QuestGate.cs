@@ -5,12 +5,12 @@ using kvo.server.rules;
 
 namespace kvo.server.quests;
 
-/// <summary>Whether a player may play a quest now, and what it costs. The screens reckon the same way.</summary>
+/// <summary>Whether a player can play a quest now, and what it costs. The client calculates the same.</summary>
 public sealed class QuestGate(Call call, cQuestData quest)
 {
     readonly QuestRecord? m_record = call.Player.Quests.Find(quest.id);
 
-    /// <summary>The price: stamina, or the item that the quest takes instead. The first win is cheaper.</summary>
+    /// <summary>The price: stamina, or an item instead. The first victory is cheaper.</summary>
     public ResourceOrder Cost
     {
         get
@@ -26,7 +26,7 @@ public sealed class QuestGate(Call call, cQuestData quest)
         }
     }
 
-    /// <param name="times">How often the quest shall be won at once.</param>
+    /// <param name="times">How many times the quest is won at once.</param>
     public void Check(int times = 1)
     {
         if (!IsInTerm) throw Refusal.Because("OUT_OF_SCHEDULE");

@@ -5,7 +5,7 @@ using kvo.server.rules;
 
 namespace kvo.server.quests;
 
-/// <summary>What quests bring, and what is remembered of them.</summary>
+/// <summary>The rewards of quests, and the player's results.</summary>
 public sealed class QuestLedger(Call call)
 {
     const int ClearedInPerson = 2, AllStars = 3;
@@ -15,14 +15,14 @@ public sealed class QuestLedger(Call call)
         : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter,
             quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
-    /// <summary>Enters a win and hands over what it brings.</summary>
+    /// <summary>Stores a victory and gives its rewards.</summary>
     /// <param name="stars">The stars of the win, from 0 to 3.</param>
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)
     {
         var record = RecordOf(quest);
         bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= AllStars && record.record_rating < AllStars;
         call.Missions.Count("star", Math.Max(0, stars - record.record_rating));
-        // each star less is one that got through
+        // each missing star is an enemy that got through
         call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (AllStars - stars)));
         record.flags |= ClearedInPerson;
         record.record_rating = Math.Max(record.record_rating, stars);
@@ -37,7 +37,7 @@ public sealed class QuestLedger(Call call)
         };
     }
 
-    /// <summary>Gives what every win brings: experience, gold, and by chance the rest.</summary>
+    /// <summary>Gives the rewards of every victory: experience, gold, and others by chance.</summary>
     public ResourceOrder[] Repeat(cQuestData quest, IReadOnlyCollection<PlayerUnit> team, int times,
         bool isFirst = false)
     {
@@ -54,7 +54,7 @@ public sealed class QuestLedger(Call call)
     public IEnumerable<cProbabilityReward> Drawn(IEnumerable<cProbabilityReward> rewards, bool isFirst = false) =>
         rewards.Where(reward => call.Random.Next(100) < reward.GetProbability(isFirst)).ToList();
 
-    /// <summary>Hands things over and tells what they were, each once with its whole number.</summary>
+    /// <summary>Gives things and lists them, each once with its total number.</summary>
     public ResourceOrder[] Give(IEnumerable<cReward> rewards) =>
         [.. rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count)
             .Select(reward => Give(new ResourceOrder(reward.Key, reward.Sum())))];

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.quests;
 
-/// <summary>What a win brought besides experience and gold.</summary>
+/// <summary>The rewards of a victory besides experience and gold.</summary>
 public sealed class QuestReport
 {
     public ResourceOrder[] First = [];

@@ -6,7 +6,8 @@ using kvo.server.rules;
 
 namespace kvo.server.quests;
 
-/// <summary>The abilities that a quest gives. Once the only one of its kind is won, another table takes over.</summary>
+/// <summary>The abilities that a quest gives. When a table's only rare ability was won, another table replaces
+/// it.</summary>
 public sealed class SubSkillPrizes(Call call, cQuestData quest)
 {
     public cSubSkillPrizeTable? Table
@@ -39,7 +40,7 @@ public sealed class SubSkillPrizes(Call call, cQuestData quest)
         }
     }
 
-    /// <summary>Draws one ability for a win, if the quest gives any.</summary>
+    /// <summary>Draws one ability for a victory, if the quest has any.</summary>
     public ResourceOrder[] Draw() => Odds is { Count: > 0 } odds
         ? [new ResourceOrder(Resources.Ability(odds.Pick(call.Random, prize => prize.Chance).SubSkill), 1)] : [];
 

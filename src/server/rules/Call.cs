@@ -8,7 +8,7 @@ using kvo.server.stories;
 
 namespace kvo.server.rules;
 
-/// <summary>One request: who asks, when, and what a rule needs to answer.</summary>
+/// <summary>One request: the player, the time, and everything that a rule needs to answer it.</summary>
 public sealed class Call
 {
     readonly PlayerState? m_player;
@@ -43,7 +43,7 @@ public sealed class Call
     public Random Random => World.Random;
     public Neighbourhood Neighbours => World.Neighbours;
 
-    /// <summary>The player who asks: always the one whose token came with the request.</summary>
+    /// <summary>The player who sends the request, found by its token.</summary>
     public PlayerState Player => m_player ?? throw new InvalidOperationException("nobody is logged in");
 
     public Purse Purse { get; } = null!;
@@ -56,7 +56,7 @@ public sealed class Call
     public QuestLedger Quests { get; } = null!;
     public Tutorial Tutorial { get; } = null!;
 
-    /// <summary>Begins a request; the first one of a game day counts as a visit.</summary>
+    /// <summary>Begins a request. The first one of a game day counts as a visit.</summary>
     internal void BeginDay()
     {
         if (!Player.IsStarted) return;
@@ -69,7 +69,7 @@ public sealed class Call
         Missions.Settle();
     }
 
-    /// <summary>Settles what follows from the changes of a request, whichever rule made them.</summary>
+    /// <summary>Applies everything that follows from the changes of a request, whichever rule has made them.</summary>
     internal void Settle()
     {
         if (!Player.IsStarted || Player.IsGone) return;

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace kvo.server.rules;
 
 /// <summary>
-/// A stretch of a long list. Its token holds all that the next request needs, so the server keeps nothing in between.
+/// A part of a long list. Its token contains everything that the next request needs, so the server remembers nothing.
 /// </summary>
-/// <param name="Ranges">The ranges to which the list is narrowed.</param>
+/// <param name="Ranges">The ranges to which the list is limited.</param>
 public sealed record Page(int Start, int Size, params string[] Ranges)
 {
     const int MaxSize = 100;

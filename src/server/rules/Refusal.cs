@@ -1,20 +1,21 @@
 namespace kvo.server.rules;
 
-/// <summary>A no to a request. Nothing of what the request had changed stays.</summary>
+/// <summary>Refuses a request. All its changes are undone.</summary>
 public sealed class Refusal : Exception
 {
     Refusal(int status, string message, string? word = null) : base(message) => (Status, Word) = (status, word);
 
     public int Status { get; }
 
-    /// <summary>The reason as the client knows it.</summary>
+    /// <summary>The reason, in a word that the client knows.</summary>
     public string? Word { get; }
 
     /// <summary>Refuses with one of the words that the operation's description lists.</summary>
     public static Refusal Because(string word) => new(422, word, word);
 
     /// <summary>
-    /// Refuses a request that no screen sends: amounts below 1, things of others, things that don't exist.
+    /// Refuses a request that no screen sends, with invalid amounts, or with things that don't exist or belong to
+    /// others.
     /// </summary>
     public static Refusal Invalid(string message) => new(400, message);
 

@@ -4,13 +4,13 @@ using KvoServerApiInterface.Core.Domain.System;
 namespace kvo.server.rules;
 
 /// <summary>
-/// What the server answers to one operation. To write one: derive from the base below that fits the reply, check the
+/// The server's answer to one operation. To write one: derive from the base below that fits the reply, check the
 /// request against what the player has, change <see cref="Call.Player"/>, and throw a <see cref="Refusal"/> to say no.
-/// <see cref="RuleBook"/> finds the class by its request; storing and telling the client follow by themselves.
+/// <see cref="RuleBook"/> finds the class by its request; the changes are stored and sent to the client automatically.
 /// </summary>
 public abstract class Rule
 {
-    /// <summary>The data of the reply as JSON; nothing for an operation whose reply has none.</summary>
+    /// <summary>The data of the reply as JSON; null for an operation whose reply has none.</summary>
     internal abstract byte[]? Answer(RequestBasic request, Call call);
 }
 

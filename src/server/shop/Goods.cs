@@ -5,17 +5,17 @@ using kvo.server.rules;
 
 namespace kvo.server.shop;
 
-/// <summary>Something on a shelf, and how much of it this player bought already.</summary>
+/// <summary>An offer in the shop, and how much of it this player has bought.</summary>
 public sealed class Goods(Call call, cShopData row)
 {
     public cShopData Row => row;
 
-    /// <summary>Whether the goods are on sale; for some of them the player's own record tells the times.</summary>
+    /// <summary>Whether the offer is open. For some of them the time depends on the player.</summary>
     public bool IsOnSale => !row.IsSalesPeriodData ? GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate)
         : call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
         && call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
 
-    /// <summary>Whether the player gets anything for his money: some things are there once and for all.</summary>
+    /// <summary>Whether the player would get anything new, because some things can be owned only once.</summary>
     public bool IsWorthBuying => !row.shopItems.Rewards.Select(reward => reward.Id()).Any(IsUseless);
 
     public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
@@ -28,7 +28,7 @@ public sealed class Goods(Call call, cShopData row)
             ? counter.times
             : 0;
 
-    /// <summary>Takes the price; false when the player can't pay.</summary>
+    /// <summary>Takes the price. False when the player doesn't have enough.</summary>
     public bool TryPay(int quantity)
     {
         long price = (long)row.price * quantity;
@@ -39,7 +39,7 @@ public sealed class Goods(Call call, cShopData row)
         return true;
     }
 
-    /// <summary>Whether it is a costume that the player has, or the key of a skill that is open already.</summary>
+    /// <summary>Whether it is a costume that the player has, or the key of a skill that is unlocked already.</summary>
     bool IsUseless(string rid) =>
         rid.StartsWith("item.unit_skin.", StringComparison.Ordinal) && call.Purse.Count(rid) > 0
         || SkillKey.Parse(rid) is { } key && call.Units.OfCard(key.Card) is { } unit

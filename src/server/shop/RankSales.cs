@@ -5,7 +5,7 @@ using kvo.server.players;
 
 namespace kvo.server.shop;
 
-/// <summary>Goods that are on sale for some hours after the player has reached a new rank, each time anew.</summary>
+/// <summary>Offers that are open for some hours each time the player has reached a new rank.</summary>
 static class RankSales
 {
     const string SalesPeriod = "rank_up";

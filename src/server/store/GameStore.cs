@@ -5,22 +5,23 @@ using SQLitePCL;
 namespace kvo.server.store;
 
 /// <summary>
-/// Everything that has to last, in one SQLite file. Each request runs in one transaction,
-/// so a process that dies in the middle of it leaves nothing behind. Only one thread at a time, and only one
-/// process: a second one wouldn't hear of what the first one changes.
+/// Everything that has to be kept, in one SQLite file. Each request runs in one transaction, so a process that ends in
+/// the middle leaves nothing incomplete. Only one thread and one process can use it at a time, because another one
+/// wouldn't notice the changes.
 /// </summary>
 public sealed class GameStore : IDisposable
 {
     const int Version = 2;
 
-    /// <summary>How long to wait for the file: the game may be started again while it still ends.</summary>
+    /// <summary>How long to wait for the file, because the game may be started again while it is still
+    /// ending.</summary>
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
     const int ReadOnly = 8; // SQLITE_READONLY
     const int Corrupt = 11; // SQLITE_CORRUPT
 
-    /// <summary>The tables whose texts carry a checksum, because the game can't go on when one is damaged.</summary>
+    /// <summary>The tables whose texts have a checksum, because the game can't continue with a damaged one.</summary>
     static readonly string[] SummedTables = ["records", "cards"];
 
     readonly SqliteConnection m_connection;
@@ -41,7 +42,7 @@ public sealed class GameStore : IDisposable
             Run("pragma journal_mode = wal");
             Run("pragma synchronous = normal");
             Prepare();
-            // A store that can't be written says so now, not when somebody has won.
+            // If the store can't be written, this is reported now and not after the first battle.
             if (raw.sqlite3_db_readonly(m_connection.Handle, "main") == 1)
                 throw new SqliteException($"{file} can't be written", ReadOnly);
         }
@@ -55,13 +56,13 @@ public sealed class GameStore : IDisposable
     }
 
     /// <summary>
-    /// Set by whoever stores what must outlive even a power cut right after the transaction. All else may lose its last
-    /// seconds then, which makes every request faster.
+    /// Set it for changes that have to survive even a power failure right after the transaction. All others may lose
+    /// the last seconds then, which makes every request faster.
     /// </summary>
     public bool MustLast { get; set; }
 
     /// <summary>
-    /// Whether a transaction is open. The store ends it by itself when the disk is full, for example.
+    /// Whether a transaction is open. SQLite ends it by itself in some cases, for example when the disk is full.
     /// </summary>
     internal bool IsInTransaction => raw.sqlite3_get_autocommit(m_connection.Handle) == 0;
 
@@ -74,13 +75,12 @@ public sealed class GameStore : IDisposable
     }
 
     /// <summary>
-    /// Whether everything is as it was written. SQLite looks at its pages only: one wrong bit in a text is for us to
-    /// find.
+    /// Whether the file is undamaged. SQLite only checks its pages; damaged texts are found by the checksums.
     /// </summary>
     public bool IsSound() => Find("pragma integrity_check(1)", static row => row.GetString(0)) == "ok"
         && SummedTables.All(table => Number($"select count(*) from {table} where sum <> checksum(json)") == 0);
 
-    /// <summary>Begins a transaction: what isn't committed is undone when it is disposed of.</summary>
+    /// <summary>Begins a transaction. Changes that aren't committed are undone when it is disposed of.</summary>
     public StoreTransaction Begin() => new(this);
 
     /// <summary>Runs a statement with the values for $0, $1 and so on, and tells how many rows it changed.</summary>
@@ -94,7 +94,7 @@ public sealed class GameStore : IDisposable
         return rows;
     }
 
-    /// <summary>Reads the first row of a query; nothing when there is none.</summary>
+    /// <summary>Reads the first row of a query; null when there is none.</summary>
     public T? Find<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object?> values) where T : class
     {
         using var reader = Command(sql, values).ExecuteReader();
@@ -128,7 +128,8 @@ public sealed class GameStore : IDisposable
     {
         long version = Number("pragma user_version");
         if (version == Version) return;
-        // It stands twice in the head of the file, so that a damaged one isn't taken for that of another game.
+        // The mark is stored twice in the head of the file, so that a damaged file isn't mistaken for that of another
+        // program.
         if (Number("pragma application_id") == Version)
             throw new SqliteException($"the version is damaged: {version}", Corrupt);
         if (version is not (0 or 1))

@@ -1,17 +1,17 @@
 namespace kvo.server.store;
 
-/// <summary>A table as the store sees it: names and texts.</summary>
+/// <summary>A table of records as the store uses it: names and texts.</summary>
 public interface IRecordTable
 {
     string Kind { get; }
 
-    /// <summary>The records that the running request changed; no text for one that it removed.</summary>
+    /// <summary>The records that the present request has changed. The text is null for a removed one.</summary>
     IEnumerable<(string Name, string? Json)> Changes { get; }
 
     void Restore(string json);
 
     /// <summary>
-    /// Forgets the changes, which are stored now. What the client hasn't been told yet, the next reply brings.
+    /// Called after the changes were stored. Those that the client doesn't know yet are sent with the next reply.
     /// </summary>
     void ForgetChanges(bool isTold);
 }

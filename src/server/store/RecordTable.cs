@@ -4,8 +4,8 @@ using System.Globalization;
 namespace kvo.server.store;
 
 /// <summary>
-/// The records of one kind that a player owns, in the order in which they came. What a request changes here
-/// is stored and told to the client at its end; ask <see cref="Change"/> for a record before you write to it.
+/// The records of one kind that a player has, in the order of their arrival. Changes are stored and sent to the client
+/// at the end of a request; call <see cref="Change"/> before you write to a record.
 /// </summary>
 public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) : IRecordTable,
     IEnumerable<TRecord>
@@ -13,14 +13,15 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     where TRecord : class
 {
     readonly OrderedDictionary<TKey, TRecord> m_records = [];
-    readonly OrderedDictionary<TKey, TRecord?> m_changes = []; // without a record: removed
+    readonly OrderedDictionary<TKey, TRecord?> m_changes = []; // null for a removed record
     readonly List<TRecord> m_told = [];
 
     public string Kind => kind;
     public int Count => m_records.Count;
 
     /// <summary>
-    /// The records that the running request changed or added, and those that it tells. Each comes once, as it is now.
+    /// The records that the present request has changed or added, and those that are sent anyway. Each comes once,
+    /// with its present values.
     /// </summary>
     public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>()
         .Concat(m_told.Select(keyOf).Distinct().Where(key => !m_changes.ContainsKey(key)).Select(Find)
@@ -30,7 +31,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
 
     public bool Has(TKey key) => m_records.ContainsKey(key);
 
-    /// <summary>Gives a record that is about to be written to.</summary>
+    /// <summary>Returns a record to write to.</summary>
     public TRecord Change(TKey key)
     {
         var record = m_records[key];
@@ -46,7 +47,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
         return record;
     }
 
-    /// <summary>Has the client hear of records that didn't change.</summary>
+    /// <summary>Sends records to the client although they haven't changed.</summary>
     public void Tell(Func<TRecord, bool> which) => m_told.AddRange(this.Where(which));
 
     public void Remove(TKey key)

@@ -4,36 +4,36 @@ using Microsoft.Data.Sqlite;
 namespace kvo.server.store;
 
 /// <summary>
-/// The players as they were when the game last ended well, and the time before that. When their file is damaged or
-/// empty, as after a power cut, it is put aside, and the newest sound copy takes its place.
+/// Copies of the players from the last two times when the game ended properly. When the players' file is damaged or
+/// empty, for example after a power failure, it is renamed, and the newest undamaged copy replaces it.
 /// </summary>
 static class StoreCopy
 {
-    /// <summary>No store is smaller. SQLite would take what is left of a file for a new one.</summary>
+    /// <summary>No store is smaller. SQLite would treat the rest of a damaged file as a new one.</summary>
     const int SmallestStore = 512;
 
     /// <summary>
-    /// What SQLite calls troubles of the machine: no rights, in use, no memory, read-only, a failing disk, a full one,
-    /// a folder that isn't there. Any other failure while a store is opened and checked comes from damage.
+    /// SQLite's error codes for problems of the machine: no rights, in use, no memory, read-only, a failing disk, a
+    /// full disk, a missing folder. All other errors while a store is opened and checked are caused by damage.
     /// </summary>
     static readonly int[] TroublesOfTheMachine = [3, 5, 6, 7, 8, 10, 13, 14, 23];
 
-    /// <summary>A damaged head may say of any file that nobody can write it.</summary>
+    /// <summary>This error code can also be caused by a damaged head of the file.</summary>
     const int ReadOnly = 8;
 
-    /// <summary>The file and those that belong to it.</summary>
+    /// <summary>The endings of the file and of those that belong to it.</summary>
     static readonly string[] Parts = ["", "-wal", "-shm"];
 
     public static GameStore Open(string file, out StoreRescue rescue)
     {
-        // SQLite takes its log away at an orderly end.
+        // SQLite deletes its log when the game ends properly.
         bool isAfterCrash = File.Exists(file + "-wal");
         string[] copies = [.. CopiesOf(file).Where(File.Exists)];
         rescue = StoreRescue.None;
         if (copies is [] && !HasContent(file)) return new GameStore(file);
         if (OpenIfSound(file) is { } store)
         {
-            // Whoever never ends the game in an orderly way needs a copy as well.
+            // Players who never end the game properly need a copy as well.
             if (isAfterCrash) Keep(store, file);
             return store;
         }
@@ -55,8 +55,8 @@ static class StoreCopy
     }
 
     /// <summary>
-    /// Copies the players for a day on which their file is damaged. A damaged store never replaces a good copy, and a
-    /// full disk is no reason to fail: the players themselves are stored already.
+    /// Copies the players. A damaged store never replaces a good copy, and a full disk is no error, because the
+    /// players themselves are stored already.
     /// </summary>
     public static void Keep(GameStore store, string file)
     {
@@ -114,7 +114,7 @@ static class StoreCopy
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { return false; }
     }
 
-    /// <summary>Gives a damaged file another name, under which it stays.</summary>
+    /// <summary>Renames a damaged file, so that it is kept.</summary>
     static void SetAside(string file)
     {
         string name = $"{file}.damaged";

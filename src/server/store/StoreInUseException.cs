@@ -1,4 +1,4 @@
 namespace kvo.server.store;
 
-/// <summary>Another process has the players.</summary>
+/// <summary>Another process is using the players' file.</summary>
 public sealed class StoreInUseException(string message, Exception cause) : IOException(message, cause);

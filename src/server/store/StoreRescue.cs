@@ -1,14 +1,14 @@
 namespace kvo.server.store;
 
-/// <summary>What it took to open the players.</summary>
+/// <summary>How the players' file was opened.</summary>
 public enum StoreRescue
 {
-    /// <summary>Nothing: they are as the game left them.</summary>
+    /// <summary>Normally: the file was undamaged.</summary>
     None,
 
-    /// <summary>They were damaged or missing, and are now as they were at an earlier end of the game.</summary>
+    /// <summary>The file was damaged or missing, and was replaced by a copy from an earlier end of the game.</summary>
     FromCopy,
 
-    /// <summary>No copy could be read either, so everybody begins anew. The damaged files are kept.</summary>
+    /// <summary>No copy could be read either, so all players begin anew. The damaged files are kept.</summary>
     Lost,
 }

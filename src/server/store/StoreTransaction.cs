@@ -1,6 +1,6 @@
 namespace kvo.server.store;
 
-/// <summary>What runs until <see cref="Commit"/> is stored as a whole; without it, nothing is.</summary>
+/// <summary>A transaction. Its changes are stored together with <see cref="Commit"/>; without it, none are.</summary>
 public sealed class StoreTransaction : IDisposable
 {
     readonly GameStore m_store;

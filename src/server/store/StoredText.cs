@@ -5,7 +5,8 @@ using kvo.engine.formats;
 namespace kvo.server.store;
 
 /// <summary>
-/// Turns records into the texts of the store: those of the wire as they travel, the server's own by their fields.
+/// Converts records to the texts of the store: records of the wire in their own format, the server's own by their
+/// fields.
 /// </summary>
 static class StoredText
 {

@@ -6,7 +6,7 @@ using kvo.server.players;
 namespace kvo.server.stories;
 
 /// <summary>
-/// The stories that a player may read. A story is called "story.", its category, whose it is, and its number.
+/// The stories that a player can read. The id of a story is "story.", its category, its owner and its number.
 /// </summary>
 public sealed class StoryShelf(PlayerState player, GameData data)
 {
@@ -17,7 +17,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
     public StoryData? Find(int category, int number) => TableOf((eStoryCategory)category)
         .FirstOrDefault(story => story.story_category == category && story.id == number);
 
-    /// <summary>Opens the stories around a quest, at its first win.</summary>
+    /// <summary>Unlocks the stories of a quest at its first victory.</summary>
     public void OpenQuest(int quest)
     {
         foreach (var story in TableOf(eStoryCategory.Main).Concat(TableOf(eStoryCategory.Event))
@@ -31,9 +31,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         if (!player.Stories.Has(id)) player.Stories.Put(new Story(id, false));
     }
 
-    /// <summary>
-    /// Notes that a story was read; false for one that was read before, or that the player hasn't unlocked.
-    /// </summary>
+    /// <summary>Remembers that a story was read. False if it was read before or isn't unlocked.</summary>
     public bool Read(StoryData story)
     {
         string id = IdOf(story);
@@ -43,7 +41,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         return true;
     }
 
-    /// <summary>Ends a request: units who came or grew have something to tell, and so have new clothes.</summary>
+    /// <summary>Called at the end of a request: new units, higher levels and new costumes unlock stories.</summary>
     public void Settle()
     {
         if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace kvo.window.devices;
 
 /// <summary>
-/// Settings that native libraries read. On Unix the runtime's own copy of the environment doesn't reach them.
+/// Settings for native libraries. On Unix, the runtime's own copy of the environment doesn't reach them.
 /// </summary>
 static partial class NativeEnvironment
 {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace kvo.window.devices;
 
-/// <summary>The few functions that the window needs of the device library which the graphics package ships.</summary>
+/// <summary>The functions that the window needs from the device library of the graphics package.</summary>
 static unsafe partial class Sdl
 {
     const string Library = "SDL2";
@@ -43,7 +43,7 @@ static unsafe partial class Sdl
     {
         if (name != Library) return 0;
 
-        // This is the very file that the graphics package has loaded, so that both speak to one library.
+        // This is the same file that the graphics package has loaded, so that both use one library.
         string file = OperatingSystem.IsWindows()
             ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
         string system = OperatingSystem.IsWindows() ? "win" : OperatingSystem.IsMacOS() ? "osx" : "linux";

@@ -5,7 +5,7 @@ using kvo.engine.sound;
 namespace kvo.window.devices;
 
 /// <summary>
-/// Lets the machine's sound device pull the mixer, on the device's own thread: a slow frame makes no gap.
+/// Lets the machine's sound device read the mixer on its own thread, so that a slow frame makes no gap.
 /// </summary>
 sealed unsafe class SoundDevice : IDisposable
 {

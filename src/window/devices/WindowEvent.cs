@@ -32,12 +32,13 @@ readonly unsafe ref struct WindowEvent(byte* data)
     const int LongTextAt = 16;
     const uint AltKeys = 0x300;
 
-    /// <summary>The keys that make commands of letters: Ctrl, or the Mac's own.</summary>
+    /// <summary>The keys that turn letters into commands: Ctrl, or Command on a Mac.</summary>
     static readonly uint CommandKeys = OperatingSystem.IsMacOS() ? 0xC00u : 0xC0u;
 
     public EventKind Kind => (EventKind)Number(0);
 
-    /// <summary>Whether a mouse event comes from a finger: fingers also send those, under this number.</summary>
+    /// <summary>Whether a mouse event was caused by a finger. The system sends both kinds of events for
+    /// fingers.</summary>
     public bool IsFingerAsMouse => Number(12) == uint.MaxValue;
 
     public byte WindowChange => data[12];
@@ -75,8 +76,8 @@ readonly unsafe ref struct WindowEvent(byte* data)
     public (int Start, int Length) LongConverted => ConvertedAt(LongTextAt + sizeof(long));
 
     /// <summary>
-    /// Takes the text of a long composition, which the event only points to. It belongs to whoever reads it, so the
-    /// event forgets it.
+    /// Reads the text of a long composition, to which the event only points. The reader has to free it, so it is
+    /// removed from the event.
     /// </summary>
     public string TakeLongText()
     {

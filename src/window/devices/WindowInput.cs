@@ -6,8 +6,8 @@ using kvo.engine.ui;
 namespace kvo.window.devices;
 
 /// <summary>
-/// Writes what happens to the window into the engine's queue. It watches the events themselves: asking for the state
-/// once a frame would lose quick clicks, and what an input method composes.
+/// Adds the window's events to the engine's queue. It watches the events themselves: asking for the state once a frame
+/// would miss quick clicks and the compositions of an input method.
 /// </summary>
 sealed unsafe class WindowInput : IDisposable
 {
@@ -64,8 +64,8 @@ sealed unsafe class WindowInput : IDisposable
     public event Action? FullScreenToggled;
 
     /// <summary>
-    /// Agrees with the system's input method, before the window opens, on who shows what: the text under composition
-    /// stands in our fields, at any length, and the choice of words in a window of its own.
+    /// Decides, before the window opens, what the system's input method shows: the composition appears in our fields,
+    /// at any length, and the choice of words in a window of the system.
     /// </summary>
     public static void Prepare()
     {
@@ -80,7 +80,7 @@ sealed unsafe class WindowInput : IDisposable
         var field = textArea == null ? null : keyboard.Field;
         if (m_field != field)
         {
-            // Between two fields it stops as well, and forgets what it was composing for the first one.
+            // It also stops between two fields, so that the composition of the first one is dropped.
             if (m_field != null) Sdl.StopTextInput();
             if (field != null) Sdl.StartTextInput();
             m_field = field;
@@ -149,7 +149,8 @@ sealed unsafe class WindowInput : IDisposable
                 m_queue.ReleaseKey(command);
                 break;
             case EventKind.KeyDown:
-                // Held keys repeat only where text is edited: elsewhere the back key would go back several times.
+                // Held keys repeat only while a text is edited, because the back key would otherwise go back several
+                // times.
                 if (!happened.IsRepeat || m_field != null)
                     m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode));
                 break;
@@ -169,7 +170,7 @@ sealed unsafe class WindowInput : IDisposable
                 Minimized?.Invoke(happened.WindowChange == WindowEvent.Minimized);
                 break;
             case EventKind.Window when happened.WindowChange == WindowEvent.FocusLost:
-                // Another window may hear of the release, and this one never.
+                // The release may be reported to another window instead of this one.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
                 m_queue.Compose("", 0);
                 FocusChanged?.Invoke(false);
@@ -180,7 +181,7 @@ sealed unsafe class WindowInput : IDisposable
         }
     }
 
-    /// <summary>Finds the smallest free number for a finger: the first one is 0, like the mouse.</summary>
+    /// <summary>Finds the smallest free number for a finger. The first finger gets 0, like the mouse.</summary>
     int FingerNumber(long id)
     {
         int number = m_fingers.IndexOf(id);

@@ -3,9 +3,7 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 
 namespace kvo.window.drawing;
 
-/// <summary>
-/// Shows pixelated pictures: each is drawn small on a target of its own and shown enlarged without smoothing.
-/// </summary>
+/// <summary>Shows pixelated pictures: each is drawn small, and then enlarged without smoothing.</summary>
 sealed class CoarseLayers(GraphicsDevice device) : IDisposable
 {
     public struct Layer
@@ -78,7 +76,7 @@ sealed class CoarseLayers(GraphicsDevice device) : IDisposable
                 max = Vector2.Max(max, vertex.Position);
             }
         }
-        // Squares lie on a fixed grid of the world: otherwise a moving picture would shimmer.
+        // The squares lie on a fixed grid of the world, because a moving picture would flicker otherwise.
         float side = Math.Max(1f, layer.Material.PixelSize) / Sprite.PixelsPerUnit;
         min = new Vector2(MathF.Floor(min.X / side), MathF.Floor(min.Y / side));
         max = new Vector2(MathF.Ceiling(max.X / side), MathF.Ceiling(max.Y / side));

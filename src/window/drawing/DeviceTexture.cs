@@ -8,14 +8,14 @@ using Texture = kvo.engine.drawing.Texture;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// What the graphics device holds of a texture: a place on a shared page, or a texture of its own. It goes when the
-/// texture is unloaded, or when nobody holds that any more.
+/// The copy of a texture on the graphics device: a place on a shared page, or a texture of its own. It is removed when
+/// the texture is unloaded or no longer used.
 /// </summary>
 sealed class DeviceTexture : IDisposable
 {
     /// <summary>
-    /// The width of the edge around a place on a page, where the picture's border is repeated: smoothing reads half a
-    /// pixel beyond.
+    /// The width of the edge around a place on a page. It repeats the border of the picture, because smoothing reads
+    /// half a pixel beyond it.
     /// </summary>
     const int Edge = 1;
 
@@ -33,7 +33,7 @@ sealed class DeviceTexture : IDisposable
         Place = Texture.Bounds;
     }
 
-    /// <summary>Puts a texture on the first page that has room; none has when this gives none.</summary>
+    /// <summary>Puts a texture on the first page with enough room; null when there is none.</summary>
     public static DeviceTexture? Share(GraphicsDevice device, Texture source, List<TexturePage> pages)
     {
         foreach (var page in pages)
@@ -52,7 +52,7 @@ sealed class DeviceTexture : IDisposable
         Place = new Rectangle(taken.X + Edge, taken.Y + Edge, source.Width, source.Height);
     }
 
-    // Textures of its own do the same for themselves.
+    // Textures of their own are released by themselves.
     ~DeviceTexture() => m_page?.Return(m_taken);
 
     public Texture2D Texture { get; }
@@ -66,7 +66,7 @@ sealed class DeviceTexture : IDisposable
     /// <summary>The place on the device's texture, in its pixels.</summary>
     public Rectangle Place { get; }
 
-    /// <summary>Takes over what was written since the last time.</summary>
+    /// <summary>Copies the pixels that were changed since the last call.</summary>
     public void Upload()
     {
         if (m_source.Pixels is not { } pixels) return;
@@ -82,9 +82,7 @@ sealed class DeviceTexture : IDisposable
         m_source.NoteUpload();
     }
 
-    /// <summary>
-    /// Gives the same picture without its colours, or all white. It is made when somebody first asks for it.
-    /// </summary>
+    /// <summary>The same picture without colours, or in white. It is created when it is first needed.</summary>
     public Texture2D Changed(Look look)
     {
         bool isMade = m_changed.TryGetValue(look, out var made);

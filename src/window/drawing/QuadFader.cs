@@ -1,8 +1,8 @@
 namespace kvo.window.drawing;
 
 /// <summary>
-/// Lets upright quads fade at soft edges. They are cut where the fading begins, so that it is the same for small and
-/// large pictures.
+/// Fades upright quads at soft edges. They are cut where the fading begins, so that it is the same for small and large
+/// pictures.
 /// </summary>
 static class QuadFader
 {
@@ -16,7 +16,7 @@ static class QuadFader
         float from = corners[0].Position.Y, to = corners[1].Position.Y;
         var (low, high) = edges.Clear;
         if (Math.Min(from, to) >= low && Math.Max(from, to) <= high) return 1;
-        // Turned pictures fade from corner to corner.
+        // Rotated pictures fade from corner to corner.
         int count = corners[3].Position.Y == from && corners[2].Position.Y == to ? Cut(parts, from, to, low, high) : 1;
         foreach (ref var corner in parts[..(count * 4)])
             corner.Color = Pale(corner.Color, edges.AlphaAt(corner.Position.Y));

@@ -79,7 +79,7 @@ sealed class RunList
 
     void AppendFaded(DrawRun run, Span<DrawVertex> added, Rect clip, in SoftEdges edges)
     {
-        // Cutting makes more quads of them, which would overwrite the next ones.
+        // Cutting creates more quads, which would overwrite the next ones.
         if (m_fading.Length < added.Length) m_fading = new DrawVertex[added.Length * 2];
         added.CopyTo(m_fading);
         Span<DrawVertex> parts = stackalloc DrawVertex[QuadFader.MostParts * 4];

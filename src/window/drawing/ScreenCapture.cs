@@ -7,7 +7,8 @@ using Texture = kvo.engine.drawing.Texture;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// Draws the frame once more, beside the window: so a picture is right whatever covers the window, or without one.
+/// Draws the frame once more, outside of the window. So the picture is right even if something covers the window, or
+/// if there is none.
 /// </summary>
 sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem drawing) : IScreenCapture
 {

@@ -6,8 +6,8 @@ using Rectangle = Microsoft.Xna.Framework.Rectangle;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// What lies around the game in a window of another shape: the scenery goes on there, mirrored at the game's edges,
-/// soft and a little darker.
+/// Fills a window of another shape beside the game: the picture continues there, mirrored at the edges, blurred and a
+/// little darker.
 /// </summary>
 sealed class Surroundings : IDisposable
 {
@@ -39,7 +39,7 @@ sealed class Surroundings : IDisposable
         for (int i = Halvings; i > 1; i--) Copy(m_pictures[i], m_pictures[i - 1]);
     }
 
-    /// <summary>Fills what the game's area leaves free on both sides of it.</summary>
+    /// <summary>Fills the area on both sides of the game.</summary>
     public void Show(Rectangle area)
     {
         bool isBeside = area.X > 0;

@@ -5,13 +5,13 @@ using Texture = kvo.engine.drawing.Texture;
 namespace kvo.window.drawing;
 
 /// <summary>
-/// Hands textures to the device when they are first drawn, a few milliseconds' worth a frame, so that a new screen
-/// doesn't make the game stutter.
+/// Copies textures to the device when they are first drawn. Each frame copies only a few milliseconds' worth, so that
+/// a new screen doesn't make the game stutter.
 /// </summary>
 sealed class TextureStore(GraphicsDevice device) : IDisposable
 {
     /// <summary>
-    /// The largest side of a picture that shares a page: larger ones fill a screen by themselves, so sharing saves them
+    /// The largest side of a picture that shares a page. Larger ones fill most of a screen, so sharing would save
     /// nothing.
     /// </summary>
     const int LargestShared = 1024;
@@ -20,12 +20,14 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
 
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 
-    /// <summary>After so long unseen, a large texture is let go: it comes back from its bundle.</summary>
+    /// <summary>Large textures that weren't visible for this time are released. They can be loaded again from their
+    /// bundle.</summary>
     static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(20);
 
     readonly List<TexturePage> m_pages = [];
 
-    /// <summary>The textures of their own that could be made anew.</summary>
+    /// <summary>Textures with their own place on the device that can be released, because their pixels can be created
+    /// again.</summary>
     readonly List<DeviceTexture> m_large = [];
 
     long m_now;
@@ -89,7 +91,8 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         return shared ?? new DeviceTexture(device, texture);
     }
 
-    /// <summary>Whether a texture shares a page. Sheets of letters are large, but stand between all pictures.</summary>
+    /// <summary>Whether a texture shares a page. Sheets of letters do so although they are large, because texts are
+    /// drawn between pictures.</summary>
     static bool IsShared(Texture texture) =>
         texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
 }

@@ -5,8 +5,8 @@ using FontStashSharp.Rasterizers.StbTrueTypeSharp;
 namespace kvo.window.text;
 
 /// <summary>
-/// One font file. The rasteriser means ascent to descent when it says size; ours is the em square, so every size is
-/// multiplied on the way.
+/// A font file. For the rasteriser, the size is the height from ascent to descent; for the game it is the em square,
+/// so every size is converted.
 /// </summary>
 sealed class FontFace
 {
@@ -30,7 +30,7 @@ sealed class FontFace
     public int? Find(int character) => m_source.GetGlyphId(character);
 
     /// <summary>
-    /// How far a letter moves the pen, in whole units: so letters stand on whole pixels and stay sharp.
+    /// How far a letter moves the pen, in whole units, so that letters stand on whole pixels and stay sharp.
     /// </summary>
     public int Advance(int glyph, float size)
     {
@@ -39,7 +39,7 @@ sealed class FontFace
     }
 
     /// <summary>
-    /// Draws a letter: the coverage of each pixel, and where the picture's upper left corner lies seen from the pen, y
+    /// Draws a letter: the opacity of each pixel, and the upper left corner of the picture relative to the pen, y
     /// down.
     /// </summary>
     public byte[] Rasterize(int glyph, float size, out int left, out int top, out int width, out int height)

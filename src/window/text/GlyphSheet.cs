@@ -19,7 +19,7 @@ sealed class GlyphSheet
 
     public Texture Texture { get; }
 
-    /// <summary>Adds a letter, white with the coverage as alpha; false when there is no room left.</summary>
+    /// <summary>Adds a letter in white with this opacity. False when there is no room left.</summary>
     public bool TryAdd(byte[] coverage, int width, int height, out int x, out int y)
     {
         x = y = 0;

@@ -6,8 +6,8 @@ using TextStyle = kvo.engine.drawing.TextStyle;
 namespace kvo.window.text;
 
 /// <summary>
-/// Letters of M PLUS 1, and of BIZ UDPGothic where it lacks them. It needs neither display nor device: measures come
-/// from the files, pictures are drawn when somebody first asks for them.
+/// The letters of M PLUS 1, and of BIZ UDPGothic where the first font lacks them. Neither a display nor a device is
+/// needed: sizes come from the files, and pictures are drawn when they are first needed.
 /// </summary>
 public sealed class TextShaper : ITextShaper
 {
@@ -64,7 +64,7 @@ public sealed class TextShaper : ITextShaper
             glyph = default;
             return false;
         }
-        // Pixels are whole, sizes on an enlarged screen needn't be.
+        // Pixels are whole numbers, but sizes on an enlarged screen may not be.
         float unit = style.Size / letter.Size;
         glyph = new Glyph(texture,
             new Rect(picture.Left * unit, -(picture.Top + picture.Height) * unit, picture.Width * unit,
@@ -96,7 +96,8 @@ public sealed class TextShaper : ITextShaper
         return new Picture(m_sheets[^1].Texture, x, y, left, top, width, height);
     }
 
-    /// <summary>Finds the first face that has the letter; the first one's empty box when none has.</summary>
+    /// <summary>Finds the first font that has the letter. If none has it, the empty box of the first font is
+    /// used.</summary>
     (FontFace Face, int Glyph) Find(Letter letter)
     {
         var faces = m_faces[(int)letter.Weight];

@@ -18,17 +18,17 @@ using kvo.window;
 namespace kvo.app.workshop.maps;
 
 /// <summary>
-/// "--map NAME": a map of "maps.txt" as it looks in a battle, with a handle on every place that its files tell. What is
-/// moved is written into the files at once, and drawn anew. A click on the ground tells its place.
+/// "--map NAME": shows a map of "maps.txt" as in a battle, with a handle on every place in its files. When a handle is
+/// moved, the files are changed at once and the map is drawn again. A click on the ground shows the place.
 /// </summary>
 sealed class MapDesk : Component
 {
     const string MarkPath = "OnMemoryData/MapHandle/MapHandle";
 
-    /// <summary>So near to a place something belongs to it, in field units.</summary>
+    /// <summary>How close a thing has to be to a place to belong to it, in field units.</summary>
     const float Near = 0.02f;
 
-    /// <summary>The colours of the handles; ways and whatever else is told are white.</summary>
+    /// <summary>The colours of the handles. Those of ways and all others are white.</summary>
     static readonly Dictionary<string, Color> Colors = new()
     {
         ["isle"] = Color.Parse("#4FCFB4"),
@@ -50,7 +50,7 @@ sealed class MapDesk : Component
     string m_name = "";
     string m_folder = "";
 
-    /// <summary>Opens the window and stays until it is closed.</summary>
+    /// <summary>Opens the window, and returns when it is closed.</summary>
     public static int Run(string map)
     {
         using var game = new PlayedGame(takesPictures: false) { ExpectsTrouble = true };
@@ -61,8 +61,8 @@ sealed class MapDesk : Component
         return 0;
     }
 
-    /// <summary>Goes into a battle on the map and lays the handles. The player must be at home.</summary>
-    /// <param name="folder">The folder of the content, whose files are changed.</param>
+    /// <summary>Begins a battle on the map and adds the handles. The player has to be at home.</summary>
+    /// <param name="folder">The folder of the content whose files are changed.</param>
     public static void Open(PlayedGame game, string map, string folder)
     {
         var text = new MapText(folder, map);
@@ -79,7 +79,7 @@ sealed class MapDesk : Component
 
     protected override void OnFrame() => m_clicks.OnClick();
 
-    /// <summary>The first quest that is fought there.</summary>
+    /// <summary>The first quest on this map.</summary>
     static int FindQuest(MapText map, string folder)
     {
         var records = cDataManager.Instance;
@@ -95,7 +95,7 @@ sealed class MapDesk : Component
     {
         var handles = new SceneObject("Handles", m_scene.Object.FindBelow("MapObject")!.Parent);
         SortLayer.SetDepth(handles, SortLayer.Type.Frontmost);
-        // A quest may hide some.
+        // A quest may hide some circles.
         foreach (var circle in Things("SummonPoint")) circle.IsActive = true;
         var numbers = new Dictionary<string, int>();
         foreach (var place in m_map.Places)
@@ -112,7 +112,7 @@ sealed class MapDesk : Component
         heard.OnClick.Add(pixel => Tell("", $"{MathF.Round(pixel.X)},{MathF.Round(pixel.Y)}"));
         m_clicks.OnMouseUp = place =>
         {
-            // Whoever lets go of a handle means that.
+            // The place counts when the handle is released.
             var world = new Vector2(place.X, place.Y);
             if (PointerSystem.Current.HitAt(Camera.Main!.ToScreen(world))?.GetAbove<MapEditorObjectTouch>() != null)
                 return;
@@ -133,7 +133,7 @@ sealed class MapDesk : Component
 
     IReadOnlyList<SceneObject> Things(string canvas) => m_scene.Object.FindBelow(canvas)!.Children;
 
-    /// <summary>Shows a place, and keeps it for whoever wants to write it into a file.</summary>
+    /// <summary>Shows a place and copies it, to write it into a file.</summary>
     void Tell(string kind, string place)
     {
         m_text.Text = $"{kind} {place}".Trim();
@@ -147,7 +147,7 @@ sealed class MapDesk : Component
     }
 
     /// <summary>
-    /// Draws the ground, and puts things where they stand now. They lie there in the order of the map.
+    /// Draws the ground again, and moves things to their present places. They are drawn in the order of the map.
     /// </summary>
     void Redraw(ArtLibrary art)
     {

@@ -3,7 +3,7 @@ using kvo.content.tables;
 
 namespace kvo.app.workshop.maps;
 
-/// <summary>The records of all maps as the tables have them now, by their kinds.</summary>
+/// <summary>The records of all maps in the present tables, by kind.</summary>
 static class MapRecords
 {
     public static Func<Type, oParent?> Read(string folder)

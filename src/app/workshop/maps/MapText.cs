@@ -5,15 +5,15 @@ using System.Text.RegularExpressions;
 namespace kvo.app.workshop.maps;
 
 /// <summary>
-/// What "maps.txt" and "stages.tsv" tell of one map. Its places can be moved and written back; everything else stays
-/// as it was written.
+/// The content of "maps.txt" and "stages.tsv" for one map. Its places can be changed and written back; everything else
+/// stays unchanged.
 /// </summary>
 sealed partial class MapText
 {
     const string MapFile = "look/maps.txt";
     const string StageFile = "game/stages.tsv";
 
-    /// <summary>The columns of the stages that hold places, by their tables.</summary>
+    /// <summary>The columns with places in the tables of stages.</summary>
     static readonly Dictionary<string, string[]> StagePlaces = new()
     {
         ["layouts"] = ["gates"],
@@ -21,17 +21,18 @@ sealed partial class MapText
         ["routes"] = ["m_omenPos", "m_points"],
     };
 
-    /// <summary>What of a map has no meaning for the stages: such places only look alike by chance.</summary>
+    /// <summary>Kinds of things on a map that have no connection to the stages, even if their places are
+    /// equal.</summary>
     static readonly HashSet<string> Scenery = ["isle", "lake", "high", "bridge", "prop"];
 
     readonly string m_folder;
     readonly string m_map;
     readonly List<MapPlace> m_places = [];
 
-    /// <summary>Circles and roads by their places as texts: what lies on one spot is moved together.</summary>
+    /// <summary>Circles and roads by place. Everything in the same place is moved together.</summary>
     readonly Dictionary<string, MapPlace> m_ways = [];
 
-    /// <summary>The lines of both files: cells, each cut into its places and what stands between them.</summary>
+    /// <summary>The lines of both files: cells, each divided into places and the text between them.</summary>
     readonly List<string[][]> m_mapLines;
     readonly List<string[][]> m_stageLines;
 
@@ -47,7 +48,7 @@ sealed partial class MapText
 
     public IReadOnlyList<MapPlace> Places => m_places;
 
-    /// <summary>The numbers of the layouts that lie on this map.</summary>
+    /// <summary>The numbers of the layouts on this map.</summary>
     public HashSet<string> Layouts { get; } = [];
 
     public void Save()
@@ -97,11 +98,11 @@ sealed partial class MapText
         return lines;
     }
 
-    /// <summary>Cuts a text into its places and what stands between them.</summary>
+    /// <summary>Divides a text into its places and the text between them.</summary>
     string[] Cut(string text, string kind)
     {
         string[] pieces = PlaceWords().Split(text);
-        // Every second piece is a place.
+        // Every second part is a place.
         for (int i = 1; i < pieces.Length; i += 2) PlaceOf(pieces[i], kind).AddSpot(pieces, i);
         return pieces;
     }

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.account;
 
-/// <summary>Begins a login. The token is good for one new account and one login.</summary>
+/// <summary>Begins a login. The token can be used for one new account and one login.</summary>
 sealed class Handshake : Rule<KvoHandshakeRequest, HandshakeResponse200Data>
 {
     public const string Issue = "issue", LogIn = "login";

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.account;
 
-/// <summary>Shows the account with which the player would go on. A refusal is a reply with a reason.</summary>
+/// <summary>Shows the account that would be taken over. A refusal is a normal reply with a reason.</summary>
 sealed class ShowLinkedAccount : Rule<KvoConfirmDataLinkPasswordRequest, ConfirmDataLinkPasswordResponse200Data>
 {
     protected override ConfirmDataLinkPasswordResponse200Data Answer(

@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.server.rules.account;
 
 /// <summary>
-/// Links this device with another account, which it opens from the next login on. The old device is locked out, and the
-/// account that was here is gone.
+/// Connects this device with another account, which it uses from the next login on. The old device loses it, and the
+/// account that was used here is deleted.
 /// </summary>
 sealed class TakeOverAccount : Rule<KvoExecDataLinkPasswordRequest, ExecDataLinkPasswordResponse200Data>
 {

@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.server.rules.account;
 
 /// <summary>
-/// Takes a serial code, which works as often as it says for each player. Wrong ones are counted, so that nobody tries
-/// them all.
+/// Accepts a serial code. Each player can use it a certain number of times. Wrong codes are counted, so that nobody
+/// can try all of them.
 /// </summary>
 sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse200Data>
 {

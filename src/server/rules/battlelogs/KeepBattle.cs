@@ -6,7 +6,7 @@ using kvo.server.accounts;
 
 namespace kvo.server.rules.battlelogs;
 
-/// <summary>Keeps the text of a battle as it came, and reads from it what the list shows.</summary>
+/// <summary>Stores the recording of a battle, and reads from it what the list shows.</summary>
 sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
 {
     const long Kept = 14 * 24 * 60 * 60;
@@ -24,7 +24,7 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
             call.World.BattleTexts.Remove(old.log_file_name!);
         }
 
-        // Whoever knows the name can read the text, so nobody may guess it.
+        // Anybody who knows the name can read the recording, so it must be impossible to guess.
         string name = RandomText.Secret();
         var (team, rank) = Read(text);
         int version = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_Version);

@@ -3,7 +3,7 @@ using kvo.server.battles;
 
 namespace kvo.server.rules.battlelogs;
 
-/// <summary>Tells where the client can fetch the text of one of its battles.</summary>
+/// <summary>Returns the address of a recorded battle.</summary>
 sealed class LocateBattle : Rule<KvoGetBattleLogRequest, GetBattleLogResponse200Data>
 {
     protected override GetBattleLogResponse200Data Answer(KvoGetBattleLogRequest request, Call call) =>

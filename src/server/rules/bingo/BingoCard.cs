@@ -3,7 +3,7 @@ using kvo.database;
 
 namespace kvo.server.rules.bingo;
 
-/// <summary>A player's card: 36 cells in rows of six, 14 lines.</summary>
+/// <summary>A player's bingo card: 36 cells in rows of six, and 14 lines.</summary>
 sealed class BingoCard
 {
     public const int Size = 6, Cells = Size * Size;

@@ -3,7 +3,8 @@ using kvo.server.players;
 
 namespace kvo.server.rules.bingo;
 
-/// <summary>Opens a cell of the card, any of them, for a ticket. One that was open already leaves a point.</summary>
+/// <summary>Opens a random cell of the card for a ticket. If it was open already, the player gets a point
+/// instead.</summary>
 sealed class DrawBingo : Rule<KvoLotteryBingoRequest, LotteryBingoResponse200Data>
 {
     protected override LotteryBingoResponse200Data Answer(KvoLotteryBingoRequest request, Call call)

@@ -3,12 +3,10 @@ using kvo.api;
 
 namespace kvo.server.rules.decks;
 
-/// <summary>
-/// Who is in a deck. A slot reads "0:15" for the unit 15 in the first place, "B0:7" for the support unit 7.
-/// </summary>
+/// <summary>The units in a deck. "0:15" is unit 15 in the first place, "B0:7" support unit 7.</summary>
 public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportUnit)
 {
-    /// <summary>Reads the slots; nothing for such as no client writes.</summary>
+    /// <summary>Reads the slots; null for texts that no client writes.</summary>
     public static DeckSlots? Parse(string[]? slots)
     {
         var units = new Dictionary<int, int>();

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.decks;
 
-/// <summary>Stores a deck as it was sent, provided that the player has everybody who is in it.</summary>
+/// <summary>Stores a deck, provided that the player has all of its units.</summary>
 sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionResponse200Data>
 {
     const int MaxLabel = 30;

@@ -5,7 +5,8 @@ using kvo.server.players;
 namespace kvo.server.rules.events;
 
 /// <summary>
-/// Lets an event's unit grow by the stars won there. Each step is told once; what the unit can't take comes as fruit.
+/// Lets a festival's unit grow by the stars that were won there. Each step is reported once; the player gets fruit for
+/// steps that the unit can't use.
 /// </summary>
 sealed class ConfirmGrowth : Rule<KvoConfirmGrowCharaRequest, ConfirmGrowCharaResponse200Data>
 {

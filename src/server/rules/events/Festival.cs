@@ -3,7 +3,7 @@ using kvo.database;
 
 namespace kvo.server.rules.events;
 
-/// <summary>An event as it is for the player who asks. Those that became old tales stay open for good.</summary>
+/// <summary>A festival for the player who sends the request. Permanent ones always stay open.</summary>
 sealed class Festival(Call call, cEventData row)
 {
     public bool IsOld => call.Data.SubStories.table.Any(tale => tale.event_id == row.id);
@@ -15,7 +15,8 @@ sealed class Festival(Call call, cEventData row)
         .Sum(record => record.record_rating);
 
     /// <summary>
-    /// Whether an event has points for a unit still, so that he takes none from elsewhere. The screens ask the same.
+    /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. The client checks
+    /// the same.
     /// </summary>
     public static bool Awakens(Call call, int card)
     {

@@ -34,7 +34,7 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
         return new DrawGachaResponse200Data(main, extra, lucky, times);
     }
 
-    /// <summary>Each one who comes may bring something that nobody has promised.</summary>
+    /// <summary>Each unit from a draw may bring something extra.</summary>
     static IEnumerable<ResourceDeliverResult> BringAlong(Call call, string banner, int people) =>
         from prize in call.Data.LuckyPrizes.table
         where prize.enclosure_id == banner

@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.gacha;
 
-/// <summary>Opens a box from the purse, or all that lie in one present.</summary>
+/// <summary>Opens a box from the wallet, or all boxes in one present.</summary>
 sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Data>
 {
     protected override OpenLootBoxResponse200Data Answer(KvoOpenLootBoxRequest request, Call call)

@@ -6,7 +6,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.gacha;
 
-/// <summary>Tells the odds that the draw itself uses, as texts for the player.</summary>
+/// <summary>Returns the chances that the draw itself uses, as texts for the player.</summary>
 sealed class TellOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilitiesResponse200Data>
 {
     protected override GetGachaProbabilitiesResponse200Data Answer(KvoGetGachaProbabilitiesRequest request, Call call)

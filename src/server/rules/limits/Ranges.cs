@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.limits;
 
-/// <summary>Counters and periods belong to the range that their id begins with: "shop.7" to "shop".</summary>
+/// <summary>Counters and periods belong to the range with which their id begins: "shop.7" to "shop".</summary>
 static class Ranges
 {
     public static IEnumerable<LimitCounter> LimitsIn(this PlayerState player, Page page) =>

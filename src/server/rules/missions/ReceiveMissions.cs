@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.missions;
 
-/// <summary>Hands over the rewards for missions that are done. The others come back with a reason.</summary>
+/// <summary>Gives the rewards of achieved missions. All others are returned with a reason.</summary>
 sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissionRewardResponse200Data>
 {
     const int Achieved = 1, Received = 2;

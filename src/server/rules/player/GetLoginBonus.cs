@@ -5,8 +5,8 @@ using kvo.server.players;
 namespace kvo.server.rules.player;
 
 /// <summary>
-/// Gives each running sheet one stamp a day. The reward waits in the present box; the client shows the sheets that went
-/// on.
+/// Stamps each open sheet once a day. The reward waits in the present box; the client shows the sheets that were
+/// stamped.
 /// </summary>
 sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse200Data>
 {
@@ -23,7 +23,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
         return new GetLoginBonusResponse200Data([.. running.Select(sheet => Stamp(call, sheet)).OfType<LoginBonus>()]);
     }
 
-    /// <summary>Once a day, before the day's first stamp.</summary>
+    /// <summary>Rewards the player for lent units, once a day before the first stamp.</summary>
     static void ThankForLentUnits(Call call)
     {
         int lent = call.Player.Record.Value.LentUnits.Count(static unit => unit != 0);
@@ -32,7 +32,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
         if (lent > 0 && !hasStamp) call.Delivery.Post(Resources.FriendPoints, lent * PointsForLending, Thanks);
     }
 
-    /// <summary>Stamps a sheet; nothing for a beginner's sheet that is full.</summary>
+    /// <summary>Stamps a sheet; null for a sheet for new players that is complete.</summary>
     static LoginBonus? Stamp(Call call, cLoginBonus sheet)
     {
         var days = call.Data.LoginDays.GetCellList(sheet.table_id).dayData;

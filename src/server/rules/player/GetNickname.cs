@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Tells the name that belongs to the account. Others see the one of the player's texts.</summary>
+/// <summary>Returns the name of the account. Other players see the name from the player's texts.</summary>
 sealed class GetNickname : Rule<KvoGetNicknameRequest, GetNicknameResponse200Data>
 {
     protected override GetNicknameResponse200Data Answer(KvoGetNicknameRequest request, Call call) =>

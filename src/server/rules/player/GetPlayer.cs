@@ -2,7 +2,8 @@ using kvo.api;
 
 namespace kvo.server.rules.player;
 
-/// <summary>The client counts stamina on from the last recovery, so the record goes out as it is.</summary>
+/// <summary>Returns the player. The client calculates stamina from the last recovery, so the record is sent
+/// unchanged.</summary>
 sealed class GetPlayer : Rule<KvoGetPlayerRequest, GetPlayerResponse200Data>
 {
     protected override GetPlayerResponse200Data Answer(KvoGetPlayerRequest request, Call call)

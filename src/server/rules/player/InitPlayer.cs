@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Makes the player when an account logs in for the first time; every login asks for this.</summary>
+/// <summary>Creates the player when an account logs in for the first time. Every login sends this.</summary>
 sealed class InitPlayer : Rule<KvoInitPlayerRequest>
 {
     protected override void Answer(KvoInitPlayerRequest request, Call call)

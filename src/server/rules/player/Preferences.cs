@@ -1,6 +1,6 @@
 namespace kvo.server.rules.player;
 
-/// <summary>The sets of preferences that there are. Everybody has only his own.</summary>
+/// <summary>The categories of preferences. Each player has his own.</summary>
 static class Preferences
 {
     public const int MaxLength = 10_000;

@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Sells stamina for stones, each time as much as comes back by itself.</summary>
+/// <summary>Sells stamina for stones, each time the whole amount that recovers by itself.</summary>
 sealed class RestoreStaminaByCoin : Rule<KvoRestoreStaminaByCoinRequest, RestoreStaminaByCoinResponse200Data>
 {
     protected override RestoreStaminaByCoinResponse200Data Answer(KvoRestoreStaminaByCoinRequest request, Call call)

@@ -5,7 +5,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.presents;
 
-/// <summary>The present box and what was taken out of it, newest first.</summary>
+/// <summary>The present box and the list of received presents, newest first.</summary>
 static class Boxes
 {
     public const string Main = "main";
@@ -20,7 +20,7 @@ static class Boxes
         .ThenByDescending(present => present.No)
         .Select(present => new MessageArchive(0, Write(present), present.OpenedAt, 0));
 
-    /// <summary>The keys are spelt as clients read them.</summary>
+    /// <summary>The keys have the spelling that clients read.</summary>
     static string Write(Present present) => new JsonObject
     {
         ["inbox"] = Main,

@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.presents;
 
-/// <summary>Takes a present out of the box, or says why it stays there.</summary>
+/// <summary>Takes a present out of the box, or says why that isn't possible.</summary>
 static class Opening
 {
     public static (MessageOpenedResult? Success, MessageRejectedReason? Refused) Open(this Call call,

@@ -6,8 +6,8 @@ using kvo.server.quests;
 namespace kvo.server.rules.quests;
 
 /// <summary>
-/// Wins a quest several times at once, for those who have shown that they can. Each time takes a ticket besides the
-/// cost.
+/// Wins a quest several times at once without a battle, for players who have won it well enough. Each time costs a
+/// ticket besides the usual price.
 /// </summary>
 sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestResponse200Data>
 {
@@ -42,7 +42,8 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
         {
             var won = prizes.Draw();
             abilities.AddRange(won.Select(call.Quests.Give));
-            // Each run is entered before the next: what comes only once must not come again.
+            // Each victory is stored before the next one, so that rewards that can be won only once aren't given
+            // again.
             prizes.Enter(record, won);
         }
         var regular = new CycleExecQuestResponse200DataReportRegularRewards(quest.playerExp * times,

@@ -6,7 +6,7 @@ using kvo.server.quests;
 
 namespace kvo.server.rules.quests;
 
-/// <summary>Closes a run and pays for it, once: a second end gets the reply of the first.</summary>
+/// <summary>Ends a quest and gives its rewards, once. If the end is reported again, the reply is the same.</summary>
 sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 {
     const int MaxStars = 3;

@@ -6,7 +6,7 @@ namespace kvo.server.rules.quests;
 
 static class QuestRanges
 {
-    /// <summary>Lists all records, or those of a category, or those of one of its chapters.</summary>
+    /// <summary>The results in all quests, in those of a category, or in those of one of its chapters.</summary>
     public static IEnumerable<QuestRecord> QuestRecordsIn(this PlayerState player, Page page) =>
         player.Quests.Where(record =>
         (page.Ranges.Length < 1 || page.Ranges[0] == record.category.ToString(CultureInfo.InvariantCulture))

@@ -9,11 +9,11 @@ static class QuestRequests
     public static cQuestData FindQuest(this Call call, int id) =>
         call.Data.Quests.GetData(id) ?? throw Refusal.Because("INVALID_QUEST");
 
-    /// <summary>Lists the player's own units in one of his decks, with which he goes into battle.</summary>
+    /// <summary>The player's own units in the deck with which he goes into battle.</summary>
     public static PlayerUnit[] Team(this Call call, string? section, int number) =>
         call.UnitsOf(section, number) is { Length: > 0 } team ? team : throw Refusal.Because("INVALID_STATEMENT");
 
-    /// <summary>Lists the player's own units in one of his decks, which may be empty.</summary>
+    /// <summary>The player's own units in a deck, which may be empty.</summary>
     public static PlayerUnit[] UnitsOf(this Call call, string? section, int number)
     {
         if (section != "unit_deck") throw Refusal.Because("INVALID_STATEMENT");

@@ -6,8 +6,8 @@ using kvo.server.quests;
 namespace kvo.server.rules.quests;
 
 /// <summary>
-/// Opens a run. Its drops are settled now; the battle only tells which were picked up. A run that was never ended,
-/// because the player gave up or the line broke, makes room for the new one.
+/// Begins a quest. Its drops are decided now; the battle only reports which were found. A quest that was never ended,
+/// because the player gave up or the connection was lost, is replaced.
 /// </summary>
 sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
 {

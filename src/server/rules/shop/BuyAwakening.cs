@@ -4,9 +4,7 @@ using kvo.server.shop;
 
 namespace kvo.server.rules.shop;
 
-/// <summary>
-/// Turns a fruit into one awakening point, for a unit of the rarity and the job that the goods are made for.
-/// </summary>
+/// <summary>Turns a fruit into one awakening point, for a unit with the rarity and the job of the offer.</summary>
 sealed class BuyAwakening : Rule<KvoExchangeUnitAwakingPtRequest, ExchangeUnitAwakingPtResponse200Data>
 {
     protected override ExchangeUnitAwakingPtResponse200Data Answer(KvoExchangeUnitAwakingPtRequest request, Call call)

@@ -3,8 +3,8 @@ using kvo.api;
 namespace kvo.server.rules.social;
 
 /// <summary>
-/// Offers units of players whom this one doesn't follow: for the client, an offer replaces what it knows of the owner.
-/// Those of followed players come with the follow list.
+/// Offers units of players whom this one doesn't follow. Those of followed players come with the follow list, and
+/// would be replaced by an offer.
 /// </summary>
 sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsResponse200Data>
 {
@@ -12,7 +12,7 @@ sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsR
 
     protected override SelectRentalUnitsResponse200Data Answer(KvoSelectRentalUnitsRequest request, Call call)
     {
-        // The client leaves out units who are more than four levels stronger or weaker than the player's best.
+        // The client leaves out units that are more than four levels above or below the player's best.
         int level = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
         var owners = call.Neighbours.Strangers(call.Player.Code, level, Owners);
         return new SelectRentalUnitsResponse200Data(

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-/// <summary>Ends the following of a player. One who isn't followed stays unfollowed; that is no fault.</summary>
+/// <summary>Stops following a player. It is no error if the player wasn't followed.</summary>
 sealed class Unfollow : Rule<KvoDeleteSocialFollowRequest>
 {
     protected override void Answer(KvoDeleteSocialFollowRequest request, Call call)

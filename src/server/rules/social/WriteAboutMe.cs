@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.social;
 
-/// <summary>Changes the name of the player, or what he tells others.</summary>
+/// <summary>Changes the player's name or text for others.</summary>
 sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
 {
 
@@ -27,8 +27,8 @@ sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
     public static void CheckName(string name) => Check(name, WireLimits.PlayerName);
 
     /// <summary>
-    /// Refuses texts that are too long. Characters count as the client's input counts them: a lantern is one, though it
-    /// takes two places.
+    /// Refuses texts that are too long. Characters are counted as in the client's input: an emoji counts as one,
+    /// although it takes two places.
     /// </summary>
     static void Check(string text, int length)
     {

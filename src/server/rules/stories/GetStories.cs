@@ -5,8 +5,8 @@ using kvo.server.stories;
 namespace kvo.server.rules.stories;
 
 /// <summary>
-/// Lists the stories of a category; the client asks for three. Those of quests and events come along with the first of
-/// them, as if they had just changed: nothing else would bring them after a restart.
+/// Returns the stories of a category; the client asks for three. Those of quests and festivals are sent with the first
+/// of them as if they had changed, because the client wouldn't get them after a restart otherwise.
 /// </summary>
 sealed class GetStories : Rule<KvoGetStoryListRequest, GetStoryListResponse200Data>
 {

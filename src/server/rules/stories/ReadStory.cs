@@ -4,7 +4,7 @@ using kvo.server.stories;
 namespace kvo.server.rules.stories;
 
 /// <summary>
-/// Notes that a story was read. It brings its reward once; what there is no room for waits in the present box.
+/// Remembers that a story was read. The reward is given once; what doesn't fit waits in the present box.
 /// </summary>
 sealed class ReadStory : Rule<KvoReadStoryRequest, ReadStoryResponse200Data>
 {
@@ -13,7 +13,7 @@ sealed class ReadStory : Rule<KvoReadStoryRequest, ReadStoryResponse200Data>
         var story = call.Stories.Find(request.story_category, request.id);
         if (story is null || story.story_id != $"{request.story_id}") throw Refusal.Because("HAS_INVALID_STORY_ID");
 
-        // A second reading is no fault: any refusal would end at the title.
+        // Reading a story again is no error, because any refusal would lead back to the title.
         if (!call.Stories.Read(story)) call.Player.Stories.Tell(known => known.id == StoryShelf.IdOf(story));
         else
         {

@@ -7,7 +7,7 @@ namespace kvo.server.rules.stories;
 
 static class StoryRange
 {
-    /// <summary>Lists the stories of the category that the page is narrowed to.</summary>
+    /// <summary>The stories of the category to which the page is limited.</summary>
     public static IEnumerable<Story> StoriesIn(this PlayerState player, Page page) =>
         page.Ranges is [var range] && Enum.TryParse(range, out eStoryCategory category)
             ? player.Stories.Where(story => StoryShelf.CategoryOf(story) == category)

@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Gives an ability from the bag to a unit. The one that was there goes back into it.</summary>
+/// <summary>Gives an ability to a unit. The ability in the same slot becomes free again.</summary>
 sealed class AttachAbility : Rule<KvoAttachSkillRequest>
 {
     protected override void Answer(KvoAttachSkillRequest request, Call call)

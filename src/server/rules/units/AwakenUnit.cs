@@ -3,9 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>
-/// Opens awakening abilities for the points that the unit has. An empty list closes them all again, for some gold.
-/// </summary>
+/// <summary>Awakens abilities with the unit's points. An empty list resets them, for some gold.</summary>
 sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200Data>
 {
     protected override AwakeningUnitResponse200Data Answer(KvoAwakeningUnitRequest request, Call call)

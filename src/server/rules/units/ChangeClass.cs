@@ -5,7 +5,7 @@ using kvo.server.players;
 namespace kvo.server.rules.units;
 
 /// <summary>
-/// Changes the class of a unit at the top level with all that the class wears. The gear stays behind.
+/// Changes the class of a unit at its highest level with all gear of the class. The gear is used up.
 /// </summary>
 sealed class ChangeClass : Rule<KvoUpgradeUnitRequest, UpgradeUnitResponse200Data>
 {

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Chooses the skill that a unit uses for the player, or for those who borrow him.</summary>
+/// <summary>Chooses the skill that a unit uses for the player, or for those who borrow it.</summary>
 sealed class ChooseUnitSkill : Rule<KvoEquipExSkillRequest>
 {
     protected override void Answer(KvoEquipExSkillRequest request, Call call)

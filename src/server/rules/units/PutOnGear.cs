@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Puts gear into the slot that the class has for it. It never comes off.</summary>
+/// <summary>Puts gear into its slot. It can't be taken off again.</summary>
 sealed class PutOnGear : Rule<KvoEquipGearRequest>
 {
     protected override void Answer(KvoEquipGearRequest request, Call call)

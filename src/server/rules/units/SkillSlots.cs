@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>The three skills of a unit, counted from 1. The first is always open, the others take a key.</summary>
+/// <summary>The three skills of a unit, counted from 1. The first is always unlocked, the others need a key.</summary>
 static class SkillSlots
 {
     public static bool IsOpen(PlayerUnit unit, int slot) =>

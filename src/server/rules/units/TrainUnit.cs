@@ -3,14 +3,14 @@ using kvo.server.players;
 
 namespace kvo.server.rules.units;
 
-/// <summary>Turns materials into experience. The screen shows no price, so there is none.</summary>
+/// <summary>Turns materials into experience. The client shows no price, so there is none.</summary>
 sealed class TrainUnit : Rule<KvoEnhanceUnitRequest, EnhanceUnitResponse200Data>
 {
     protected override EnhanceUnitResponse200Data Answer(KvoEnhanceUnitRequest request, Call call)
     {
         var unit = call.UnitOfPlayer(request.instance_id);
         if (request.materials is not { Length: > 0 } materials) throw Refusal.Because("HAS_INVALID_MATERIAL");
-        // Whoever has learnt all that his class allows would only use things up.
+        // A unit at the highest level of its class would only use the materials up.
         if (unit.r_unit_lv >= call.Units.MaxLevel(unit)) throw Refusal.Because("HAS_CANT_CONSUMABLE_MATERIAL");
 
         long experience = 0;

@@ -5,7 +5,7 @@ namespace kvo.server.rules.units;
 
 static class UnitRequests
 {
-    /// <summary>Finds a unit of the player who asks, ready to be changed.</summary>
+    /// <summary>Finds a unit of the player, to be changed.</summary>
     public static PlayerUnit UnitOfPlayer(this Call call, int instance)
     {
         if (!call.Player.Units.Has(instance)) throw Refusal.Invalid($"the player has no unit {instance}");
@@ -25,7 +25,7 @@ static class UnitRequests
         return supportUnit;
     }
 
-    /// <summary>Takes what a recipe asks for, to get from a level to the next one.</summary>
+    /// <summary>Takes the materials that a recipe needs between two levels.</summary>
     public static void TakeMaterials(this Call call, cSkillRecipeTable recipes, int recipe, int level)
     {
         if (recipes.GetData(recipe, level) is not { } set) throw Refusal.Because("ALREADY_MAX_LEVEL");
