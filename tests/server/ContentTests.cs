@@ -48,6 +48,26 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("灯", $"{news["newsList"]![1]!["title"]}");
     }
 
+    [Theory]
+    [InlineData("2026-05-05 04:59:00", "")]
+    [InlineData("2026-05-05 05:00:00", "9-20260505 2026-05-05T05:00:00+09:00")]
+    [InlineData("2026-05-14 12:00:00", "9-20260505 2026-05-05T05:00:00+09:00")]
+    [InlineData("2026-05-15 05:00:00", "")]
+    [InlineData("2026-06-06 12:00:00", "9-20260605 2026-06-05T05:00:00+09:00")]
+    public async Task News_of_a_festival_come_and_go_with_it(string now, string expected)
+    {
+        Write("res/news/news.json", """{"newsList":[{"id":"9","opens":"*/*/05","closes":"*/*/15"}]}""");
+        var clock = new TestClock();
+        using var server = LocalServer.Start(
+            new ServerOptions { MasterData = new SampleData(), ContentFolder = m_folder, Clock = clock });
+        using var client = new TestClient(server.Address);
+
+        clock.Set(now);
+        var news = JsonNode.Parse(await (await client.Get("res/news/news.json")).Content.ReadAsStringAsync())!;
+        Assert.Equal(expected,
+            string.Join(", ", news["newsList"]!.AsArray().Select(entry => $"{entry!["id"]} {entry["postedAt"]}")));
+    }
+
     public void Dispose()
     {
         Directory.Delete(m_folder, recursive: true);

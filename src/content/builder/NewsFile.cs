@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using kvo.api;
 using kvo.content.tables;
 
 namespace kvo.content.builder;
@@ -15,7 +16,8 @@ static partial class NewsFile
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>
-    /// Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten.
+    /// Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten, and
+    /// leaves out what belongs to another time of the month or the year.
     /// </summary>
     public static byte[] Write(string file, string text, TableErrors errors)
     {
@@ -62,23 +64,47 @@ static partial class NewsFile
     static void Write(Utf8JsonWriter writer, string head, string body, Action<string> report)
     {
         var cells = head.Split('|', StringSplitOptions.TrimEntries);
-        if (cells is not [var id, var words, var days, var title] || Tag(words) is not (> 0 and var tag)
-            || !int.TryParse(days, out int daysAgo))
+        if (cells is not [var id, var words, var time, var title] || Tag(words) is not (> 0 and var tag)
+            || !IsTime(time))
         {
-            report(
-                $"\"{head}\" is no news; expected id | tag | days ago | heading, and as tag {string.Join(", ", Tags.Skip(1))}");
+            report($"\"{head}\" is no news; expected id | tag | days ago, or a period such as */*/05 to */*/15 | heading, "
+                + $"and as tag {string.Join(", ", Tags.Skip(1))}");
             return;
         }
         writer.WriteStartObject();
         writer.WriteString("id", id);
         writer.WriteNumber("prw1", words.EndsWith(" top", StringComparison.Ordinal) ? 1 : 0);
         writer.WriteNumber("prw2", 0);
-        writer.WriteNumber("daysAgo", daysAgo);
+        if (int.TryParse(time, out int daysAgo)) writer.WriteNumber("daysAgo", daysAgo);
+        else
+        {
+            var (opens, closes) = Period(time);
+            writer.WriteString("opens", opens);
+            writer.WriteString("closes", closes);
+        }
         writer.WriteNumber("tag", tag);
         writer.WriteString("title", title);
         writer.WriteString("message", body);
         writer.WriteEndObject();
     }
+
+    static bool IsTime(string cell)
+    {
+        if (int.TryParse(cell, out _)) return true;
+
+        try
+        {
+            var (opens, closes) = Period(cell);
+            return GameCalendar.TermAt(DateTime.UnixEpoch, opens, closes).Start != null;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+    }
+
+    static (string Opens, string Closes) Period(string cell) =>
+        cell.Split(" to ", StringSplitOptions.TrimEntries) is [var opens, var closes] ? (opens, closes) : ("", "");
 
     static int Tag(string words) => Array.IndexOf(Tags, words.Split(' ')[0]);
 

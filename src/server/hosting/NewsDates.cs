@@ -6,8 +6,8 @@ using kvo.api;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Writes the dates of the news. The files only say how many days ago each entry appeared, because the date depends on
-/// the day on which they are served.
+/// Writes the dates of the news. The files only say how many days ago each entry appeared, or at which time of the month
+/// or year it is shown, because the date depends on the day on which they are served.
 /// </summary>
 static class NewsDates
 {
@@ -16,14 +16,29 @@ static class NewsDates
     public static byte[] Fill(byte[] news, DateTimeOffset now)
     {
         var list = JsonNode.Parse(news)!;
-        var today = GameCalendar.DayOf(GameCalendar.ToGameTime(now));
-        foreach (var entry in list["newsList"]?.AsArray().OfType<JsonObject>() ?? [])
+        var today = GameCalendar.ToGameTime(now);
+        foreach (var entry in list["newsList"]?.AsArray().OfType<JsonObject>().ToList() ?? [])
         {
-            if (!entry.Remove("daysAgo", out var days)) continue;
-
-            var postedAt = new DateTimeOffset(today.AddDays(-days!.GetValue<int>()), WireTime.OffsetFromUtc);
-            entry["postedAt"] = postedAt.ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
+            if (entry.Remove("daysAgo", out var days))
+                Post(entry, GameCalendar.DayOf(today).AddDays(-days!.GetValue<int>()));
+            else if (entry.Remove("opens", out var opens) && entry.Remove("closes", out var closes))
+                Announce(entry, GameCalendar.TermAt(today, $"{opens}", $"{closes}"), today);
         }
         return JsonSerializer.SerializeToUtf8Bytes(list);
     }
+
+    /// <summary>An entry that comes again is another one: who read it last month hasn't read it yet.</summary>
+    static void Announce(JsonObject entry, (DateTime? Start, DateTime? End) term, DateTime today)
+    {
+        if (!GameCalendar.IsInTerm(today, term.Start, term.End))
+        {
+            entry.Parent!.AsArray().Remove(entry);
+            return;
+        }
+        entry["id"] = string.Create(CultureInfo.InvariantCulture, $"{entry["id"]}-{term.Start:yyyyMMdd}");
+        Post(entry, term.Start!.Value);
+    }
+
+    static void Post(JsonObject entry, DateTime day) => entry["postedAt"] =
+        new DateTimeOffset(day, WireTime.OffsetFromUtc).ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
 }

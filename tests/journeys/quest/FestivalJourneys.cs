@@ -2,9 +2,13 @@ using kvo.api;
 using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
+using kvo.client.home;
 using kvo.client.quest;
+using kvo.client.ui;
 using kvo.engine.scenario;
+using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -13,18 +17,23 @@ public sealed class FestivalJourneys
     const int LastOfChapter = 10106, Dumplings = 40703, Clouds = 40704, RainMan = 32;
 
     [Fact]
-    public void Each_third_of_a_month_has_its_festival()
+    public void Each_third_of_a_month_has_its_festival_and_tells_of_it()
     {
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(LastOfChapter);
-        foreach (var (day, festival, quest) in ((string, string, string)[])
+        foreach (var (day, festival, quest, banners) in ((string, string, string, string[])[])
             [
-                ("*/*/16", "十五夜のお茶会", "だんごが、ころがる"), ("*/*/26", "みそかのお返しまつり", "はしごが先か、なべが先か"),
-                ("*/*/06", "空島たこまつり", "たこ糸をのばせ"),
+                ("*/*/17", "十五夜のお茶会", "だんごが、ころがる", ["moon", "dawn"]),
+                ("*/*/26", "みそかのお返しまつり", "はしごが先か、なべが先か", ["misoka", "dawn"]),
+                ("*/*/06", "空島たこまつり", "たこ糸をのばせ", ["kites", "frost"]),
             ])
         {
             WaitForDay(game, day);
+            Assert.Equal(banners, ShownBanners().Intersect(["moon", "misoka", "kites", "frost", "dawn"]));
+            game.TapThrough("お知らせ", $"{festival}、開催中です");
+            game.Driver.WaitFor<cNewsDialog>();
+            game.CloseWhatOpens();
             game.TapThrough("クエスト", "イベント");
             Assert.Equal(festival, game.Driver.WaitFor<EventBackMoveShop>().Object.Find<TextLabel>("Board/Name")!.Text);
             game.Driver.WaitFor(quest);
@@ -52,6 +61,11 @@ public sealed class FestivalJourneys
         StoryJourneys.SkipStory(game, "event-moon-ending");
         game.Driver.WaitFor("次へ");
     }
+
+    /// <summary>What the home's banners show, in their order.</summary>
+    static IEnumerable<string> ShownBanners() => SceneObject.FindAnywhere<HomeStateController>()!.Object
+        .GetBelow<Carousel>()!.Contents
+        .Select(static banner => Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name));
 
     /// <summary>Lets time pass until a day that comes again, and goes through its first home.</summary>
     static void WaitForDay(PlayedGame game, string day)

@@ -34,9 +34,15 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
         }
     }
 
-    /// <summary>The banner of a festival is only shown during the festival.</summary>
-    static bool IsOpen(cBannerData row) => row.transition != (int)TransitionCategory.QuestEvent
-        || EventDataBase.Instance.FindEventData(festival => festival.tag == row.option) is not { IsReleased: false };
+    /// <summary>The banner of a festival or a draw is only shown while that is open.</summary>
+    static bool IsOpen(cBannerData row) => (TransitionCategory)row.transition switch
+    {
+        TransitionCategory.QuestEvent =>
+            EventDataBase.Instance.FindEventData(festival => festival.tag == row.option) is not { IsReleased: false },
+        TransitionCategory.Gacha => !GachaDataBase.Instance.GetEnclosures(isAll: true)
+            .Any(group => group.EnclosureId == row.option && !group.Enclosure[0].IsInTerm),
+        _ => true,
+    };
 
     static T Table<T>(string name) where T : class =>
         DataBaseManager.Instance.LoadFromCache<T>(name) ?? throw new InvalidOperationException($"{name} isn't loaded.");

@@ -18,6 +18,7 @@ public sealed partial class HomeStateController
 
     [Template] Carousel m_topRightBannerCarousel = null!;
     [Template] SceneObject m_topRightBannerSource = null!;
+    IBannerData[] m_shownBanners = [];
     bool m_isNewsLoading;
     bool m_hasAnyNotViewNews;
     bool m_isActiveNewsLoadingCover;
@@ -61,21 +62,21 @@ public sealed partial class HomeStateController
         if (news != null && IsAlive) ShowNoticeNum([.. news.GetNewsDataList()]);
     }
 
-    /// <summary>Shows the banners of a place. They are only loaded once for each scene.</summary>
-    void ShowBanners(Carousel carousel, SceneObject source, BannerLocation location)
-    {
-        if (carousel.ContentCount > 0) return;
-
-        carousel.Object.IsActive = false;
+    /// <summary>
+    /// Shows the banners of a place. They are made anew only when others have opened or ended since the last visit.
+    /// </summary>
+    void ShowBanners(Carousel carousel, SceneObject source, BannerLocation location) =>
         m_bannerDataRepository.UpdateAsync(banners =>
         {
             IBannerData[] shown = [.. banners.GetBannerDataList().Where(banner => banner.Location == location)];
-            if (shown.Length == 0) return;
+            if (carousel.ContentCount > 0 && shown.SequenceEqual(m_shownBanners)) return;
 
-            carousel.Object.IsActive = true;
-            BannerList.Show(carousel, source, shown, isDoubled: shown.Length == 2, FollowBanner);
+            m_shownBanners = shown;
+            carousel.Clear();
+            carousel.Object.IsActive = shown.Length > 0;
+            if (shown.Length > 0)
+                BannerList.Show(carousel, source, shown, isDoubled: shown.Length == 2, FollowBanner);
         }, null);
-    }
 
     /// <summary>Continues the tutorial. True if it leads somewhere, so that nothing else is shown.</summary>
     bool TutorialStepAction()
