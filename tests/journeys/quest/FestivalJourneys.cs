@@ -5,6 +5,8 @@ using kvo.client.battle;
 using kvo.client.home;
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.engine.drawing;
+using kvo.engine.driver;
 using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.text;
@@ -52,14 +54,20 @@ public sealed class FestivalJourneys
         StoryJourneys.Sortie(game, Clouds);
         StoryJourneys.SkipStory(game, "event-moon-3");
         var battle = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitFor<ScenarioEngine>();
+        Assert.False(IsShown("Header/Whole/Auto") || IsShown("Footer/Whole/Points"));
         StoryJourneys.SkipStory(game, "event-moon-opening");
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        Assert.True(IsShown("Header/Whole/Auto") && IsShown("Footer/Whole/Points"));
         game.WinFight();
         game.Driver.WaitFor<ScenarioEngine>();
         game.Driver.Wait(1f);
         game.Show("story-on-field");
         StoryJourneys.SkipStory(game, "event-moon-ending");
         game.Driver.WaitFor("次へ");
+
+        // Buttons of the battle would lie behind those of the story.
+        bool IsShown(string part) => Driver.PlaceOf(game.Driver.WaitFor(part)).Y is > 0f and var up && up < Screen.Size.Y;
     }
 
     /// <summary>What the home's banners show, in their order.</summary>

@@ -10,15 +10,24 @@ public sealed partial class GameScene
     IEnumerator TellStory((string Book, string Scenario) story, bool isBgmStop)
     {
         if (m_boot.playScenario && story is { Book.Length: > 0, Scenario.Length: > 0 })
-            yield return AdvScene.CallAdvScene([story.Scenario], isCanvas: false, isBgmStop);
+            yield return Tell([story.Scenario], isBgmStop);
     }
 
     /// <summary>Tells the stories that belong to something that has happened on the field.</summary>
-    static IEnumerator ShowTalk(TalkPresentation talk)
+    IEnumerator ShowTalk(TalkPresentation talk)
     {
         if (StoryDataBase.Instance.FindStoryGroup(talk.StoryId, eStoryCategory.Other) is { } chain)
-            yield return AdvScene.CallAdvScene(chain.Stories.Select(static story => story.scenario_name),
-                isCanvas: false, isBgmStop: false);
+            yield return Tell(chain.Stories.Select(static story => story.scenario_name), isBgmStop: false);
         else Log.Error($"No story has the number {talk.StoryId}.");
+    }
+
+    /// <summary>Counters and buttons leave the screen meanwhile, so that the story's own buttons don't lie on
+    /// them.</summary>
+    IEnumerator Tell(IEnumerable<string> scenarios, bool isBgmStop)
+    {
+        bool isFighting = Battle!.Loop.Phase is eGamePhase.Start or eGamePhase.Main;
+        if (isFighting) yield return m_hud.Play(eGamePhase.Victory.GetAnimationName());
+        yield return AdvScene.CallAdvScene(scenarios, isCanvas: false, isBgmStop);
+        if (isFighting) yield return m_hud.Play(eGamePhase.Start.GetAnimationName());
     }
 }
