@@ -120,7 +120,7 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
     void DrawUpdate()
     {
         foreach (var (category, name, view) in m_costs.Concat(m_extras))
-            view.SetCost(cWalletManager.Instance.GetValue(category, name));
+            view.SetCost(cWalletManager.Instance.CreateIconData(category, name)?.GetPossNum() ?? 0);
     }
 
     void PointOnTutorial()

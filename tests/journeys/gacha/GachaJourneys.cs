@@ -158,7 +158,9 @@ public sealed class GachaJourneys : Journey
     {
         using var game = AtTheDraws();
         game.Give("wallet.point.paid_coin", 300);
+        game.Give("item.spapp.sr", 41);
         game.Driver.Tap("ヒナの\nおこづかい");
+        game.Driver.WaitFor("41");
         Draw(game, "TenButton");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
@@ -169,6 +171,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("TenButton");
         game.Driver.Wait(1f);
         game.Show("gacha-month");
+        game.Driver.WaitFor("42");
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.pocket_10", Button.Interactable: false });
         Assert.Equal(0, cWalletManager.Instance.GetValue("point", "paid_coin"));
