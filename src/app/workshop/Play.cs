@@ -8,6 +8,7 @@ using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
+using kvo.engine.scene;
 
 namespace kvo.app.workshop;
 
@@ -23,9 +24,14 @@ static class Play
     /// <summary>How many seconds a step waits for its target.</summary>
     const float Patience = 5f;
 
+    const string Record = "record";
+
     /// <summary>The steps that begin with a word and a colon.</summary>
     static readonly Dictionary<string, Action<PlayedGame, string>> Steps = new()
     {
+        [Record] = static (game, file) => game.Record(file),
+        ["wait"] = static (game, seconds) => game.Driver.Wait(Number(seconds)),
+        ["read"] = static (game, pages) => Read(game, Number(pages)),
         ["hold"] = static (game, name) => game.Driver.Hold(name, Moment),
         ["show"] = static (game, template) => game.Put(template),
         ["fight"] = static (game, quest) =>
@@ -69,10 +75,14 @@ static class Play
 
     static void Follow(PlayedGame game, IReadOnlyList<string> steps)
     {
+        // Whoever records from the first step on wants to hear the title as well.
+        bool hearsTitle = steps is [var first, ..] && first.StartsWith(Record + ":", StringComparison.Ordinal);
+        if (hearsTitle) Carry(game, steps[0]);
         game.GoHome();
         game.Driver.Patience = Patience;
-        foreach (string step in steps)
+        foreach (string step in steps.Skip(hearsTitle ? 1 : 0))
         {
+            game.Recorder?.Mark(step);
             Carry(game, step);
             game.Driver.Wait(Moment);
         }
@@ -89,6 +99,17 @@ static class Play
     /// <summary>Turns the wheel over the middle of the screen.</summary>
     static void Turn(PlayedGame game, int steps) =>
         game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, steps));
+
+    /// <summary>Turns the pages of a story as slowly as somebody who reads them.</summary>
+    static void Read(PlayedGame game, int pages)
+    {
+        const float PageSeconds = 3.5f;
+        for (; pages > 0 && SceneObject.FindAnywhere<AdvScene>() != null; pages--)
+        {
+            game.Driver.Wait(PageSeconds);
+            game.Driver.Press(Key.Enter);
+        }
+    }
 
     static void Resize(int height) => Screen.Resize(height * 16 / 9, height);
 

@@ -8,6 +8,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.sound;
 using kvo.engine.ui;
 using kvo.ui.title;
 using kvo.window;
@@ -42,11 +43,20 @@ sealed partial class PlayedGame : IDisposable
     public LocalGame Game { get; }
     public Driver Driver { get; }
 
+    public SoundRecorder? Recorder { get; private set; }
+
     /// <summary>
     /// Whether warnings and errors are expected. Otherwise the first one in the log ends the game, because a screen
     /// may look right and still have failed.
     /// </summary>
     public bool ExpectsTrouble { get; set; }
+
+    /// <summary>Writes what is heard from now on into a WAV file.</summary>
+    public void Record(string file)
+    {
+        Recorder?.Dispose();
+        Recorder = new SoundRecorder(Game.Host.Sound, file);
+    }
 
     /// <summary>Plays from the start to the title screen, where a tap begins the game.</summary>
     public void GoToTitle()
@@ -143,6 +153,7 @@ sealed partial class PlayedGame : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
+        Recorder?.Dispose();
         m_studio?.Dispose();
         Game.Dispose();
         if (m_ownFolder != null) Directory.Delete(m_ownFolder, recursive: true);

@@ -53,6 +53,11 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     public double Now => (double)Position / rate;
 
     internal Lock Gate { get; } = new();
+    internal SoundRecorder? Recorder { get; set; }
+    internal float BackdropGain => m_backdrop.Gain;
+
+    /// <summary>The gain that keeps the whole inside full scale: below 1 while it would be too loud.</summary>
+    internal float Ceiling => m_ceiling;
 
     long m_position;
 
@@ -81,15 +86,20 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         samples.Clear();
     }
 
-    /// <summary>Lets time pass without a sound.</summary>
+    /// <summary>Lets time pass without a sound, unless somebody records.</summary>
     public void Advance(double seconds)
     {
+        m_owedFrames += seconds * rate;
+        // The margin compensates for the rounding of a thirtieth of a second as a binary fraction.
+        int frames = (int)(m_owedFrames + 1e-6);
+        m_owedFrames -= frames;
+        if (Recorder != null)
+        {
+            Recorder.Take(frames);
+            return;
+        }
         lock (Gate)
         {
-            m_owedFrames += seconds * rate;
-            // The margin compensates for the rounding of a thirtieth of a second as a binary fraction.
-            long frames = (long)(m_owedFrames + 1e-6);
-            m_owedFrames -= frames;
             SkipVoices(frames, loopsWait: false);
             m_position += frames;
         }
@@ -102,6 +112,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     internal void Join(Voice voice)
     {
         if (!m_voices.Contains(voice)) m_voices.Add(voice);
+        Recorder?.Begins(voice);
     }
 
     /// <summary>Fades the last value of an interrupted sound to zero, because a sudden end would crackle.</summary>

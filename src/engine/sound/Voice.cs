@@ -276,6 +276,7 @@ public sealed class Voice(Mixer mixer)
 
     void End()
     {
+        if (m_isPlaying) mixer.Recorder?.IsCut(this);
         LeaveRest();
         m_isPlaying = false;
         m_position = 0;

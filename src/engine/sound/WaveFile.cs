@@ -9,7 +9,8 @@ namespace kvo.engine.sound;
 /// </summary>
 public static class WaveFile
 {
-    const int HeaderLength = 44;
+    internal const int HeadLength = 44;
+
     const int WholeNumbers = 1;
     const int Floats = 3;
     const int Extended = 0xFFFE;
@@ -41,10 +42,20 @@ public static class WaveFile
     public static byte[] Write(ReadOnlySpan<short> samples, int channels = 2, int rate = Mixer.DefaultRate)
     {
         int length = samples.Length * sizeof(short);
-        var file = new byte[HeaderLength + length];
+        var file = new byte[HeadLength + length];
+        Head(length, channels, rate).CopyTo(file, 0);
+        MemoryMarshal.AsBytes(samples).CopyTo(file.AsSpan(HeadLength));
+        return file;
+    }
+
+    /// <summary>Gives what stands before samples of 16 bits.</summary>
+    /// <param name="length">How many bytes the samples take.</param>
+    internal static byte[] Head(int length, int channels, int rate)
+    {
+        var file = new byte[HeadLength];
         var head = file.AsSpan();
         "RIFF"u8.CopyTo(head);
-        BinaryPrimitives.WriteInt32LittleEndian(head[4..], file.Length - 8);
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], HeadLength + length - 8);
         "WAVEfmt "u8.CopyTo(head[8..]);
         BinaryPrimitives.WriteInt32LittleEndian(head[16..], 16);
         BinaryPrimitives.WriteInt16LittleEndian(head[20..], WholeNumbers);
@@ -55,7 +66,6 @@ public static class WaveFile
         BinaryPrimitives.WriteInt16LittleEndian(head[34..], 16);
         "data"u8.CopyTo(head[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(head[40..], length);
-        MemoryMarshal.AsBytes(samples).CopyTo(head[HeaderLength..]);
         return file;
     }
 
