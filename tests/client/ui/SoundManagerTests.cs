@@ -158,6 +158,22 @@ public sealed class SoundManagerTests : UiTest
         Assert.Single(Sources, static source => source.IsPlaying);
     }
 
+    /// <summary>A player who goes from tab to tab faster than their music loads.</summary>
+    [Theory]
+    [InlineData(5, 5, 6, 5)]
+    [InlineData(6, 5, 6, 7, 6)]
+    [InlineData(-1, 5, 6, 0)]
+    public void Music_that_comes_late_doesnt_take_over_another_tab(int heard, int first, params int[] quickly)
+    {
+        StoreSounds(5f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav", "BGM/bgm_7/bgm_7.wav");
+        Sounds.ChangeBgm(first);
+        Frames(10);
+        foreach (int music in quickly) Sounds.ChangeBgm(music);
+        Frames(10);
+        Assert.Equal(heard, Sounds.GetCurrentBgm());
+        Assert.Equal(heard < 0 ? 0 : 1, Sources.Count(static source => source.IsPlaying));
+    }
+
     [Fact]
     public void A_unit_says_one_line_at_a_time()
     {

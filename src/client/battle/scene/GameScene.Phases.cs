@@ -28,7 +28,7 @@ public sealed partial class GameScene
 
     void BeginOpening()
     {
-        SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, 0f);
+        SoundManager.Instance.ChangeBgm(0);
         Reserve(HeaderFooterStartCallTime, () => StartRoutine(Open()));
     }
 

@@ -34,6 +34,21 @@ public sealed partial class SoundManager
         return player;
     }
 
+    /// <summary>
+    /// Sees to the music of a screen: goes on with it if it plays already, and otherwise changes to it. A piece that is
+    /// still loading for another screen doesn't begin any more.
+    /// </summary>
+    /// <param name="bgmId">0 for silence.</param>
+    public void ChangeBgm(int bgmId)
+    {
+        m_newestMusic = Pool(eSoundPlayerType.Bgm).Find(audio =>
+            audio is { Using: true, Player.IsEnding: false } && audio.Player.SoundDataId == bgmId)?.Player;
+        if (m_newestMusic != null) return;
+
+        if (bgmId == 0) StopAll(eSoundPlayerType.Bgm, 0f);
+        else UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
+    }
+
     /// <summary>Plays music without its intro, and without ending the present music.</summary>
     public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) =>
         PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);

@@ -107,7 +107,7 @@ public sealed class WindowStateManager
             next.LoadingInitialize();
             yield return CallEndStateFunction();
             yield return next.LoadingResources();
-            PlayMusic(next.BgmId);
+            SoundManager.Instance.ChangeBgm(next.BgmId);
             yield return next.LoadingStart();
 
             WindowPageManager.Instance.SetWindowState(command.State);
@@ -117,13 +117,6 @@ public sealed class WindowStateManager
             next.ActSubFunction(command);
         }
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
-    }
-
-    static void PlayMusic(int bgmId)
-    {
-        if (bgmId == 0) SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, 0f);
-        else if (!SoundManager.Instance.IsPlayBgm(bgmId))
-            SoundManager.Instance.UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
     }
 
     void LoadBackground(eHomeStateData state)
