@@ -1,15 +1,15 @@
 namespace kvo.engine.sound;
 
 /// <summary>
-/// Mixes music and background noise separately from everything else, and halves their volume while somebody speaks.
+/// Mixes music and background noise separately from everything else, and makes them 3 dB softer while somebody speaks.
 /// They become quiet quickly and loud again slowly, because the volume would change all the time in battles with many
 /// voices.
 /// </summary>
 sealed class Backdrop(int frames)
 {
-    const float UnderSpeech = 0.5f;
-    const float StepBack = 0.5f / (0.12f * Mixer.DefaultRate);
-    const float StepForth = 0.5f / (1f * Mixer.DefaultRate);
+    const float UnderSpeech = 0.7f;
+    const float StepBack = (1f - UnderSpeech) / (0.12f * Mixer.DefaultRate);
+    const float StepForth = (1f - UnderSpeech) / (2f * Mixer.DefaultRate);
 
     readonly float[] m_part = new float[frames * 2];
     int m_length;

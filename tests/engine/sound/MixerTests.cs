@@ -117,8 +117,8 @@ public sealed class MixerTests
         Assert.Equal(8000, Read(m_mixer, 4410).Max());
         speech.Play();
         Read(m_mixer, 11025);
-        Assert.Equal(4000, Read(m_mixer, 4410).Max());
-        Read(m_mixer, 66150);
+        Assert.Equal(5600, Read(m_mixer, 4410).Max());
+        Read(m_mixer, 5 * 22050);
         Assert.Equal(8000, Read(m_mixer, 4410).Max());
     }
 
