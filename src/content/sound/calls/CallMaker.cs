@@ -9,13 +9,23 @@ sealed class CallMaker
 {
     const double After = 0.16;
     const int EndFade = 441;
-    const double HighestFormant = 4700;
+
+    // Above the formants that a mouth shapes lie others, which only the size of the body decides. Without them a voice
+    // sounds as if it came through a wall.
+    const int HighFormants = 11;
+    const double FirstHighFormant = 4700;
+    const double HighFormantStep = 1080;
+
     const double Loudness = 0.06;
 
     /// <summary>The length that decides how loud a call seems.</summary>
     const int LoudPart = Signal.Rate / 20;
 
-    static readonly double[] Widths = [90, 110, 160, 220, 300];
+    /// <summary>The widths of the formants that a mouth shapes. Those above are wider from one to the next.</summary>
+    static readonly double[] Widths = [90, 110, 160, 220];
+    const double FirstHighWidth = 300;
+    const double HighWidthStep = 60;
+
 
     readonly Speaker m_speaker;
     readonly List<SpeechStep> m_steps;
@@ -30,8 +40,10 @@ sealed class CallMaker
     {
         m_speaker = speaker;
         m_steps = Speech.StepsOf(speaker, call);
-        m_formants = Array.ConvertAll(Widths, width => new Resonator(width * speaker.Size));
-        m_formants[^1].Set(HighestFormant * speaker.Size);
+        m_formants = [.. Widths.Concat(Enumerable.Range(0, HighFormants)
+            .Select(static i => FirstHighWidth + i * HighWidthStep)).Select(width => new Resonator(width * speaker.Size))];
+        for (int i = 0; i < HighFormants; i++)
+            m_formants[Widths.Length + i].Set((FirstHighFormant + i * HighFormantStep) * speaker.Size);
 
         var first = m_steps.First(static step => step.Mouth != null);
         m_halfTones = first.From;
