@@ -5,9 +5,9 @@ static class Loudness
 {
     const int Rate = 44100;
 
-    /// <summary>Measures the loudest tenth of a second, for short sounds.</summary>
+    /// <summary>Measures the loudest tenth of a second, wherever it begins, for short sounds.</summary>
     public static double OfPeak(short[] samples, int channels) =>
-        ToLufs(Blocks(samples, channels, Rate / 10, Rate / 10).Max());
+        ToLufs(Blocks(samples, channels, Rate / 10, Rate / 100).Max());
 
     /// <summary>Measures a sound as a whole; pauses don't count.</summary>
     public static double OfWhole(short[] samples, int channels)

@@ -18,7 +18,14 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>
         scene.Views.CharacterEffect(on, effectId, offsetType, follows);
     public void SummonEffect(Vector2 place) => scene.Views.SummonEffect(place);
-    public void Sound(int soundId) => scene.Views.Sound(soundId);
+
+    /// <summary>Nobody is called to use a skill that fires by itself in the same moment.</summary>
+    public void Sound(int soundId)
+    {
+        if (soundId != (int)ExtraDefine.Se.SeSkillOk || scene.Battle is not { Loop.IsAutoSkill: true })
+            scene.Views.Sound(soundId);
+    }
+
     public void Voice(BattleObject by, int voiceType) => scene.Views.Voice(by, voiceType);
     public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes) =>
         scene.Views.Number(on, value, type, attributes);

@@ -62,6 +62,7 @@ sealed partial class FighterView
     const string PetrifactionEffect = "ef_10042";
     const string BarrierHitEffect = "ef_10044";
     const string StrengthEffect = "ef_10046";
+    const int BossFallsSound = 1037;
 
     /// <summary>Seconds after its arrival until an enemy shows that earlier waves have made it stronger.</summary>
     const float StrengthDelay = 1.5f;
@@ -153,7 +154,11 @@ sealed partial class FighterView
         if (before == now) return;
 
         m_state = now;
-        if (now == CharacterState.Type.Lost && character is BossEnemy { IsDead: true }) m_views.Jolts.JoltSlowly();
+        if (now == CharacterState.Type.Lost && character is BossEnemy { IsDead: true })
+        {
+            m_views.Jolts.JoltSlowly();
+            m_views.Sound(BossFallsSound);
+        }
         if (now == CharacterState.Type.Stun) Play(StunStartEffect);
         if (now == CharacterState.Type.Petrifaction || before == CharacterState.Type.Petrifaction)
             Play(PetrifactionEffect);
