@@ -4,6 +4,7 @@ using kvo.client;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.numbers;
 using kvo.engine.scene;
@@ -71,6 +72,22 @@ public sealed class WidgetJourneys : Journey
         game.Show("item-detail");
         game.Driver.Tap("わかった");
         game.Driver.WaitUntil(static () => !WindowPageManager.Instance.IsAnyOpened(), "the popup is closed");
+    }
+
+    [Fact]
+    public void The_icon_of_a_costume_has_the_signs_of_its_unit_and_no_level()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        cWalletManager.Instance.CreateIconData("item.unit_skin.2_1")!.OpenSimpleDetailPage();
+        var face = game.Driver.WaitFor<cIconFaceUnit>().Object;
+        var unit = GameDataFactory.Instance.CreatePlayerData(2)!;
+        game.Driver.WaitUntil(() => Shows("Attribute", unit.Attribute.GetTypeIconPath())
+            && Shows("Foot/Job", CharacterType.GetJobIconPath(unit.ClassId)), "her signs have come");
+        Assert.False(face.Find("Foot/Level")!.IsActive);
+
+        bool Shows(string part, string path) =>
+            face.Find<ImageView>(part)!.Sprite?.Name == Path.GetFileNameWithoutExtension(path);
     }
 
     [Fact]

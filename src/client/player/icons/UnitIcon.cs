@@ -91,6 +91,17 @@ public class UnitIcon : UnitIconBase
         if (isToken) Icon?.ShowEffect(false);
     }
 
+    /// <summary>Shows a costume with the signs of its unit. It has no level.</summary>
+    protected override void SetData(cIconKeysDataUnitSkin skin)
+    {
+        m_face.ClearStatus();
+        ShowUnit(skin, skin.UnitData);
+        m_face.SetRound(false);
+        ShowAttr(true);
+        ShowJob(true);
+        m_face.SetRank("", isShow: false);
+    }
+
     string FooterText(eUnitIconFaceType type)
     {
         var player = UnitData as PlayerData;
