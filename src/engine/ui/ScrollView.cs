@@ -103,6 +103,14 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
             new Vector2(WayInto(from.X, to.X, view.X, view.Right), WayInto(from.Y, to.Y, view.Y, view.Top)));
     }
 
+    /// <summary>Moves the content smoothly, as far as its ends allow, behind what it glides already.</summary>
+    public void GlideBy(Vector2 way)
+    {
+        Velocity = Vector2.Zero;
+        way += m_wheelWay;
+        m_wheelWay = way + OverrunAfter(way);
+    }
+
     public void StopMovement() => Velocity = m_wheelWay = Vector2.Zero;
 
     public virtual void OnPossibleDrag(PointerEvent pointer) => StopMovement();
@@ -131,9 +139,7 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         var steps = pointer.Wheel;
         // A list that is only horizontal also follows the usual wheel.
         if (!m_vertical && steps.X == 0f) steps = new Vector2(-steps.Y, 0f);
-        Velocity = Vector2.Zero;
-        var way = m_wheelWay + new Vector2(-steps.X, -steps.Y) * m_wheelStep;
-        m_wheelWay = way + OverrunAfter(way);
+        GlideBy(new Vector2(-steps.X, -steps.Y) * m_wheelStep);
     }
 
     protected override void OnEnable()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
@@ -88,7 +87,7 @@ public sealed class ShopJourneys
         game.Give("item.spapp.ssr");
         game.Driver.Tap("ショップ");
         game.Driver.Tap("Exchange");
-        game.Driver.Drag("きらめく粉", new Vector2(-500f, 0f));
+        game.Driver.Tap("Panel/More");
         game.Driver.Tap("覚醒");
         game.Driver.Tap("Goods1402/Exchange");
         var choice = game.Driver.WaitFor<cMenuUnitSelect>();

@@ -51,6 +51,10 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     public void OpenStoneDetail() => WindowPageStoneDetailsViewPopup.Open(Order + CanvasOrder.WindowStep,
         WindowPageStoneDetailsViewPopup.TabType.None);
 
+    /// <param name="steps">1 shows the tabs on the right, -1 those on the left.</param>
+    public void OnMoveTabs(int steps) =>
+        m_tabScroll.GlideBy(new Vector2(-steps * m_tabScroll.Viewport.Size.X * 0.75f, 0f));
+
     public void OnTabScrollValueChanged()
     {
         bool scrolls = m_tabScroll.Horizontal;
@@ -127,6 +131,7 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     {
         m_tabScroll.Content.Object.Get<LayoutGroup>()!.LayoutNow();
         m_tabScroll.Horizontal = m_tabScroll.Content.Size.X > m_tabScroll.Viewport.Size.X;
+        if (m_shopTabs.TryGetValue(m_currentTabId, out var chosen)) m_tabScroll.Reveal(chosen.Place);
         OnTabScrollValueChanged();
     }
 
