@@ -12,6 +12,9 @@ public abstract class UnitChoicePage : WindowCreatePage
 
     /// <summary>Shows the values of the selected unit.</summary>
     [Template] SceneObject? m_dialog = null;
+
+    /// <summary>Shown instead of them while nobody is selected.</summary>
+    [Template] SceneObject? m_nobody = null;
     [Template] cUnitStatusView? m_paramView = null;
     [Template] Button? m_detailButton = null;
 
@@ -127,6 +130,7 @@ public abstract class UnitChoicePage : WindowCreatePage
         if (m_detailButton != null) m_detailButton.Interactable = unit != null;
         if (m_decisionButton != null) m_decisionButton.Interactable = unit != null || IsRemovePicked;
         if (m_dialog != null) m_dialog.IsActive = unit != null;
+        if (m_nobody != null) m_nobody.IsActive = unit == null;
         if (unit != null) ShowStatus(unit);
         m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
         {

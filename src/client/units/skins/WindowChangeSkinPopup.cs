@@ -5,6 +5,9 @@ namespace kvo.client.units;
 public sealed class WindowChangeSkinPopup : WindowCreatePage
 {
     [Template] TextLabel m_explanation = null!;
+
+    /// <summary>Shown for the clothes that a unit always has: the tables don't describe them.</summary>
+    [Template] SceneObject m_usual = null!;
     [Template] Button m_Shop = null!;
 
     /// <summary>Shown when the costume isn't available at the moment.</summary>
@@ -31,6 +34,7 @@ public sealed class WindowChangeSkinPopup : WindowCreatePage
     void Show(string text, Button shown, bool ext)
     {
         m_explanation.Text = text;
+        m_usual.IsActive = text == "";
         m_Ext.IsActive = ext;
         foreach (var button in (Button[])[m_Shop, m_Ok, m_Close]) button.Object.IsActive = button == shown;
     }

@@ -20,6 +20,9 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
     [Template] SceneObject m_content = null!;
     [Template] SubStoryBanner bannerPrefab = null!;
 
+    /// <summary>Says that no festival of the year is left to show.</summary>
+    [Template] SceneObject m_empty = null!;
+
     readonly List<SubStoryBanner> banners = [];
     WindowStateManager? stateManager;
 
@@ -53,6 +56,7 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
                 banner.EventDate.Year == year && !(filterButton.ButtonState && banner.IsCompleted);
             banner.Object.SiblingIndex = banners.Count - 1;
         }
+        m_empty.IsActive = !banners.Exists(static banner => banner.Object.IsActive);
     }
 
     void Visit(cEventData happening)
