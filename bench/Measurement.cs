@@ -4,14 +4,14 @@ using kvo.engine.templates;
 namespace kvo.bench;
 
 /// <summary>
-/// Something whose speed matters. To add one: derive, and every heir is found by itself. Machines differ, so compare
-/// two things in one run where you can.
+/// Base of all measurements. To add one, derive from it; all derived classes are found automatically. Machines differ,
+/// so compare two things in one run where you can.
 /// </summary>
 abstract class Measurement
 {
     public abstract IEnumerable<Result> Run();
 
-    /// <summary>Seconds of the fastest of several rounds: what disturbs a round only makes it slower.</summary>
+    /// <summary>The seconds of the fastest of several rounds, because disturbances only make a round slower.</summary>
     protected static double Fastest(Action round, int rounds = 15)
     {
         round();
@@ -21,8 +21,8 @@ abstract class Measurement
     }
 
     /// <summary>
-    /// The time of the first with that of the second being 1. Both run in turns, so that what else the machine does
-    /// hits both, and only once the compiler has said its last word on them.
+    /// The time of the first action divided by that of the second. Both run in turns, so that other work of the
+    /// machine affects both, and only after the compiler has optimised them.
     /// </summary>
     protected static double Ratio(Action one, Action other, int rounds = 50)
     {
@@ -42,7 +42,7 @@ abstract class Measurement
         return best / otherBest;
     }
 
-    /// <summary>Bytes that one round allocates once it is warm.</summary>
+    /// <summary>The bytes that one round allocates after some rounds to warm up.</summary>
     protected static double Allocated(Action round, int rounds = 10)
     {
         for (int i = 0; i < 3; i++) round();
@@ -59,7 +59,7 @@ abstract class Measurement
     }
 }
 
-/// <summary>A measured value with its limit; without one it is only told.</summary>
+/// <summary>A measured value with its limits, if it has any.</summary>
 readonly record struct Result(string What, double Value, string Unit, double? Most = null, double? Least = null)
 {
     public bool IsGood => (Most == null || Value <= Most) && (Least == null || Value >= Least);

@@ -1,6 +1,6 @@
 using kvo.bench;
 
-// Measures everything, or only what an argument names: dotnet run --project bench -- DrawingSpeed
+// Measures everything, or only the class in the argument: dotnet run --project bench -- DrawingSpeed
 var kinds = typeof(Measurement).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Measurement)))
     .OrderBy(type => type.FullName, StringComparer.Ordinal).ToList();
 if (args.FirstOrDefault(name => !kinds.Exists(type => type.Name == name)) is { } unknown)

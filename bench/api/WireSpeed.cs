@@ -6,7 +6,8 @@ using kvo.api;
 
 namespace kvo.bench.api;
 
-/// <summary>Our formatters against the platform's own source-generated serialiser, on the same records.</summary>
+/// <summary>Compares our formatters with the platform's own source-generated serialiser, on the same
+/// records.</summary>
 sealed class WireSpeed : Measurement
 {
     const int Repeats = 200;

@@ -9,8 +9,8 @@ using kvo.ui.title;
 namespace kvo.bench.app;
 
 /// <summary>
-/// What a new player waits for besides fades and logos. Without a window those cost nothing, so all that passes is
-/// work: loading, decoding, requests, building screens.
+/// How long a new player waits, besides fades and logos. Without a window those take no time, so only the work is
+/// measured: loading, decoding, requests, building screens.
 /// </summary>
 sealed class StartSpeed : Measurement
 {
@@ -19,7 +19,7 @@ sealed class StartSpeed : Measurement
         string folder = Directory.CreateTempSubdirectory("kvo").FullName;
         using (var game = new LocalGame(new HostOptions { DataFolder = folder }))
         {
-            // Content may have to be built first.
+            // The content may have to be built first.
             _ = game.Server;
             long start = Stopwatch.GetTimestamp();
             var driver = new Driver(game.Host) { Patience = 30f };

@@ -13,16 +13,16 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace kvo.bench.battle;
 
-/// <summary>A field on which sixty people fight, with as many effects at once.</summary>
+/// <summary>A field with sixty fighters and as many effects.</summary>
 sealed class FieldSpeed : Measurement
 {
     const int Quest = 10101;
     const int Fighters = 60;
 
-    /// <summary>So many begin in each frame, and each takes ten.</summary>
+    /// <summary>How many effects begin in each frame. Each lasts ten frames.</summary>
     const int NewEffects = 6;
 
-    /// <summary>Percent of what they usually stand: nobody falls while we look.</summary>
+    /// <summary>The fighters' life in percent of the usual, so that nobody falls during the measurement.</summary>
     const int Toughness = 100_000;
 
     int m_frame;
@@ -80,7 +80,7 @@ sealed class FieldSpeed : Measurement
         target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
     }
 
-    /// <summary>Frames come as fast as they can, so that fades take next to no time.</summary>
+    /// <summary>Frames run as fast as possible, so that fades take hardly any time.</summary>
     GameScene Enter(Driver driver)
     {
         driver.Tap("OK");

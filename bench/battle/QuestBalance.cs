@@ -5,8 +5,8 @@ using kvo.database;
 namespace kvo.bench.battle;
 
 /// <summary>
-/// Plays every quest with plain teams around the level that it recommends, and with one of beginners. Nothing may be
-/// out of reach, and nothing behind the first lessons may win itself.
+/// Plays every quest with plain teams around its recommended level, and with a team of beginners. Every quest has to
+/// be possible, and none after the tutorial may be won without effort.
 /// </summary>
 sealed class QuestBalance : Measurement
 {
@@ -17,7 +17,7 @@ sealed class QuestBalance : Measurement
         int hard = 0, safe = 0;
         foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
         {
-            // The same team fights almost the same battle each time, so each round brings one of another level.
+            // The same team fights almost the same battle each time, so each round uses another level.
             int wins = Wins(round => SamplePlayer.Begin(
                 quest, RaisedTeam.At(Math.Max(1, quest.recommendLevel + round - Rounds / 2)), round));
             int weakWins = Wins(seed => SamplePlayer.Begin(quest, seed, 1 - quest.recommendLevel));

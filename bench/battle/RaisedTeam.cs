@@ -4,8 +4,8 @@ using kvo.battle.tests;
 namespace kvo.bench.battle;
 
 /// <summary>
-/// The plain team as players have raised it by the time they come to a quest: in the class and the gear of their
-/// levels, with some skill and some awakenings.
+/// A team as players have it when they reach a quest: with the class and the gear of its level, some levels of skills,
+/// and some awakenings.
 /// </summary>
 static class RaisedTeam
 {

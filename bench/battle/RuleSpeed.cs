@@ -3,13 +3,14 @@ using kvo.battle.tests;
 
 namespace kvo.bench.battle;
 
-/// <summary>Battles without a window: how fast their steps go, and what a thousand of them leave behind.</summary>
+/// <summary>Battles without a window: the speed of their steps, and the memory that a thousand of them leave
+/// behind.</summary>
 sealed class RuleSpeed : Measurement
 {
     const int Quest = 10106;
     const int Fighters = 40;
 
-    /// <summary>Percent of what they usually stand: nobody falls while we look.</summary>
+    /// <summary>The fighters' life in percent of the usual, so that nobody falls during the measurement.</summary>
     const int Toughness = 100_000;
 
     public override IEnumerable<Result> Run()

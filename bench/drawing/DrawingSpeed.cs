@@ -7,7 +7,7 @@ using Texture = kvo.engine.drawing.Texture;
 
 namespace kvo.bench.drawing;
 
-/// <summary>5,000 moving sprites: the engine's list against bare sprite batches, on the same device.</summary>
+/// <summary>5,000 moving sprites: compares the engine's list with plain sprite batches on the same device.</summary>
 sealed class DrawingSpeed : Measurement
 {
     const int Count = 5000;
@@ -23,7 +23,7 @@ sealed class DrawingSpeed : Measurement
         var device = Studio.Device;
         using var target = new RenderTarget2D(device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
             DepthFormat.Depth24Stencil8);
-        // The shared one still holds the pictures of whatever was measured before.
+        // The shared painter still has the pictures of earlier measurements.
         using var painter = new Painter(device);
         var pixels = new byte[Side * Side * 4];
         Array.Fill(pixels, (byte)200);

@@ -9,7 +9,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace kvo.bench.drawing;
 
 /// <summary>
-/// A full screen of small pictures with labels between them: letters and pictures must not cost a call each.
+/// A full screen of small pictures with labels between them. Letters and pictures must not need a call each.
 /// </summary>
 sealed class ScreenSpeed : Measurement
 {
@@ -36,7 +36,7 @@ sealed class ScreenSpeed : Measurement
 
         using var target = new RenderTarget2D(Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color,
             DepthFormat.Depth24Stencil8);
-        // The shared one still holds the pictures of whatever was measured before.
+        // The shared painter still has the pictures of earlier measurements.
         using var painter = new Painter(Studio.Device);
         var pixel = new Microsoft.Xna.Framework.Color[1];
         double drawn = Fastest(() =>

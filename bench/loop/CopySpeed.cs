@@ -1,6 +1,6 @@
 namespace kvo.bench.loop;
 
-/// <summary>Copying a template of 200 objects, references inside it included.</summary>
+/// <summary>Copying a template of 200 objects, with references inside.</summary>
 sealed class CopySpeed : Measurement
 {
     public override IEnumerable<Result> Run()

@@ -11,7 +11,7 @@ sealed class FrameSpeed : Measurement
     const int Count = 2000;
     const int Changes = 50;
 
-    /// <summary>Four nodes: whatever changes moves its neighbours.</summary>
+    /// <summary>A tile of four nodes, so that each change affects its neighbours.</summary>
     const string Tile = """
         Tile 200x30 at 0,0
           + RowLayout

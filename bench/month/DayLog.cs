@@ -2,7 +2,7 @@ using kvo.client.player;
 
 namespace kvo.bench.month;
 
-/// <summary>What a day brought and took, as a line of the table.</summary>
+/// <summary>The gains and losses of a day, as a line of the table.</summary>
 sealed class DayLog(int day)
 {
     static readonly string[] Purses = ["gold", "stone"];
@@ -19,19 +19,21 @@ sealed class DayLog(int day)
     public int Won { get; set; }
     public int Lost => Losses.Count;
 
-    /// <summary>The quests that he lost, each as often as he did.</summary>
+    /// <summary>The quests that were lost, one entry for each time.</summary>
     public List<int> Losses { get; } = [];
 
-    /// <summary>Won by his units alone.</summary>
+    /// <summary>The number of quests that units have won alone.</summary>
     public int Delegated { get; set; }
 
-    /// <summary>What he won, could read and met for the first time.</summary>
+    /// <summary>The quests that were won, the stories that were unlocked, and the units that were met for the first
+    /// time.</summary>
     public HashSet<int> NewQuests { get; } = [];
     public int NewStories { get; set; }
     public int NewUnits { get; set; }
     public bool HasNews => NewQuests.Count + NewStories + NewUnits > 0;
 
-    /// <summary>What he would have played himself, at double speed and with all that lies between battles.</summary>
+    /// <summary>The time that the player would have played, at double speed, with everything between
+    /// battles.</summary>
     public double Minutes { get; set; }
     public int Rank { get; set; }
     public double TeamLevel { get; set; }
@@ -44,7 +46,7 @@ sealed class DayLog(int day)
     public long Earned(string purse) => m_earned.GetValueOrDefault(purse);
     public long Spent(string purse) => m_spent.GetValueOrDefault(purse);
 
-    /// <summary>Does something and enters what it changed in the purses.</summary>
+    /// <summary>Does something, and writes down how it has changed the player's wallet.</summary>
     public void Watch(Action step)
     {
         long[] before = [.. Purses.Select(Held)];

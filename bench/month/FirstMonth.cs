@@ -1,8 +1,9 @@
 namespace kvo.bench.month;
 
 /// <summary>
-/// A month of somebody who has a long first evening and then plays in the morning and at night. The table tells where
-/// he is held up, and whether stones, gold and stamina run dry or pile up. Tune the tables of the content with it.
+/// A month of a player with a long first evening, who then plays every morning and evening. The table shows where the
+/// player can't go on, and whether stones, gold and stamina run out or are never used up. Use it to adjust the
+/// content's tables.
 /// </summary>
 sealed class FirstMonth : Measurement
 {
@@ -20,7 +21,7 @@ sealed class FirstMonth : Measurement
         return Judge(days, losses.Select(static one => one.Value).DefaultIfEmpty().Max());
     }
 
-    /// <summary>The limits are wide: they hold what the tables promise, not their present figures.</summary>
+    /// <summary>The limits are wide: they check what the tables promise, not their present numbers.</summary>
     static IEnumerable<Result> Judge(List<DayLog> days, int mostLosses)
     {
         var later = days.Skip(7).ToList();

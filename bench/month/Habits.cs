@@ -1,9 +1,10 @@
 namespace kvo.bench.month;
 
-/// <summary>How somebody plays, in minutes: his first evening, then what he sits down for on each later day.</summary>
+/// <summary>The habits of a player, in minutes: the first evening, and the times at which he plays on each later
+/// day.</summary>
 sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 {
-    /// <summary>Morning and night, and all that a sensible player does but awakening.</summary>
+    /// <summary>Plays in the morning and in the evening, and does everything sensible except for awakening.</summary>
     public static readonly Habits Usual = new("usual", 300, [60, 60]);
 
     public static readonly Habits[] All =
@@ -17,18 +18,19 @@ sealed record Habits(string Name, double FirstEvening, double[] Sittings)
         new("untaught", 120, [30, 30]) { Daring = 99, Raises = false },
     ];
 
-    /// <summary>How far above his team a quest may be for him to try it.</summary>
+    /// <summary>How many levels above the team a quest may be for the player to try it.</summary>
     public int Daring { get; init; } = 2;
 
-    /// <summary>Lost so often, a quest has to wait until tomorrow; the rest of the day goes into growing.</summary>
+    /// <summary>After this many defeats, a quest has to wait until the next day; the rest of the day is used to raise
+    /// the team.</summary>
     public int TriesADay { get; init; } = 2;
 
     public int TeamSize { get; init; } = 10;
 
-    /// <summary>Whether he feeds, equips and teaches his team.</summary>
+    /// <summary>Whether the player raises the levels, the equipment and the abilities of the team.</summary>
     public bool Raises { get; init; } = true;
 
-    /// <summary>The days of the month on which he has to find something new.</summary>
+    /// <summary>On how many days of the month the player has to find something new.</summary>
     public int LeastNews { get; init; } = 27;
 
     public bool Awakens { get; init; }

@@ -2,14 +2,14 @@ using kvo.app.workshop;
 
 namespace kvo.bench.month;
 
-/// <summary>Thirty days of a new player, through the real game and its server.</summary>
+/// <summary>Thirty days of a new player, with the real game and its server.</summary>
 static class Month
 {
     public const int Days = 30;
 
     const double NightHours = 15, DayHours = 24 - NightHours;
 
-    /// <summary>Tells each day as soon as it is over.</summary>
+    /// <summary>Plays the month, and returns each day as soon as it is over.</summary>
     public static IEnumerable<DayLog> Play(Habits habits)
     {
         using var game = new PlayedGame();
@@ -28,7 +28,7 @@ static class Month
         }
     }
 
-    /// <summary>After a change of the day the home begins anew, with the login bonus.</summary>
+    /// <summary>Lets time pass. After a change of the day the home begins again with the login bonus.</summary>
     static void Sleep(PlayedGame game, TimeSpan time)
     {
         game.Game.Host.Skip(time);

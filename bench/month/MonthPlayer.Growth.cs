@@ -12,15 +12,15 @@ sealed partial class MonthPlayer
 {
     const string Food = "unit_exp";
 
-    /// <summary>How many each card has.</summary>
+    /// <summary>The number of awakening abilities on each card.</summary>
     const int Awakenings = 5;
 
-    /// <summary>More than that at once would often be lost at the top level.</summary>
+    /// <summary>More at once would often be lost at the highest level.</summary>
     const int MostJars = 5;
 
     static IEnumerable<int> Team => BattleTeam.SelectedDeck.GetSlots().Where(static id => id != 0);
 
-    /// <summary>The team first.</summary>
+    /// <summary>All units, those of the team first.</summary>
     static IEnumerable<int> Everybody => Team.Union(User.GetAllPossUnitData().Select(static unit => unit.InvId));
 
     static double TeamLevel => Team.Select(static id => GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.Level)
@@ -43,7 +43,7 @@ sealed partial class MonthPlayer
         foreach (var supporter in User.GetAllPossBomData()) RaiseSupporter(supporter.InvId);
     }
 
-    /// <summary>Those whom the story brings come along, then the strongest.</summary>
+    /// <summary>Chooses the team: units from the story first, then the strongest ones.</summary>
     void GatherTeam()
     {
         var factory = GameDataFactory.Instance;
@@ -77,7 +77,7 @@ sealed partial class MonthPlayer
         }
     }
 
-    /// <summary>The weakest of the team; once they are all full, somebody else.</summary>
+    /// <summary>The weakest unit of the team; when all of them have the highest level, another unit.</summary>
     static int? FindHungry() => Everybody.Select(static id => (Id: id, View: GameDataFactory.Instance
         .CreatePossUnitFromInvId(id)!)).Where(static unit => !unit.View.IsLevelMax)
         .OrderByDescending(static unit => Team.Contains(unit.Id)).ThenBy(static unit => unit.View.Level)
@@ -97,7 +97,7 @@ sealed partial class MonthPlayer
         }
     }
 
-    /// <summary>What those pieces are made of that somebody of the team still has to put on.</summary>
+    /// <summary>The materials for the equipment that the team still lacks.</summary>
     static HashSet<string> MissingMaterials() => [.. Team.SelectMany(static id =>
         (GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.GetTargetEquipmentPatterns()?.pattern ?? [])
             .Where((_, slot) => !User.GetPossUnitFromInvId(id)!.IsEquippedSlot(slot)))
@@ -119,7 +119,7 @@ sealed partial class MonthPlayer
             Ask(() => ServerAccessManager.Instance.ReinforceExSkill(id, 1, null, null));
     }
 
-    /// <summary>Opens awakenings in the order of the card, as far as points and fruits reach.</summary>
+    /// <summary>Awakens abilities in the order of the card, as far as points and fruits allow.</summary>
     void Awaken(int id)
     {
         var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;
@@ -135,7 +135,7 @@ sealed partial class MonthPlayer
         if (next.Length > 0) Ask(() => ServerAccessManager.Instance.UpdateAwakingAbility(id, next, null, null));
     }
 
-    /// <summary>Puts the rarest abilities that he owns into the unit's empty places.</summary>
+    /// <summary>Puts the rarest abilities into the unit's free places.</summary>
     void PutOnAbilities(int id)
     {
         var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)!;

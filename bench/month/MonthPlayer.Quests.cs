@@ -18,7 +18,7 @@ sealed partial class MonthPlayer
     int m_fights;
 
     /// <summary>
-    /// Fights until his time is over or his stamina is used up. What is left of that he spends with tickets.
+    /// Plays until the time is over or the stamina is used up. The rest of the stamina is spent with tickets.
     /// </summary>
     public void Play(double minutes)
     {
@@ -34,8 +34,9 @@ sealed partial class MonthPlayer
     }
 
     /// <summary>
-    /// Keys are for caves. Then comes whatever is new, then each of the other things once a day, and in the end what
-    /// the team's equipment is made of. That has its turn between new quests once half of the team can't grow without.
+    /// Chooses the next quest: caves if there are keys, then new quests, then each of the others once a day, and
+    /// finally quests with materials for the team. Those come between new quests when half of the team can't grow
+    /// without them.
     /// </summary>
     QuestData? Choose()
     {
@@ -57,7 +58,7 @@ sealed partial class MonthPlayer
     static bool IsHeldUp => Team.Count(static id =>
         GameDataFactory.Instance.CreatePossUnitFromInvId(id)!.IsLevelMax) * 2 >= Team.Count();
 
-    /// <summary>The quest that brings most of what the team's equipment is made of, or else the hardest.</summary>
+    /// <summary>The quest with the most materials for the team's equipment, or else the hardest one.</summary>
     static QuestData? FindSource(IEnumerable<QuestData> quests)
     {
         var wanted = MissingMaterials();
@@ -98,7 +99,7 @@ sealed partial class MonthPlayer
         Log.Losses.Add(quest.Id);
     }
 
-    /// <summary>Lets his units win once what they have mastered; false when he can't.</summary>
+    /// <summary>Lets units win a quest alone once. False when that isn't possible.</summary>
     bool Delegate()
     {
         if (cWalletManager.Instance.GetValue("ticket", "quest_skip") == 0

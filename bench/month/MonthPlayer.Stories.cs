@@ -10,7 +10,7 @@ sealed partial class MonthPlayer
     readonly HashSet<int> m_met = [];
 
     /// <summary>
-    /// Reads every story of units and islanders that has opened, for what it brings. Those of quests are part of them.
+    /// Reads all unlocked stories of units and islanders for their rewards. Those of quests are included.
     /// </summary>
     void Read()
     {

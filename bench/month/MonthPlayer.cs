@@ -6,17 +6,19 @@ using kvo.client.player;
 namespace kvo.bench.month;
 
 /// <summary>
-/// Somebody who plays every day and takes what is offered: he collects, draws, buys what he can use, raises his team
-/// (<c>.Growth.cs</c>), fights as long as he has stamina (<c>.Quests.cs</c>) and reads what opens (<c>.Stories.cs</c>).
+/// A player who plays every day and uses everything that is offered: he collects rewards, draws, buys useful things,
+/// raises his team (<c>.Growth.cs</c>), fights as long as there is stamina (<c>.Quests.cs</c>) and reads unlocked
+/// stories (<c>.Stories.cs</c>).
 /// </summary>
 sealed partial class MonthPlayer(PlayedGame game, Habits habits)
 {
     const int TenDrawsCost = 500, FriendDrawCost = 200;
 
-    /// <summary>Gold that he doesn't take to the shop: the second change of a class costs up to that much.</summary>
+    /// <summary>The gold that isn't spent in the shop, because the second class change costs up to that
+    /// much.</summary>
     const long KeptGold = 45_000;
 
-    /// <summary>Draws that cost no stones, and what each of them takes.</summary>
+    /// <summary>Draws that cost no stones, with their prices.</summary>
     static readonly (string Draw, string Category, string Name, int Price)[] OtherDraws =
     [
         ("gacha.ticket_normal", "ticket", "gacha_normal", 1), ("gacha.ticket_sr", "ticket", "gacha_sr", 1),
@@ -56,7 +58,7 @@ sealed partial class MonthPlayer(PlayedGame game, Habits habits)
         Buy();
     }
 
-    /// <summary>Sends a request and waits for its answer, and for whatever the answer asks for.</summary>
+    /// <summary>Sends a request, and waits for its reply and for everything that follows from it.</summary>
     void Ask(Action request) => Log.Watch(() =>
     {
         request();
@@ -96,7 +98,8 @@ sealed partial class MonthPlayer(PlayedGame game, Habits habits)
         Log.Draws += units;
     }
 
-    /// <summary>Buys the dearest first of all that doesn't cost stones: those are for draws.</summary>
+    /// <summary>Buys everything that doesn't cost stones, the most expensive first. Stones are kept for
+    /// draws.</summary>
     void Buy()
     {
         foreach (var goods in ShopDataBase.Instance.GetShopData().OrderByDescending(static goods => goods.price))

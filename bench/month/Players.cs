@@ -3,8 +3,8 @@ using kvo.client.player;
 namespace kvo.bench.month;
 
 /// <summary>
-/// A month of seven players with other habits, and on how many of its days each of them found something new: a quest,
-/// a story or a unit. KVO_PLAYER names one of <see cref="Habits.All"/>, whose days are then told one by one.
+/// A month of seven players with different habits, and on how many days each of them has found something new: a quest,
+/// a story or a unit. KVO_PLAYER names one of <see cref="Habits.All"/>, whose days are listed one by one then.
 /// </summary>
 sealed class Players : Measurement
 {

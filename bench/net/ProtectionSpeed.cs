@@ -5,8 +5,8 @@ using kvo.api.protection;
 namespace kvo.bench.net;
 
 /// <summary>
-/// What a protected call takes from the frame in which it is sent, and from the one in which its answer comes. Most of
-/// that is the key, which each body derives anew.
+/// How much of a frame a protected call needs when it is sent and when its reply arrives. Most of that is the
+/// calculation of a new key for each body.
 /// </summary>
 sealed class ProtectionSpeed : Measurement
 {

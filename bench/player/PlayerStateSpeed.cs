@@ -11,7 +11,7 @@ using PlayerUnit = kvo.api.PlayerUnit;
 
 namespace kvo.bench.player;
 
-/// <summary>What replies cost once they are read, for somebody who has collected for years.</summary>
+/// <summary>The time to apply replies, for a player who has collected for years.</summary>
 sealed class PlayerStateSpeed : Measurement
 {
     const int Units = 2000, Items = 5000, Equipment = 200;

@@ -11,8 +11,8 @@ using kvo.server.data;
 namespace kvo.bench.server;
 
 /// <summary>
-/// What a busy server takes from the frames of the game that it runs in. Most of it goes into the keys that each body
-/// derives anew, one on either side.
+/// How much of the game's frames a busy server needs in the same process. Most of that is the calculation of a new key
+/// for each body, on both sides.
 /// </summary>
 sealed class ServerLoad : Measurement
 {
@@ -73,7 +73,7 @@ sealed class ServerLoad : Measurement
         }
     }
 
-    /// <summary>Every other one changes something.</summary>
+    /// <summary>Sends a request. Every second one changes something.</summary>
     static async Task Ask(HttpClient http, AesCrypt cipher, int number)
     {
         using var reply = number % 2 == 0
@@ -86,8 +86,8 @@ sealed class ServerLoad : Measurement
     }
 
     /// <summary>
-    /// Seconds of work in the slowest twentieth of the frames, sixty of them a second; and how many cores the process
-    /// took meanwhile.
+    /// The seconds of work in the slowest twentieth of the frames, at sixty frames a second, and how many cores the
+    /// process has used meanwhile.
     /// </summary>
     (double Seconds, double Cores) SlowFrame()
     {

@@ -9,7 +9,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace kvo.bench.ui;
 
-/// <summary>A finger that scrolls through 1,000 entries, each with a picture and a name.</summary>
+/// <summary>Scrolling through 1,000 entries, each with a picture and a name.</summary>
 sealed class ListSpeed : Measurement
 {
     const int Entries = 1000;

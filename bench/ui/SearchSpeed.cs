@@ -11,7 +11,7 @@ using ServerData;
 
 namespace kvo.bench.ui;
 
-/// <summary>The lists of the game, with all that can be chosen in them, for somebody with 500 units.</summary>
+/// <summary>The sorting and filtering of the game's lists, for a player with 500 units.</summary>
 sealed class SearchSpeed : Measurement
 {
     const int Units = 500;
@@ -30,8 +30,8 @@ sealed class SearchSpeed : Measurement
             .Distinct().Append(null))
             foreach (var key in context.SortOption!.Items)
             {
-                // Everything of a group that still lets somebody through is tried on everybody; without a group all of
-                // them are.
+                // All conditions of a group that leave any unit are tried with all units; without a group, all
+                // conditions are.
                 foreach (var item in context.FilterOption.Items)
                     item.Enabled = category == null || item.Category == category;
                 context.SortOption.DisableItemsIf(static _ => true);

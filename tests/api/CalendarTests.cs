@@ -20,7 +20,7 @@ public sealed class CalendarTests
         Assert.False(cycle.StillCounts(DateTime.Parse(countedAt), moment.AddSeconds(1)));
     }
 
-    /// <summary>A table that only says "monthly" names no day: 0 is the first.</summary>
+    /// <summary>A table without a day contains 0, which means the first day.</summary>
     [Theory]
     [InlineData(0, "2026-01-10 12:00:00", "2026-01-01 05:00:00", "2026-02-01 05:00:00")]
     [InlineData(0, "2026-03-01 04:59:59", "2026-02-01 05:00:00", "2026-03-01 05:00:00")]
@@ -40,7 +40,7 @@ public sealed class CalendarTests
         Assert.False(cycle.StillCounts(DateTime.Parse(moment), DateTime.Parse(next).AddSeconds(1)));
     }
 
-    /// <summary>While it's open it is the present period, afterwards the next one.</summary>
+    /// <summary>While the period is open it is the present one, afterwards the next one is found.</summary>
     [Theory]
     [InlineData("*/*/08", "*/*/25", "2027-01-08 05:00:00", "2027-01-08 05:00:00", "2027-01-25 05:00:00")]
     [InlineData("*/*/08", "*/*/25", "2027-01-08 04:59:59", "2027-01-08 05:00:00", "2027-01-25 05:00:00")]
@@ -62,7 +62,7 @@ public sealed class CalendarTests
     public void What_is_no_period_is_refused(string start, string end) =>
         Assert.Throws<FormatException>(() => GameCalendar.TermAt(DateTime.UnixEpoch, start, end));
 
-    /// <summary>The clock was ahead when it was counted, by a moment or by a long time.</summary>
+    /// <summary>The clock was ahead when something was counted, by a moment or by a long time.</summary>
     [Theory]
     [InlineData("daily", "2026-04-08 12:00:02", true)]
     [InlineData("daily", "2027-04-08 12:00:00", false)]

@@ -11,7 +11,7 @@ namespace kvo.api.tests;
 public class EveryRecordTests
 {
     /// <summary>
-    /// The platform's own serialiser, told to write what the wire has: the fields, and nothing of the bases.
+    /// The platform's own serialiser, with the settings of the wire: fields only, without those of the base classes.
     /// </summary>
     static readonly JsonSerializerOptions Platform = new()
     {
@@ -50,7 +50,7 @@ public class EveryRecordTests
         }
     }
 
-    /// <summary>Bytes are changed, cut out, doubled and swapped for pieces that JSON is made of.</summary>
+    /// <summary>Bytes are changed, removed, repeated and replaced by parts of JSON.</summary>
     [Fact]
     public void A_damaged_reply_is_read_or_refused_and_nothing_else()
     {

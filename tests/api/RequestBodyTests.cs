@@ -5,7 +5,7 @@ namespace kvo.api.tests;
 
 public class RequestBodyTests
 {
-    /// <summary>Bodies as they were sent before any protection, and where they went.</summary>
+    /// <summary>Bodies before their protection, with their addresses.</summary>
     public static TheoryData<string, string, string> Bodies => new()
     {
         { "appenv/ep-conf", Body(new KvoAppEndpointConfigRequest("play_store", "1.0.0")), """{"provider":"play_store","cvr":"1.0.0"}""" },

@@ -3,13 +3,13 @@ using kvo.api.json;
 
 namespace kvo.api.tests;
 
-/// <summary>Records of any class on the wire, filled with random values: whole, or with pieces missing.</summary>
+/// <summary>Records of all classes on the wire, filled with random values: complete, or with missing parts.</summary>
 static class Samples
 {
     static readonly string[] Texts =
         ["", "unit_deck", "0:15", "よろしく\nお願い\"します\"", "a\\b\tc\u0001 <&> é", "{\"A\":[1]}"];
 
-    /// <summary>Every class that has a formatter, lists aside.</summary>
+    /// <summary>Every class with a formatter, except for lists.</summary>
     public static readonly Type[] Records = [.. typeof(Reply).Assembly.GetTypes()
         .Where(type => type is { IsAbstract: false, IsGenericType: false }
             && GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type) is not null)];

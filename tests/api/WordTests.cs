@@ -2,7 +2,7 @@ namespace kvo.api.tests;
 
 public class WordTests
 {
-    /// <summary>The same word has another number in every table.</summary>
+    /// <summary>The same word has different numbers in the tables of different operations.</summary>
     [Theory]
     [InlineData("OUT_OF_SCHEDULE", 4, 2, 3, 1, 4, 0)]
     [InlineData("NOT_ENOUGH_COST", 7, 3, 0, 4, 7, 0)]

@@ -3,8 +3,9 @@ namespace kvo.battle.tests;
 public sealed class GarbageTests
 {
     /// <summary>
-    /// Whoever arrives, falls or fires a skill may cost memory, and what a blow leaves on somebody; walking, fighting and
-    /// shooting must not. What is left are the blows of bosses, and lists that are longer than ever before.
+    /// Memory may be allocated when somebody arrives, falls or fires a skill, and for the buffs that a blow leaves;
+    /// but not for walking, fighting and shooting. The rest comes from the blows of bosses, and from lists that become
+    /// longer than ever before.
     /// </summary>
     [Fact]
     public void A_battle_in_which_nobody_comes_or_goes_leaves_no_garbage()
@@ -30,7 +31,7 @@ public sealed class GarbageTests
         Assert.InRange(dirty, 0, steps / 500);
     }
 
-    /// <summary>Changes when somebody comes, falls or has left, and with each skill and most buffs.</summary>
+    /// <summary>Changes when somebody comes, falls or leaves, and with each skill and most buffs.</summary>
     static (int Commands, int Fighters, int Leaving, int Gone, int Buffs) WhatHappened(GameSystem battle)
     {
         var (units, foes, tokens) = (battle.PlayerManager, battle.EnemyManager, battle.TokenManager);

@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>Somebody who presses whatever can be pressed, with a team that he has thrown together.</summary>
+/// <summary>A player who presses everything that can be pressed, with a random team.</summary>
 sealed class RecklessPlayer(GameSystem battle, int seed)
 {
     const int StepsBetweenCommands = 12;

@@ -6,7 +6,8 @@ public class SampleBattleTests
     [Fact]
     public void Every_quest_goes_the_same_way_again_and_when_its_record_is_played()
     {
-        // Not where the player has just thought: his last command would only be carried out in the step after it.
+        // This number must not be a step in which the player gives commands, because the last one would only be
+        // executed in the next step.
         const int Steps = 2990;
         var different = new List<int>();
         foreach (var quest in SampleGame.Quests)
@@ -16,7 +17,7 @@ public class SampleBattleTests
             SamplePlayer.Play(again, Steps);
             var replay = SamplePlayer.Begin(quest, log: new(quest.id, battle.Setup.Seed, battle.Recorder.Records));
             SamplePlayer.Play(replay, Steps);
-            // A recorded support unit ends the step in which it comes, so a replay needs one more call for each.
+            // A recorded support unit ends the step in which it appears, so a replay needs one more call for each.
             SamplePlayer.Play(replay, battle.GameTime - replay.GameTime);
             if (StateWalk.Hash(again) != StateWalk.Hash(battle) || ShortHash.Of(replay) != ShortHash.Of(battle))
                 different.Add(quest.id);
@@ -42,7 +43,7 @@ public class SampleBattleTests
             }
 
             var replay = SamplePlayer.Begin(quest, team, seed: 1, new(quest.id, 1, battle.Recorder.Records));
-            // Only the first one of each time: a support unit comes in a step of its own.
+            // Only the first step of each time is compared, because a support unit appears in a step of its own.
             for (int step = 0, time = 0; step < 2 * Steps && replay.GameTime < battle.GameTime; step++)
             {
                 replay.Loop.Step();
@@ -56,7 +57,7 @@ public class SampleBattleTests
     }
 
     /// <summary>
-    /// A plain team without equipment needs a little more than the quest asks for, and never much more.
+    /// A plain team without equipment needs to be a little above the level that the quest recommends, but never much.
     /// </summary>
     [Fact]
     public void Every_quest_of_the_story_can_be_won_and_those_of_chapters_can_be_lost()
@@ -64,7 +65,7 @@ public class SampleBattleTests
         const int LevelsAbove = 6, LastLesson = 10006;
         var story = SampleGame.Quests
             .Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
-        // Bad luck may lose a battle and good luck may win it, but not three times.
+        // Luck may decide a single battle, but not three of them.
         int[] seeds = [1, 2, 3];
         Assert.Empty(story.Where(quest => !seeds.Any(seed => Wins(quest, LevelsAbove, seed)))
             .Select(static quest => quest.id));

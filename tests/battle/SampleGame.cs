@@ -8,7 +8,7 @@ using kvo.engine.formats;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// Tables, maps and figures of the sample game, made from its texts. Tests share them and never write to them.
+/// Tables, maps and figures of the sample game, created from its texts. Tests share them and must not change them.
 /// </summary>
 static class SampleGame
 {
@@ -19,20 +19,20 @@ static class SampleGame
         .ToDictionary(static asset => asset.Path, static asset => asset.Data);
     static readonly Lazy<FigureSet> AllFigures = new(ReadFigures);
 
-    /// <summary>Everything that a battle asks, as the sample game has it.</summary>
+    /// <summary>The tables that battles need, from the sample game.</summary>
     public static BattleTables Tables { get; } = new(
         static name => Find($"MasterData/Data/{name}"),
         static folder =>
         Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal))
         .Select(static asset => asset.Value as cCharacterBase));
 
-    /// <summary>Those of all units, supporters and enemies, without costumes.</summary>
+    /// <summary>The figures of all units, support units and enemies, without costumes.</summary>
     public static FigureSet Figures => AllFigures.Value;
 
     public static cQuestData[] Quests => Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table;
 
     /// <summary>
-    /// By its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.
+    /// Finds an asset by its whole path, such as "MapStage/mapStage_10000/stage_10000.asset"; null when there is none.
     /// </summary>
     public static object? Find(string path) => Assets.GetValueOrDefault(path);
 

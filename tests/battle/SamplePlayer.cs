@@ -1,8 +1,8 @@
 namespace kvo.battle.tests;
 
 /// <summary>
-/// A player who thinks for two seconds, puts blockers where many circles are near and the others beside them, and lets
-/// skills fire by themselves. He plays a quest at its recommended level with a plain team.
+/// A player who gives a command every two seconds, puts units that block where many circles are near and the others
+/// beside them, and lets skills be fired automatically. He plays a quest at its recommended level with a plain team.
 /// </summary>
 static class SamplePlayer
 {
@@ -10,7 +10,8 @@ static class SamplePlayer
     const float Near = 3f;
 
     /// <summary>
-    /// Blockers, shooters and a healer whom the story brings or who are drawn often, in the order of sending.
+    /// Units that block, shoot or heal, which players get from the story or from many draws, in the order in which
+    /// they are sent.
     /// </summary>
     public static readonly int[] Team = [1, 8, 14, 11, 57, 2, 18, 25, 4, 3];
 
@@ -45,7 +46,8 @@ static class SamplePlayer
     }
 
     /// <summary>
-    /// Whoever can be sent has an icon; it goes with the last one of him, and comes back when he may return.
+    /// Entries that have an icon on the screen. An icon disappears with the last unit, and comes back when the unit
+    /// can be sent again.
     /// </summary>
     static List<CharacterStandbyData> Icons(GameSystem battle)
     {
@@ -72,7 +74,8 @@ static class SamplePlayer
         }
     }
 
-    /// <summary>How much road a shooter sees from there, and how many friends a blocker has around him.</summary>
+    /// <summary>The value of a circle: the length of the road that a shooter reaches from there, or the number of
+    /// circles around a unit that blocks.</summary>
     static float Worth(GameSystem battle, SummonPoint point, PlayerData unit)
     {
         var place = point.GetPosition();
@@ -85,7 +88,7 @@ static class SamplePlayer
         return Road(battle).Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;
     }
 
-    /// <summary>A place on the enemies' roads for every unit of their length.</summary>
+    /// <summary>Points on the enemies' roads, one for each unit of length.</summary>
     static IEnumerable<Vector2> Road(GameSystem battle)
     {
         foreach (var route in battle.Setup.Stage.Routes.Routes)

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// Battles as players have stored them: a new release plays them to the same end, or says that it can't.
+/// Recorded battles of players. A new version of the game has to play them to the same end, or say that it can't.
 /// </summary>
 public class StoredBattleTests
 {

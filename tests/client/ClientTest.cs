@@ -1,6 +1,6 @@
 namespace kvo.client.tests;
 
-/// <summary>A fresh headless game with a data folder of its own.</summary>
+/// <summary>A new game without a window for each test, with its own data folder.</summary>
 public abstract class ClientTest : IDisposable
 {
     protected ClientTest()

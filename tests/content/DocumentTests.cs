@@ -24,13 +24,14 @@ public sealed partial class DocumentTests
         string text = File.ReadAllText(document), folder = Path.GetDirectoryName(document)!;
         var links = Link().Matches(text).Select(match => match.Groups[1].Value)
             .Where(path => !Path.Exists(Path.Combine(folder, path)));
-        // The documents explain themselves by lanterns, which the game doesn't have.
+        // The examples in the documents are about lanterns, which the game doesn't have.
         var paths = QuotedPath().Matches(text).Select(match => match.Groups[1].Value)
             .Where(path => IsDead(path, folder) && !path.Contains("Lantern"));
         return links.Concat(paths).Select(path => $"{Path.GetRelativePath(Root, document)}: {path}");
     }
 
-    /// <summary>Paths are told from the root, from "src", from the content or from where the document lies.</summary>
+    /// <summary>Whether a path in a document doesn't exist. Paths may begin at the root, in "src", in the content or
+    /// at the document's own folder.</summary>
     static bool IsDead(string path, string folder)
     {
         string first = path.Split('/')[0];

@@ -12,7 +12,7 @@ public class DataFileTests
         [.. typeof(DataRow).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract)];
 
-    /// <summary>Whatever JSON has no form for would silently stay empty.</summary>
+    /// <summary>A field of a type without a form in JSON would always be empty, without any error.</summary>
     [Theory, MemberData(nameof(AllAssets))]
     public void Each_field_of_an_asset_is_written_and_read_back(Type type)
     {

@@ -25,7 +25,7 @@ public class MasterDataTablesTests
             .Where(type => !used.Contains(type) && !type.Name.StartsWith('o'))
             .Select(type => type.Name);
 
-        // Nothing loads the worth of used-up units; the growth of units stands in the rarities.
+        // The values of units as material aren't loaded; the growth of units is in the table of rarities.
         Assert.Equal(["UnitRarityInfoTable"], unused);
     }
 }

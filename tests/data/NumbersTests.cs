@@ -3,7 +3,7 @@ using kvo.database;
 
 namespace kvo.data.tests;
 
-/// <summary>Numbers that stand in data files, saves and replies. They never change.</summary>
+/// <summary>Numbers in data files, saves and replies, which must never change.</summary>
 public class NumbersTests
 {
     [Theory]

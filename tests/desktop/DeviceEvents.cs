@@ -5,9 +5,7 @@ using kvo.engine.drawing;
 
 namespace kvo.desktop.tests;
 
-/// <summary>
-/// Puts events into the queue of the device library, as the system does when somebody uses mouse and keyboard.
-/// </summary>
+/// <summary>Adds events to the queue of the device library, as the system does for mouse and keyboard.</summary>
 sealed unsafe class DeviceEvents
 {
     const int EventBytes = 56;
@@ -25,8 +23,8 @@ sealed unsafe class DeviceEvents
     }
 
     /// <summary>
-    /// Press and release at once: shorter than any frame. The place counts from the lower left of a window that has its
-    /// first size.
+    /// A press and a release at once, which is shorter than any frame. The place is counted from the lower left corner
+    /// of a window with its first size.
     /// </summary>
     public void Click(Vector2 place)
     {
@@ -34,7 +32,7 @@ sealed unsafe class DeviceEvents
         Button(0x402, place);
     }
 
-    /// <summary>Another window comes to the front while the button is down, and hears of its release.</summary>
+    /// <summary>Another window comes to the front while the button is pressed, and gets its release.</summary>
     public void PressAndLoseFocus(Vector2 place)
     {
         Button(0x401, place);
@@ -44,7 +42,7 @@ sealed unsafe class DeviceEvents
     /// <summary>The player closes the window.</summary>
     public void Close() => Push(0x100, static _ => { });
 
-    /// <summary>Presses a letter while Ctrl is held.</summary>
+    /// <summary>Presses a letter together with Ctrl.</summary>
     public void Command(char letter) => Push(0x300, data =>
     {
         BitConverter.TryWriteBytes(data[20..], (int)letter);
@@ -53,7 +51,7 @@ sealed unsafe class DeviceEvents
 
     public void Type(string text) => Push(0x303, data => Encoding.UTF8.GetBytes(text, data[12..]));
 
-    /// <summary>An input method tells what it composes, and which part of it is being converted.</summary>
+    /// <summary>An input method reports its composition, and which part of it is being converted.</summary>
     public void Compose(string text, int start, int length)
     {
         byte[] bytes = [.. Encoding.UTF8.GetBytes(text), 0];
@@ -61,7 +59,7 @@ sealed unsafe class DeviceEvents
         Push(isLong ? 0x305u : 0x302u, data =>
         {
             if (!isLong) bytes.CopyTo(data[12..]);
-            // A long text isn't part of its event, and belongs to whoever reads it.
+            // A long text isn't part of its event. The reader has to free it.
             else fixed (byte* text = bytes) BitConverter.TryWriteBytes(data[16..], (long)m_copy(text));
             BitConverter.TryWriteBytes(data[(isLong ? 24 : 44)..], start);
             BitConverter.TryWriteBytes(data[(isLong ? 28 : 48)..], length);

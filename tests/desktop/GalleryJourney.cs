@@ -14,7 +14,7 @@ using kvo.window.text;
 
 namespace kvo.desktop.tests;
 
-/// <summary>The gallery in the real window. A process can open only one.</summary>
+/// <summary>The gallery in the real window. A process can only open one.</summary>
 public sealed class GalleryJourney : IDisposable
 {
     readonly GameHost m_host = new(new HostOptions { IsHeadless = false }) { TextShaper = new TextShaper() };
@@ -75,7 +75,7 @@ public sealed class GalleryJourney : IDisposable
             driver.WaitUntil(() => isAsked, "the game is asked whether the window may close");
             driver.Frames(5);
 
-            // A busy machine may draw less often, but the game's time keeps pace with the real one.
+            // A busy machine may draw fewer frames, but the game's time has to follow the real one.
             double start = Clock.RealNow;
             float gameStart = Clock.UnscaledNow;
             driver.Frames(45);

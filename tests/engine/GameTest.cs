@@ -7,7 +7,7 @@ using kvo.engine.templates;
 
 namespace kvo.engine.tests;
 
-/// <summary>A fresh headless game for each test. Log lines of warnings and errors are kept.</summary>
+/// <summary>A new game without a window for each test. Warnings and errors in the log are kept.</summary>
 public abstract class GameTest : IDisposable
 {
     protected GameTest()
@@ -45,7 +45,7 @@ public sealed class NoAssets : ITemplateAssets
     public object? FindAsset(Type type, string path) => null;
 }
 
-/// <summary>Writes down which hook came when.</summary>
+/// <summary>Writes down the order of the hooks.</summary>
 public class Diary : Component
 {
     public static readonly List<string> Lines = [];

@@ -4,15 +4,15 @@ using kvo.engine.sound;
 
 namespace kvo.journeys;
 
-/// <summary>Notes which effects and voices begin, by the names of their files, such as "se_200001".</summary>
+/// <summary>Writes down which effects and voices begin, by the names of their files, such as "se_200001".</summary>
 sealed class Ear : Component
 {
-    /// <summary>What has sounded for longer was noted already.</summary>
+    /// <summary>Sounds that have been playing for longer were noted before.</summary>
     const float Beginning = 0.1f;
 
     public HashSet<string> Heard { get; } = [];
 
-    /// <summary>Hears everything from now on, whichever screen it comes from.</summary>
+    /// <summary>Begins to listen to all sounds, whichever screen they come from.</summary>
     public static Ear Open() => SoundManager.Instance.Object.Add<Ear>();
 
     public bool Hears(int effect) => Heard.Contains($"se_{effect}");

@@ -1,6 +1,7 @@
 namespace kvo.journeys;
 
-/// <summary>Has a folder for players' files, so that a game can begin with what an earlier one left.</summary>
+/// <summary>A test with its own folder for players' files, so that a game can continue with those of an earlier
+/// one.</summary>
 public abstract class Journey : IDisposable
 {
     protected string Folder { get; } = Directory.CreateTempSubdirectory("kvo").FullName;

@@ -16,7 +16,7 @@ using kvo.engine.sound;
 
 namespace kvo.journeys;
 
-/// <summary>What the game asks the content for is there.</summary>
+/// <summary>Checks that the content has everything that the game asks for.</summary>
 public sealed class PackTests
 {
     [Fact]
@@ -61,7 +61,7 @@ public sealed class PackTests
     }
 
     /// <summary>
-    /// A loop goes on with its first sample: a step there that is larger than all those around it would click.
+    /// A loop continues with its first sample. If the difference were larger than all those around it, it would click.
     /// </summary>
     [Fact]
     public void No_music_is_cut_off_at_full_scale_or_clicks_where_it_goes_round()
@@ -92,7 +92,7 @@ public sealed class PackTests
         return largest;
     }
 
-    /// <summary>By whole path, with and without ending.</summary>
+    /// <summary>All paths, with and without their extension.</summary>
     static HashSet<string> FilesOfPack()
     {
         var library = new AssetLibrary();
@@ -105,7 +105,8 @@ public sealed class PackTests
         bundle[0] == 'K' ? bundle : new cLightCoder(ClientSettings.BundleKey).DecryptEx(bundle);
 
     /// <summary>
-    /// Not a format, and not the beginning of a path: only what is built in is named without an ending.
+    /// Whether a text in the code is a complete path: no format and no beginning of a path. Only built-in files are
+    /// named without an extension.
     /// </summary>
     static bool IsWhole(string path) =>
         !path.Contains('{')

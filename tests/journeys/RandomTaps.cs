@@ -9,7 +9,7 @@ using kvo.server.hosting;
 
 namespace kvo.journeys;
 
-/// <summary>Somebody who taps, drags and types wherever he likes: finds what nobody thought of trying.</summary>
+/// <summary>A player who taps, drags and types at random, to find errors that nobody has thought of.</summary>
 public sealed class RandomTaps
 {
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
@@ -17,7 +17,7 @@ public sealed class RandomTaps
     {
         using var game = new PlayedGame();
         game.GoHome();
-        // Every other one owns everything, and so reaches more.
+        // Every second player owns everything, and reaches more screens that way.
         if (seed % 2 == 0) game.GiveAll();
         var random = new Random(seed);
         Vector2 Anywhere() => new(random.Next(Screen.Width), random.Next(Screen.Height));
@@ -33,7 +33,8 @@ public sealed class RandomTaps
             }
     }
 
-    /// <summary>However a server fails, its player finds a way on, and be it through the title.</summary>
+    /// <summary>Whatever error the server has, the player must be able to go on, even if only by way of the
+    /// title.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Whatever_is_touched_while_the_server_fails_the_player_comes_home(int seed)
     {
@@ -76,7 +77,7 @@ public sealed class RandomTaps
         Vector2 Anywhere() => new(random.Next(Screen.Width), random.Next(Screen.Height));
         Vector2 OnBar() => new(170 + random.Next(900), 30 + random.Next(90));
         for (int i = 0; i < 1500 && Life.IsAlive(scene); i++)
-            // Pages are left soon: somebody who gives up by chance tries out nothing more.
+            // Pages are closed soon. Otherwise a battle that was given up by chance would end the test.
             switch (WindowPageManager.Instance.IsAnyOpened() ? random.Next(4) : random.Next(1, 60))
             {
                 case 0 or 1 or 59: game.Driver.Press(Key.Escape); break;
@@ -86,7 +87,7 @@ public sealed class RandomTaps
                 case < 34: game.Driver.Frames(random.Next(40)); break;
                 default: game.Driver.Tap(Anywhere()); break;
             }
-        // A page may be open, and then nothing moves; without one the battle does.
+        // While a page is open the battle may stand still, but not without one.
         for (int i = 0; i < 20 && Life.IsAlive(scene) && WindowPageManager.Instance.IsAnyOpened(); i++)
         {
             game.Driver.Press(Key.Escape);

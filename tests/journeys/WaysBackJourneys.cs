@@ -8,11 +8,11 @@ using kvo.server.hosting;
 namespace kvo.journeys;
 
 /// <summary>
-/// Whatever goes wrong on the way in, the player ends on a title that takes touches, and from there gets home.
+/// Whatever goes wrong at the start, the player gets to a title that accepts touches, and from there home.
 /// </summary>
 public sealed class WaysBackJourneys
 {
-    /// <summary>What a player taps who only wants to go on, boldest first.</summary>
+    /// <summary>The buttons of a player who only wants to go on, the most direct ones first.</summary>
     static readonly string[] WaysOn = ["タイトルへ", "OK", "同意して始める", "見ながら始める", "スキップ", "Sky"];
 
     public static TheoryData<string, Fault> Troubles => new()

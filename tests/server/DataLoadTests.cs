@@ -33,7 +33,8 @@ public sealed class DataLoadTests
     }
 
     /// <summary>
-    /// The game waits for one answer before it asks the next. The first load pays for the first use of everything.
+    /// The game waits for one reply before it sends the next request. The first load isn't measured, because
+    /// everything is used for the first time.
     /// </summary>
     [Fact]
     public async Task The_whole_data_load_takes_less_than_half_a_second()
@@ -59,7 +60,7 @@ public sealed class DataLoadTests
         byte[] body = client.Protect(request);
         await client.Send(request, body);
 
-        // Two processors' worth, which any machine has.
+        // The work of two processors, which every machine has.
         Assert.InRange(await Fastest(() => Task.WhenAll(Enumerable.Range(0, 8).Select(async _ =>
         {
             for (int i = 0; i < 25; i++) (await client.Send(request, body)).EnsureSuccessStatusCode();
@@ -67,8 +68,8 @@ public sealed class DataLoadTests
     }
 
     /// <summary>
-    /// Milliseconds of work, client's part included, in the best of several rounds. Other tests run beside these, so
-    /// the time that passes says little.
+    /// The milliseconds of work in the best of several rounds, with the client's part. Other tests run at the same
+    /// time, so the time that passes would say little.
     /// </summary>
     static async Task<double> Fastest(Func<Task> round)
     {
@@ -107,7 +108,7 @@ public sealed class DataLoadTests
         new KvoGetSkinAllRequest(0),
     ];
 
-    /// <summary>Whatever list it is, its last page says so with an empty token.</summary>
+    /// <summary>The token of a reply with a list. On the last page it is empty.</summary>
     static string TokenOf(IResponseOkv reply)
     {
         Assert.EndsWith("200", reply.GetType().Name);

@@ -3,7 +3,7 @@ using kvo.server.rules;
 
 namespace kvo.server.tests;
 
-/// <summary>The rules with the game's own tables: whatever they name has to be there.</summary>
+/// <summary>The rules with the game's own tables, in which everything that they refer to has to exist.</summary>
 public sealed class RealGameTests
 {
     [Fact]

@@ -5,10 +5,10 @@ using static kvo.database.MasterDataTables;
 
 namespace kvo.server.tests;
 
-/// <summary>Small tables, with numbers that are easy to reckon with. A test replaces those that it is about.</summary>
+/// <summary>Small tables with round numbers. Tests replace those that they are about.</summary>
 sealed class SampleData : IMasterData
 {
-    /// <summary>A new player has plenty: the first half million, and what the tutorial's quests gave.</summary>
+    /// <summary>The stones of a new player: half a million, and those of the tutorial's quests.</summary>
     public const int Stones = 500_050;
 
     readonly Dictionary<string, object> m_tables = [];
@@ -52,7 +52,7 @@ sealed class SampleData : IMasterData
         Set(FILE_NAME_UNIT_RANK_INFO,
             new cUnitRankInfoTable { table = [new() { rank = 1, addMaxLevel = 15 },
             new() { rank = 2, addMaxLevel = 40 }] });
-        // Each level takes 100.
+        // Each level needs 100.
         Set(FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
         {
             tables = [.. Enumerable.Range(1, 4)

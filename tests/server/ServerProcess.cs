@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace kvo.server.tests;
 
-/// <summary>A server in a process of its own, so that it can be killed.</summary>
+/// <summary>A server in its own process, so that it can be killed.</summary>
 sealed class ServerProcess : IDisposable
 {
     const string FolderVariable = "KVO_TEST_SERVER_FOLDER";
@@ -35,7 +35,8 @@ sealed class ServerProcess : IDisposable
         m_process.Dispose();
     }
 
-    /// <summary>This program starts once more, and with the variable set it serves instead of testing.</summary>
+    /// <summary>Starts this program once more. With the environment variable it runs a server instead of
+    /// tests.</summary>
     [ModuleInitializer]
     internal static void ServeIfAsked()
     {

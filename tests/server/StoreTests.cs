@@ -12,8 +12,8 @@ public sealed class StoreTests : IDisposable
     string PlayersFile => Path.Combine(m_folder, "players.db");
 
     /// <summary>
-    /// Each restoration takes 50 stones and gives 60 stamina: after the kill both happened equally often, and none that
-    /// was confirmed is missing.
+    /// Each purchase takes 50 stones and gives 60 stamina. After the process was killed, both must have happened
+    /// equally often, and no confirmed purchase may be missing.
     /// </summary>
     [Theory, InlineData(5), InlineData(40), InlineData(90)]
     public async Task A_kill_in_the_middle_loses_nothing_and_halves_nothing(int milliseconds)
@@ -42,7 +42,7 @@ public sealed class StoreTests : IDisposable
         using var again = new TestClient(server.Address) { Token = client.Token, Password = client.Password };
         Assert.InRange(await Restorations(again), confirmed, confirmed + 1);
 
-        // The player presses "again", whether or not the last one had arrived.
+        // The player tries again, whether or not the last request had arrived.
         await again.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1),
             requestId: $"{confirmed}");
         Assert.Equal(confirmed + 1, await Restorations(again));
@@ -71,7 +71,7 @@ public sealed class StoreTests : IDisposable
         }
         using (var world = Open()) Assert.Equal(StoreRescue.None, world.Rescue);
 
-        // The end after that kept a copy of its own. It is damaged as well, and the one before helps.
+        // The next end of the game has made another copy. That one is damaged as well, so the older copy is used.
         Damage(PlayersFile, damage);
         Damage(PlayersFile + ".good", damage);
         using (var world = Open()) Assert.Equal(before, RecordsIn(world));
@@ -83,7 +83,7 @@ public sealed class StoreTests : IDisposable
         string[] before = Play();
         byte[] store = File.ReadAllBytes(PlayersFile), copy = File.ReadAllBytes(PlayersFile + ".good");
         var random = new Random(1);
-        // Anywhere, and all that the head says of formats and versions.
+        // Random places, and all fields for formats and versions in the head of the file.
         var places = Enumerable.Range(0, 100).Select(_ => (random.Next(store.Length), random.Next(8)))
             .Concat(from place in (int[])[18, 19, 60, 63] from bit in Enumerable.Range(0, 8) select (place, bit));
         foreach (var (place, bit) in places)
@@ -168,7 +168,7 @@ public sealed class StoreTests : IDisposable
 
     World Open() => new(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
 
-    /// <summary>Plays a little, ends the game well, and tells all that the player has by then.</summary>
+    /// <summary>Plays a little, ends the game properly, and returns everything that the player has then.</summary>
     string[] Play()
     {
         using var world = Open();

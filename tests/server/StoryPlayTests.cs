@@ -4,13 +4,13 @@ using kvo.server.players;
 
 namespace kvo.server.tests;
 
-/// <summary>Somebody who wins every battle of the real game and spends on his units what it brings.</summary>
+/// <summary>A player who wins every battle of the real game and spends the rewards on units.</summary>
 public sealed class StoryPlayTests : IDisposable
 {
     /// <summary>The last boss of the first evening.</summary>
     const int FirstEvening = 10206;
 
-    /// <summary>Some two days of fights. Whoever has won so many wants to see what comes next.</summary>
+    /// <summary>About two days of battles. After that many, players want to continue the story.</summary>
     const int MostRepeats = 25;
 
     static readonly TimeSpan Rest = TimeSpan.FromHours(4);
@@ -32,7 +32,7 @@ public sealed class StoryPlayTests : IDisposable
                 Win(story[i - 1 - repeats % 4]); // each of them leaves other pieces of gear
             }
             Win(story[i]);
-            // Each new rank refreshes, so nobody has to stop before.
+            // Each new rank restores the stamina, so the player never has to stop before.
             if (story[i].id == FirstEvening) Assert.Equal(0, m_rests);
         }
         Assert.InRange(m_rests, 1, 40);
@@ -62,7 +62,7 @@ public sealed class StoryPlayTests : IDisposable
         return stamina >= quest.mana;
     }
 
-    /// <summary>Feeds whoever is behind and can still learn.</summary>
+    /// <summary>Raises the units with the lowest levels.</summary>
     void Train()
     {
         PlayerUnit? hungry = null;

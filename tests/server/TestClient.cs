@@ -6,7 +6,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.tests;
 
-/// <summary>Speaks to a running server as the game does, with all protection.</summary>
+/// <summary>Speaks to a running server like the game, with all protection.</summary>
 sealed class TestClient(Uri address) : IDisposable
 {
     static readonly ProtectionSettings Settings = new();
@@ -18,7 +18,7 @@ sealed class TestClient(Uri address) : IDisposable
     public string CredentialId { get; private set; } = "";
     public string CredentialPassword { get; private set; } = "";
 
-    /// <summary>All that the game does before it loads the player.</summary>
+    /// <summary>Everything that the game does before it loads the player.</summary>
     public async Task LogIn()
     {
         string token = (await Ask<HandshakeResponse200>(new KvoHandshakeRequest(1_700_000_000))).data!.token!;
@@ -59,7 +59,7 @@ sealed class TestClient(Uri address) : IDisposable
             ? KvoDeserializer.Deserialize(type, reply) : null;
     }
 
-    /// <summary>The body as it travels.</summary>
+    /// <summary>The body in the form in which it is sent.</summary>
     public byte[] Protect(RequestBasic request, RsaCrypt? rsa = null)
     {
         byte[] json = KvoSerializer.Serialize((dynamic)request);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.server.tests;
 
-/// <summary>Stands still until a test moves it.</summary>
+/// <summary>A clock that only moves when a test moves it.</summary>
 sealed class TestClock(string gameTime = "2026-04-08 12:00:00") : TimeProvider
 {
     DateTimeOffset m_now = Parse(gameTime);

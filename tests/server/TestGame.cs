@@ -11,7 +11,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.tests;
 
-/// <summary>A player in a world without a network: for the rules.</summary>
+/// <summary>A player in a world without a network, to test rules.</summary>
 sealed class TestGame : IDisposable
 {
     static readonly Lazy<AssetData> RealTables =
@@ -26,7 +26,7 @@ sealed class TestGame : IDisposable
         Session = NewPlayer();
     }
 
-    /// <summary>With the tables that the game itself has.</summary>
+    /// <summary>Creates a player with the tables of the real game.</summary>
     public static TestGame Real(bool hasTutorial = false) => new(RealTables.Value, hasTutorial: hasTutorial);
 
     public TestClock Clock { get; } = new();
@@ -34,7 +34,7 @@ sealed class TestGame : IDisposable
     public Session Session { get; set; }
     public PlayerState Player => World.Load(Session.Player);
 
-    /// <summary>What the client would hear of the last request's changes.</summary>
+    /// <summary>The changes of the last request that the client would get.</summary>
     public SyncData? Changes { get; private set; }
 
     public Session NewPlayer()
@@ -64,13 +64,14 @@ sealed class TestGame : IDisposable
             ? data : throw new InvalidOperationException($"{request.API}: {(reply.ApiStatus as ApiStatus)?.message}");
     }
 
-    /// <summary>The same for requests of several kinds.</summary>
+    /// <summary>The data of a reply, for requests of several kinds.</summary>
     public dynamic Data(RequestBasic request) => ((dynamic)Reply(request)).data;
 
-    /// <summary>For operations whose reply has no data.</summary>
+    /// <summary>Sends a request whose reply has no data.</summary>
     public void Do(RequestBasic request) => Assert.True(Reply(request) is SuccessReply, request.API);
 
-    /// <summary>The word of a refusal, or a text for requests that no screen sends. Nothing may have changed.</summary>
+    /// <summary>The word of a refusal, or its text for requests that no screen sends. Checks that nothing has
+    /// changed.</summary>
     public string Refusal(RequestBasic request)
     {
         var reply = Reply(request);
@@ -92,7 +93,8 @@ sealed class TestGame : IDisposable
     }
 
     /// <summary>
-    /// What a rule changed without saying so would be lost with the process, and the client would never hear of it.
+    /// A change that a rule makes without reporting it would be lost with the process, and the client would never get
+    /// it.
     /// </summary>
     void CheckStore()
     {

@@ -3,7 +3,7 @@ using kvo.server.hosting;
 
 namespace kvo.server.tests;
 
-/// <summary>What holds for every operation.</summary>
+/// <summary>What all operations have in common.</summary>
 public sealed class WorldTests : IAsyncLifetime
 {
     readonly TestClock m_clock = new();

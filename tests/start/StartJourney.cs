@@ -9,8 +9,8 @@ using kvo.window;
 namespace kvo.start.tests;
 
 /// <summary>
-/// The whole game in its real window, as a new player meets it. A process can open only one window, so this journey has
-/// a program of its own.
+/// The whole game in its real window, as new players see it. A process can open only one window, so this test has its
+/// own program.
 /// </summary>
 public sealed class StartJourney : IDisposable
 {
@@ -24,7 +24,7 @@ public sealed class StartJourney : IDisposable
         using var window = new DesktopWindow(game.Host, "Kvo");
         window.Run(driver =>
         {
-            // A busy machine may build the content first.
+            // The content may have to be built first.
             driver.Patience = 300f;
             var mouse = new DeviceEvents();
             void Click(string target) => mouse.Click(driver.WaitForTouch(target));

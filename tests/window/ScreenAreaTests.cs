@@ -4,7 +4,7 @@ public sealed class ScreenAreaTests : IDisposable
 {
     readonly GameHost m_host = new();
 
-    /// <summary>The text stands 100 to the right of the middle and 40 above it, on a screen of 1280 x 720.</summary>
+    /// <summary>The text is 100 to the right of the middle and 40 above it, on a screen of 1280 x 720.</summary>
     [Theory]
     [InlineData(1280, 720, 740, 320, 200, 40)]
     [InlineData(1920, 1080, 1110, 480, 300, 60)]

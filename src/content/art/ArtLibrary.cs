@@ -4,7 +4,7 @@ using kvo.content.art.outlines;
 
 namespace kvo.content.art;
 
-/// <summary>All that pictures are put together from: parts, the recipes of the units, the maps.</summary>
+/// <summary>Everything from which pictures are composed: parts, the recipes of the units, the maps.</summary>
 public sealed class ArtLibrary
 {
     readonly Dictionary<string, Part> m_parts = [];

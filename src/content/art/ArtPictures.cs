@@ -4,8 +4,8 @@ using kvo.content.art.pictures;
 namespace kvo.content.art;
 
 /// <summary>
-/// All drawings by name, in any size that makes sense. Templates name them; what the game looks up by path
-/// is listed by <see cref="assets.AssetPictures"/>, what moves by <see cref="MovingFigures"/>.
+/// All drawings by name, in any useful size. Templates use these names. <see cref="assets.AssetPictures"/> lists the
+/// pictures that the game finds by path, <see cref="MovingFigures"/> everything that moves.
 /// </summary>
 public sealed class ArtPictures(ArtLibrary art)
 {

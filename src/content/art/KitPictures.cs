@@ -58,7 +58,7 @@ public static class KitPictures
             [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
 
     /// <summary>
-    /// Writes the name of a rarity, such as "SR", on its sign; on the colourful one the letters need an outline.
+    /// Writes the name of a rarity, such as "SR", on its sign. On the colourful sign the letters need an outline.
     /// </summary>
     static Sketch WithName(Sketch sketch, string name)
     {
@@ -83,8 +83,7 @@ public static class KitPictures
     }
 
     /// <summary>
-    /// Moves a drawing into the middle of its square. What reaches beyond the edge is moved, and made smaller if that
-    /// isn't enough.
+    /// Moves a drawing into the middle of its square. If it doesn't fit, it is moved, and made smaller if necessary.
     /// </summary>
     static SKMatrix Fit(SKRect bounds, int size)
     {

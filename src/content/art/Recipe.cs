@@ -14,7 +14,7 @@ public sealed class Recipe(string name, int line,
     /// <summary>The colour name of the attribute.</summary>
     public string Mark => colors["mark"];
 
-    /// <summary>Gives a form such as "hairForm", or none.</summary>
+    /// <summary>The form in a field such as "hairForm"; null for none.</summary>
     public string? this[string field] => written.GetValueOrDefault(field);
 
     public bool Has(string field) => written.ContainsKey(field);

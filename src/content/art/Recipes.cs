@@ -7,7 +7,7 @@ namespace kvo.content.art;
 /// <summary>The units by name: one line of "recipes.txt" each.</summary>
 public static class Recipes
 {
-    /// <summary>The fields of a recipe that hold colours, and what holds when it says nothing.</summary>
+    /// <summary>The fields of a recipe that contain colours, with their default values.</summary>
     static readonly Dictionary<string, string> Colors = new()
     {
         ["skin"] = "#FFE3CE",
@@ -78,7 +78,7 @@ public static class Recipes
         return recipes;
     }
 
-    /// <summary>Lists the forms that nobody has drawn, with those that there are.</summary>
+    /// <summary>Lists forms in a recipe for which there is no drawing, with those that exist.</summary>
     public static IEnumerable<string> Unknown(Recipe recipe, ArtLibrary art)
     {
         foreach (var (field, family) in Families)

@@ -7,15 +7,15 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>
-/// What figures stand in front of, on and beside: "background.home", "background.unit.fire", "login.garden",
-/// "map.pass", "map.pass.high1", "prop.tree", "point.near", "fx.ring".
+/// The scenery and things around figures: "background.home", "background.unit.fire", "login.garden", "map.pass",
+/// "map.pass.high1", "prop.tree", "point.near", "fx.ring".
 /// </summary>
 public static class ScenePictures
 {
     static readonly SKSizeI ScreenSize = new(1280, 720);
     static readonly SKSizeI BannerSize = new(800, 360);
 
-    /// <summary>The size of a card: what a frame of 400 x 166 shows of a banner, twice as large.</summary>
+    /// <summary>The size of a card: the part of a banner that a frame of 400 x 166 shows, twice as large.</summary>
     static readonly SKSizeI CardSize = new(788, 320);
     const float BannerCorner = 28f, CardCorner = 22f;
 
@@ -50,7 +50,7 @@ public static class ScenePictures
     }
 
     /// <summary>
-    /// Writes a title on a picture: on a banner at the left, where nobody is; on a ribbon in the middle.
+    /// Writes a title on a picture: on a banner at the left, where no characters stand; on a ribbon in the middle.
     /// </summary>
     public static Sketch WithTitle(this Sketch sketch, string drawing, string title) => sketch with
     {
@@ -96,7 +96,7 @@ public static class ScenePictures
             : null;
     }
 
-    /// <summary>Draws the place of a banner, without those who stand on it, to lie behind a story.</summary>
+    /// <summary>The landscape of a banner without its characters, as a background for stories.</summary>
     static Sketch? Enlarged(ArtLibrary art, string banner)
     {
         var place = SKMatrix.CreateScaleTranslation(2f, 2f, -200f, 0f);
@@ -115,7 +115,7 @@ public static class ScenePictures
     };
 
     /// <summary>
-    /// Cuts a picture to the shape of a screen. Of a banner the right side stays, where people stand.
+    /// Cuts a picture to the shape of a screen. Of a banner, the right side is kept, where the characters stand.
     /// </summary>
     static Sketch? Film(Sketch? large)
     {

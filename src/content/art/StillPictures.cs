@@ -19,7 +19,7 @@ public static class StillPictures
     const float CutInScale = 1.5f;
     static readonly SKSizeI CutInSize = new(900, 500);
 
-    /// <summary>The ground point of a cut-in, which lies far below it: the picture ends at the chest.</summary>
+    /// <summary>The ground point of a cut-in. It lies far below the picture, which ends at the chest.</summary>
     static readonly SKPoint CutInGround = new(450f, 1080f);
 
     /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>

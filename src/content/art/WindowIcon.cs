@@ -10,7 +10,7 @@ public static class WindowIcon
 {
     const int HeaderBytes = 54;
 
-    /// <summary>Where the shrine stands on its tile.</summary>
+    /// <summary>The place of the shrine on its tile.</summary>
     static readonly SKMatrix Place = SKMatrix.CreateScaleTranslation(0.58f, 0.58f, 64f, 96f);
 
     /// <summary>Draws the icon into a BMP file, the only kind that windows take.</summary>
@@ -36,7 +36,7 @@ public static class WindowIcon
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(10), HeaderBytes);
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(14), HeaderBytes - 14);
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(18), picture.Width);
-        // A negative height: the rows come from the top.
+        // A negative height means that the rows begin at the top.
         BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(22), -picture.Height);
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(26), 1);
         BinaryPrimitives.WriteInt16LittleEndian(file.AsSpan(28), 32);

@@ -3,7 +3,7 @@ using kvo.engine.drawing;
 namespace kvo.content.builder;
 
 /// <summary>
-/// All files by the names under which templates find them: whole path or bare file name, with or without ending.
+/// All files by the names that templates use: whole path or file name, with or without the extension.
 /// </summary>
 sealed class AssetIndex
 {

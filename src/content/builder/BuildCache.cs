@@ -6,14 +6,14 @@ using kvo.engine.system;
 namespace kvo.content.builder;
 
 /// <summary>
-/// Finished files by the keys of their content, for all source folders of a user. A file is called after its key and
-/// its checksum. Outputs are links to it, so that hundreds of megabytes of music lie on the disk once.
+/// Finished files by the keys of their content, shared by all source folders of a user. A file's name consists of its
+/// key and its checksum. Outputs are links to it, so that large files such as music are stored only once.
 /// </summary>
 sealed partial class BuildCache
 {
     static readonly TimeSpan Keep = TimeSpan.FromDays(14);
 
-    // The ending of unfinished files. Several clones of the project may build at once, and the same picture in both.
+    // The extension of unfinished files. Several copies of the project may be built at once, with the same pictures.
     static readonly string Beside = $".{Environment.ProcessId}.new";
 
     readonly string m_folder;
@@ -36,10 +36,11 @@ sealed partial class BuildCache
         lock (m_files) m_files[key] = path;
     }
 
-    /// <summary>Whether a file that is there still is what it was when it was made.</summary>
+    /// <summary>Whether an existing file is undamaged.</summary>
     public bool IsSound(string key) => Crc32.HashToUInt32(File.ReadAllBytes(m_files[key])) == CrcOf(m_files[key]);
 
-    /// <summary>Gives a file that is there and whole, or makes it. Several threads may ask.</summary>
+    /// <summary>Returns an undamaged file, and creates it if necessary. It can be called from several
+    /// threads.</summary>
     public byte[] Take(string key, Func<byte[]> make)
     {
         string? known;
@@ -58,25 +59,25 @@ sealed partial class BuildCache
     public (uint Crc, long Size) Describe(string key) =>
         (CrcOf(m_files[key]), new FileInfo(m_files[key]).Length);
 
-    /// <summary>Puts a file of the cache where somebody wants it.</summary>
+    /// <summary>Creates a link to a file of the cache.</summary>
     public void Link(string key, string path)
     {
         File.SetLastWriteTimeUtc(m_files[key], DateTime.UtcNow);
         if (File.Exists(path)) return;
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // On another disk a copy takes the place of the link.
+        // On another disk links aren't possible, so the file is copied.
         if (!TryLink(m_files[key], path)) File.Copy(m_files[key], path);
     }
 
-    /// <summary>Puts a file of the cache somewhere, whatever lies there.</summary>
+    /// <summary>Creates a link to a file of the cache, replacing any file with the same path.</summary>
     public void Replace(string key, string path)
     {
         if (File.Exists(path)) File.Delete(path);
         Link(key, path);
     }
 
-    /// <summary>Forgets what no build has used for a while.</summary>
+    /// <summary>Deletes files that no build has used for some time.</summary>
     public void CleanUp()
     {
         foreach (var file in new DirectoryInfo(m_folder).EnumerateFiles())

@@ -1,10 +1,10 @@
 namespace kvo.content.builder;
 
-/// <summary>Where a build reads, writes, and keeps what it needn't make again.</summary>
-/// <param name="Content">The folder that holds "game", "look", "sound" and "templates".</param>
+/// <summary>The folders of a build.</summary>
+/// <param name="Content">The folder with "game", "look", "sound" and "templates".</param>
 /// <param name="Output">The folder for the asset host's files, and for "builtin.bytes", which the program itself
 /// reads.</param>
-/// <param name="Cache">The folder of finished files; several source folders may share it.</param>
+/// <param name="Cache">The folder of finished files. Several source folders can share it.</param>
 public sealed record BuildFolders(string Content, string Output, string Cache)
 {
     const string Sources = "src/content";

@@ -4,10 +4,10 @@ using kvo.engine.bundles;
 
 namespace kvo.content.builder;
 
-/// <summary>A bundle before it is made: its files, and the other bundles that must be loaded with it.</summary>
+/// <summary>A bundle before it is created: its files, and the other bundles that have to be loaded with it.</summary>
 sealed class BundlePlan(string name, bool isEnciphered = false)
 {
-    /// <summary>The largest side of a picture that shares a texture; larger ones have one for themselves.</summary>
+    /// <summary>The largest side of a picture that shares a texture. Larger ones have their own.</summary>
     const int LargestShared = 1024;
 
     readonly SortedDictionary<string, ContentFile> m_files = new(StringComparer.Ordinal);
@@ -16,23 +16,24 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
     public string Name => name;
     public IEnumerable<ContentFile> Files => m_files.Values;
 
-    /// <summary>The bundles that the templates and tables refer to, without this one.</summary>
+    /// <summary>The other bundles that the templates and tables refer to.</summary>
     public SortedSet<string> Needs { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>How long making the bundle takes, roughly: the longest work begins first.</summary>
+    /// <summary>The approximate work for the bundle. The longest work begins first.</summary>
     public int Effort => m_files.Values.Sum(file => file.Effort);
 
-    /// <summary>The share of the bundle in all that has to be made.</summary>
+    /// <summary>The part of this bundle in all the work, for the progress.</summary>
     public int Share => m_files.Values.Sum(file => file.Pictures);
 
     /// <summary>
-    /// The key of the content: the same content gives the same one, so a bundle with a known key needn't be made again.
+    /// The key of the content. The same content always has the same key, so a bundle with a known key needn't be
+    /// created again.
     /// </summary>
     public string Key => m_key ??= SourceDigest.Hash(
         $"{BundleWriter.Version} {name} {(isEnciphered ? ClientSettings.BundleKey : null)}\n{string.Join('\n', m_files.Values.Select(file => $"{file.Path} {file.Key}"))}");
 
-    /// <summary>Adds a file. The game finds one by its bare name, so there can be only one of each.</summary>
-    /// <returns>The file that stands in the way, or none. The same file may come twice.</returns>
+    /// <summary>Adds a file. The game finds files by name, so there can be only one of each name.</summary>
+    /// <returns>The other file with the same name, or null. Adding the same file twice is allowed.</returns>
     public ContentFile? Add(ContentFile file)
     {
         m_key = null;
@@ -41,13 +42,14 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
         return m_files[bare];
     }
 
-    /// <param name="cache">Finished pages of pictures, which outlive a change of the texts beside them.</param>
+    /// <param name="cache">Stores finished textures, so that they needn't be drawn again when only the texts beside
+    /// them have changed.</param>
     public byte[] Make(BuildCache cache)
     {
         var writer = new BundleWriter(name);
         foreach (var file in m_files.Values) file.AddTo(writer);
         var pictures = m_files.Values.Select(file => file.Picture).OfType<PictureJob>().ToList();
-        // Where nothing else can change, the whole bundle is kept under a key that is just as good.
+        // If nothing else can change, the whole bundle is stored under a key of the same quality.
         bool keepsPages = pictures.Count < m_files.Count;
         var pages = PagesOf(pictures).ToList();
         var made = new byte[pages.Count][];
@@ -69,7 +71,7 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
     static string KeyOf(Atlas page) => SourceDigest.Hash(
         $"page {BundleWriter.Version} {string.Join('\n', page.Places.Select(place => $"{place.Picture.Name} {place.Picture.Key} {place.X} {place.Y}"))}");
 
-    /// <summary>Draws a page, as a bundle of its own.</summary>
+    /// <summary>Draws a texture, as its own bundle.</summary>
     static byte[] Make(Atlas page)
     {
         var writer = new BundleWriter("page");

@@ -5,7 +5,7 @@ using kvo.database;
 
 namespace kvo.content.builder;
 
-/// <summary>Which file lies in which bundle, and which bundles need each other.</summary>
+/// <summary>Decides which file belongs to which bundle, and which bundles need each other.</summary>
 sealed class BundleSet
 {
     static readonly string[] BuiltInFolders =
@@ -14,7 +14,8 @@ sealed class BundleSet
     readonly SortedDictionary<string, BundlePlan> m_bundles = new(StringComparer.Ordinal);
 
     /// <summary>
-    /// The bundle that the program needs before any other. Everybody finds it, so nobody has to depend on it.
+    /// The bundle that the program needs before all others. All templates can use its files, so it needn't be listed
+    /// as a dependency.
     /// </summary>
     public BundlePlan BuiltIn { get; } = new("builtin");
 
@@ -25,8 +26,7 @@ sealed class BundleSet
     public IEnumerable<BundlePlan> All => [BuiltIn, Server, .. m_bundles.Values];
 
     /// <summary>
-    /// Whether the server reads the file: it judges by the same tables as the client, and by which enemies a stage
-    /// sends.
+    /// Whether the server needs the file. It uses the same tables as the client, and the enemies of each stage.
     /// </summary>
     public static bool IsForServer(string path) =>
         path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
@@ -46,7 +46,8 @@ sealed class BundleSet
             if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
     }
 
-    /// <summary>Lists all bundles that must be there too: the client doesn't follow those of the others.</summary>
+    /// <summary>Lists all bundles that have to be loaded too, including indirect dependencies, because the client
+    /// doesn't look for those.</summary>
     public IReadOnlyCollection<string> AllNeedsOf(BundlePlan bundle)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal) { bundle.Name };
@@ -78,7 +79,7 @@ sealed class BundleSet
         foreach (var own in template.Own) Add(bundle, own, errors);
         if (bundle != BuiltIn) return;
 
-        // Nothing else is there when these are read.
+        // These templates are read before any other bundle is loaded, so their files have to be built in.
         foreach (var file in template.Files) Add(bundle, file, errors);
         foreach (var part in template.Templates.Where(part => Find(part.Path, errors) != BuiltIn))
             Add(bundle, part, errors);

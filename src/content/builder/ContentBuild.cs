@@ -34,15 +34,15 @@ public sealed class ContentBuild
     const string UpToDate = "Content is up to date.";
     const string ServerFolder = ServerTables.FOLDER + "/";
 
-    /// <summary>The kinds of drawings that news may show.</summary>
+    /// <summary>The kinds of drawings that can be used in the news.</summary>
     static readonly string[] NewsDrawings = ["banner", "background", "login"];
 
     /// <summary>
-    /// The effort of the pictures of one bundle at most: together they are less work than a piece of music.
+    /// The highest effort of the pictures of one bundle: together they are less work than a piece of music.
     /// </summary>
     const int LongestPicture = 1000;
 
-    /// <summary>How many pictures could be drawn while one sound of a folder is played.</summary>
+    /// <summary>How many pictures could be drawn in the time in which one sound of a folder is made.</summary>
     static readonly Dictionary<string, int> PicturesForSound = new()
     {
         ["BGM"] = 130,
@@ -63,15 +63,15 @@ public sealed class ContentBuild
     ContentBuild(BuildFolders folders)
     {
         m_folders = folders;
-        // Sounds need nothing of the rest, so they're read meanwhile.
+        // Sounds don't depend on anything else, so they are read at the same time.
         m_sounds = Task.Run(() => new SoundBook(Path.Combine(folders.Content, "sound")));
         m_art = ArtLibrary.Read(Path.Combine(folders.Content, "look"));
         m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
-    /// <param name="progress">A call that hears which share of the work is done, on any thread.</param>
-    /// <param name="isDamaged">Whether something turned out to be damaged: then every file is checked.</param>
-    /// <returns>What was done, as one line.</returns>
+    /// <param name="progress">Called with the finished part of the work, on any thread.</param>
+    /// <param name="isDamaged">Whether a damaged file was found, so that all files have to be checked.</param>
+    /// <returns>A line about what was done.</returns>
     /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
     public static string Run(BuildFolders folders, Action<float>? progress = null, bool isDamaged = false)
     {
@@ -79,11 +79,11 @@ public sealed class ContentBuild
         Directory.CreateDirectory(folders.Output);
         string digest = SourceDigest.Of(folders.Content);
         var seal = new OutputSeal(folders.Output, digest);
-        // Whoever only plays needs no right to write here.
+        // Players need no right to write here as long as nothing has to be built.
         if (!isDamaged && seal.IsWhole) return UpToDate;
 
         using var gate = FolderLock.Enter(folders.Output);
-        // Somebody else may have built meanwhile.
+        // Another process may have built the content while this one was waiting.
         if (!isDamaged && seal.IsWhole) return UpToDate;
 
         isDamaged |= seal.IsBroken;
@@ -94,7 +94,8 @@ public sealed class ContentBuild
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
 
-    /// <summary>Plans all files with their keys, in their bundles. Nothing is drawn or played for that.</summary>
+    /// <summary>Plans all files with their keys, in their bundles. No picture is drawn and no sound is made for
+    /// that.</summary>
     internal static BundleSet Plan(BuildFolders folders)
     {
         var build = new ContentBuild(folders);
@@ -153,7 +154,7 @@ public sealed class ContentBuild
         var speakers = m_book["units"].Rows.Select(
             unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
         var jobs = m_sounds.GetAwaiter().GetResult().Jobs(speakers);
-        // The jobs come with the longest work first.
+        // The jobs are sorted, with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
             Add(new ContentFile(job.Path, typeof(AudioClip), job.Key,

@@ -6,18 +6,18 @@ using kvo.engine.formats;
 namespace kvo.content.builder;
 
 /// <summary>One file of the game's content under its asset path.</summary>
-/// <param name="Type">The class by which templates and the game ask for the file.</param>
-/// <param name="Key">A text that changes with everything that decides what the file holds.</param>
-/// <param name="AddTo">Makes the file and adds it to a bundle; this may take long.</param>
+/// <param name="Type">The class with which templates and the game ask for the file.</param>
+/// <param name="Key">A text that changes when the content of the file would change.</param>
+/// <param name="AddTo">Creates the file and adds it to a bundle. This may take long.</param>
 public sealed record ContentFile(string Path, Type Type, string Key, Action<BundleWriter> AddTo)
 {
-    /// <summary>The picture, if the file is one: pictures are drawn together, because they share textures.</summary>
+    /// <summary>The picture, if the file is one. Pictures are drawn together, because they share textures.</summary>
     public PictureJob? Picture { get; private init; }
 
-    /// <summary>How long making the file takes, compared with others: only the order counts.</summary>
+    /// <summary>The work for the file compared with others. Only the order matters.</summary>
     public int Effort { get; init; }
 
-    /// <summary>How many pictures could be drawn in the time that making the file takes, roughly.</summary>
+    /// <summary>How many pictures could be drawn in about the same time.</summary>
     public int Pictures { get; init; } = 1;
 
     public static ContentFile Of(string path, PictureJob picture) =>

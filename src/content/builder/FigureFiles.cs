@@ -8,7 +8,8 @@ static class FigureFiles
     /// <param name="path">The path of the skeleton.</param>
     public static IEnumerable<ContentFile> Of(string path, MovingFigure figure)
     {
-        // "haru/body" becomes "haru.body": several figures may share a folder, where only bare names count.
+        // "haru/body" becomes "haru.body", because several figures may share a folder in which names have to be
+        // different.
         foreach (var skin in figure.Skeleton.skins)
             foreach (var attachment in skin.attachments) attachment.picture = Flat(attachment.picture);
         var folder = path[..path.LastIndexOf('/')];

@@ -1,10 +1,11 @@
 namespace kvo.content.builder;
 
-/// <summary>Only one build at a time writes into a folder; the others wait, and then find it done.</summary>
+/// <summary>Lets only one build at a time write into a folder. Others wait, and find the finished content
+/// then.</summary>
 sealed class FolderLock : IDisposable
 {
-    // What systems call a file that another process holds. Any other trouble, such as a folder that can't be written,
-    // wouldn't pass by waiting.
+    // The systems' error codes for a file that another process is using. Other errors, such as missing rights,
+    // wouldn't disappear by waiting.
     const int Windows = unchecked((int)0x80070020), Linux = 11, Mac = 35;
 
     readonly FileStream m_file;

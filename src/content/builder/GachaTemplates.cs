@@ -5,16 +5,17 @@ using kvo.content.tables.sheets;
 namespace kvo.content.builder;
 
 /// <summary>
-/// The banners of the draws and their pages, as the table of the draws describes them: where it is, and who can be met.
-/// A bar in a title breaks it on the small banner.
+/// Creates the banners of the draws and their pages from the table of the draws: the landscape, and the units. A bar
+/// in a title is a line break on the small banner.
 /// </summary>
 static class GachaTemplates
 {
-    /// <summary>The ground where nothing stands before anybody's feet, and how large people are there.</summary>
+    /// <summary>The height of the ground where nothing stands in front of the figures' feet, and the size of figures
+    /// there.</summary>
     const int OpenGround = 618;
     const float OpenScale = 0.74f;
 
-    /// <summary>Where people stand, by how many they are: whoever matters most comes first.</summary>
+    /// <summary>The places of the figures, by their number. The most important one comes first.</summary>
     static readonly Standing[][] Places =
     [
         [new("Star", 834, 664, 0.82f, 758)],
@@ -96,6 +97,6 @@ static class GachaTemplates
     }
 
     /// <param name="Y">The ground below the feet.</param>
-    /// <param name="NameX">Where the name stands before them.</param>
+    /// <param name="NameX">The place of the name in front of the figure.</param>
     sealed record Standing(string Holder, int X, int Y, float Scale, int NameX);
 }

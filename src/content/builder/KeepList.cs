@@ -4,7 +4,7 @@ using kvo.engine.formats;
 
 namespace kvo.content.builder;
 
-/// <summary>Turns the folders of "keep.txt" into the names by which the client knows their bundles.</summary>
+/// <summary>Converts the folders of "keep.txt" to the names of their bundles in the client.</summary>
 static class KeepList
 {
     const string Path = "Font/FontDefine/DontClearFonts.asset";

@@ -2,10 +2,10 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.builder;
 
-/// <summary>The grounds of battles and what stands on them, as templates that show their pictures.</summary>
+/// <summary>Creates the templates of battle grounds and of the things on them.</summary>
 static class MapTemplates
 {
-    /// <summary>The drawing order of grounds, which lie below what is flat, and that below all who stand.</summary>
+    /// <summary>The drawing order of grounds. They lie below flat things, and those below all figures.</summary>
     const int GroundOrder = -2;
 
     public static IEnumerable<TemplateText> Of(SheetBook book) =>

@@ -8,7 +8,8 @@ using kvo.content.tables;
 namespace kvo.content.builder;
 
 /// <summary>
-/// Turns "news.txt" into the list that the client fetches. The comments of the text tell how an entry is written.
+/// Converts "news.txt" to the list that the client loads. The format of an entry is described in the comments of the
+/// text.
 /// </summary>
 static partial class NewsFile
 {
@@ -16,7 +17,7 @@ static partial class NewsFile
     static readonly JsonWriterOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>
-    /// Writes the list. The server makes dates of the days that have passed, so that it never looks forgotten, and
+    /// Writes the list. The server calculates the dates from the number of days, so that the news are never old, and
     /// leaves out what belongs to another time of the month or the year.
     /// </summary>
     public static byte[] Write(string file, string text, TableErrors errors)
@@ -35,7 +36,8 @@ static partial class NewsFile
     }
 
     /// <summary>
-    /// Lists the names of the pictures without ending: those that stand in an entry, and those that a link opens whole.
+    /// The names of the pictures without their extension: those inside an entry, and those that a link opens at full
+    /// size.
     /// </summary>
     public static IEnumerable<(string Name, bool IsInText)> Pictures(string text) =>
         Entries(text).SelectMany(entry => PictureName().Matches(entry.Body))

@@ -4,21 +4,22 @@ using System.IO.Hashing;
 namespace kvo.content.builder;
 
 /// <summary>
-/// A file beside the built content that tells from which sources it was made, and how it looked then. What is missing
-/// or cut short shows in a moment; a wrong byte in a bundle shows when somebody loads it.
+/// A file beside the built content that describes its sources and all its files. Missing or incomplete files are
+/// noticed at once; a wrong byte in a bundle is noticed when the bundle is loaded.
 /// </summary>
 sealed class OutputSeal(string folder, string digest)
 {
     readonly string m_file = Path.Combine(folder, "built.txt");
 
-    /// <summary>Whether everything is there, and from these sources.</summary>
+    /// <summary>Whether all files exist and belong to the present sources.</summary>
     public bool IsWhole => File.Exists(m_file) && File.ReadAllText(m_file) == Text();
 
-    /// <summary>Whether it was made from these sources, but has changed since.</summary>
+    /// <summary>Whether the content belongs to the present sources but has changed since it was built.</summary>
     public bool IsBroken => File.Exists(m_file) && File.ReadAllText(m_file) is var text && text != Text()
         && text.StartsWith(digest, StringComparison.Ordinal);
 
-    /// <summary>Notes that something is damaged, until the next <see cref="Set"/>: a build may be cut off.</summary>
+    /// <summary>Remembers that something is damaged, until the next <see cref="Set"/>, because a build may be
+    /// interrupted.</summary>
     public void Break() => File.WriteAllText(m_file, digest);
 
     public void Remove() => File.Delete(m_file);

@@ -7,12 +7,12 @@ using kvo.engine.system;
 
 namespace kvo.content.builder;
 
-/// <summary>Lays finished bundles out as program, server and asset host expect them.</summary>
-/// <param name="renewsAll">Whether files that are there already are replaced, too.</param>
+/// <summary>Writes finished bundles in the form that program, server and asset host expect.</summary>
+/// <param name="renewsAll">Whether existing files are replaced as well.</param>
 sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
 {
     /// <summary>
-    /// The version of the folder. Asset hosts keep those of several versions; this one only ever has the newest
+    /// The version of the folder. Other asset hosts keep several versions; this one always has only the newest
     /// content.
     /// </summary>
     const int Version = 1;
@@ -37,7 +37,7 @@ sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
             else cache.Link(key, file);
             names.Add(key + bundle.Name);
         }
-        // The new list is written first: whoever reads the old one may still fetch its files.
+        // The new list is written first. Clients with the old one can still load its files.
         AtomicFile.Write(Path.Combine(host, "ablist.json"), Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
         foreach (var file in Directory.EnumerateFiles(host, "*.bytes"))
             if (!names.Contains(Path.GetFileName(file))) File.Delete(file);

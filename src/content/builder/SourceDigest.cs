@@ -9,8 +9,8 @@ using kvo.engine.scene;
 namespace kvo.content.builder;
 
 /// <summary>
-/// Tells in a moment whether anything changed since a build: names, times and sizes of all sources, and the code that
-/// builds and checks. Times alone may change without need; then the cache holds everything.
+/// Finds out quickly whether anything has changed since a build, from the names, times and sizes of all sources and of
+/// the code that builds and checks. If only times have changed, the cache has everything already.
 /// </summary>
 static class SourceDigest
 {

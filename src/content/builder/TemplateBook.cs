@@ -11,10 +11,11 @@ using kvo.engine.templates;
 
 namespace kvo.content.builder;
 
-/// <summary>Reads all templates against the component classes, and notes what each of them needs.</summary>
+/// <summary>Reads all templates with the component classes, and finds out what each of them needs.</summary>
 sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
 {
-    /// <summary>The folder of the kit, whose pictures and parts are built in: every screen needs them.</summary>
+    /// <summary>The folder of the kit. Its pictures and parts are built into the program, because every screen needs
+    /// them.</summary>
     public const string Kit = "kit/";
 
     const string Ending = ".prefab";
@@ -31,7 +32,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
 
     public IEnumerable<TemplateText> All => m_templates.Values.Distinct();
 
-    /// <summary>The kit's pictures that some template shows.</summary>
+    /// <summary>The kit's pictures that are used by any template.</summary>
     public IEnumerable<ContentFile> KitPictures => m_kit.Values;
 
     public void AddFolder(string folder)
@@ -87,7 +88,8 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
     TemplateText? Find(string path) =>
         m_templates.GetValueOrDefault(path.EndsWith(Ending, StringComparison.Ordinal) ? path[..^Ending.Length] : path);
 
-    /// <summary>Finds what a template asks for. Contents don't matter here, so pictures are all the same.</summary>
+    /// <summary>Finds the assets for a template. Their content doesn't matter here, so all pictures are the
+    /// same.</summary>
     sealed class Surroundings(TemplateBook book, TemplateText template) : ITemplateAssets
     {
         public SceneObject? FindTemplate(string path)

@@ -3,29 +3,30 @@ using kvo.engine.scene;
 namespace kvo.content.builder;
 
 /// <summary>A template before and after it was read.</summary>
-/// <param name="Path">The path under which the template lies in its bundle.</param>
+/// <param name="Path">The path of the template in its bundle.</param>
 /// <param name="Source">The file's name in errors.</param>
 sealed record TemplateText(string Path, string Source, string Text)
 {
-    /// <summary>Lines end alike on every system, or each would make other bundles of the same sources.</summary>
+    /// <summary>Line breaks are converted, because the same sources would give different bundles on other systems
+    /// otherwise.</summary>
     public string Text { get; } = Text.ReplaceLineEndings("\n");
 
     public SceneObject? Read { get; set; }
     public bool IsBeingRead { get; set; }
 
-    /// <summary>The files of other bundles that the template names.</summary>
+    /// <summary>The files of other bundles that the template uses.</summary>
     public HashSet<ContentFile> Files { get; } = [];
 
-    /// <summary>The pictures and figures that were made because the template names them; they lie beside it.</summary>
+    /// <summary>The pictures and figures that are created for this template. They are put into its bundle.</summary>
     public List<ContentFile> Own { get; } = [];
 
-    /// <summary>The other templates that this one uses as parts or copies later.</summary>
+    /// <summary>The other templates that this one uses as parts or copies.</summary>
     public HashSet<TemplateText> Templates { get; } = [];
 
     public ContentFile ToFile() =>
         new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
 
-    /// <summary>Finds the line of an object, or of the component on it, so that errors can say so.</summary>
+    /// <summary>The line of an object, or of its component, for error messages.</summary>
     public int LineOf(string objectPath, string component)
     {
         var names = new List<string>();

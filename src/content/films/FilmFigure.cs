@@ -6,12 +6,12 @@ using SkiaSharp;
 
 namespace kvo.content.films;
 
-/// <summary>A unit in one of its movements: for each moment, where its parts lie, from back to front.</summary>
-/// <param name="Loop">The moment from which the movement begins again.</param>
+/// <summary>A unit in one of its movements: the places of its parts at each moment, from back to front.</summary>
+/// <param name="Loop">The moment from which the movement repeats.</param>
 sealed record FilmFigure(IReadOnlyList<IReadOnlyList<Layer>> Moments, int Loop)
 {
     /// <summary>
-    /// How many moments a second has; the page smooths between them. Clips count twice as many frames.
+    /// The number of moments in a second. The page interpolates between them. Clips have twice as many frames.
     /// </summary>
     public const int PerSecond = 15;
 

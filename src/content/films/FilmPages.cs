@@ -14,28 +14,29 @@ using SkiaSharp;
 namespace kvo.content.films;
 
 /// <summary>
-/// Makes a page of each film, for the player's browser. It holds its pictures and its music, so that it plays on when
-/// the game is closed.
+/// Creates a page for each film, to be shown in the player's browser. The page contains its pictures and its music, so
+/// that it also plays after the game was closed.
 /// </summary>
 sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, TableErrors errors)
 {
     const string File = "game/films.txt";
     const int Quality = 85;
 
-    /// <summary>Words pop up as large as they are, whatever the size of the picture beside them.</summary>
+    /// <summary>Words have a fixed size, whatever the size of the picture beside them.</summary>
     const int TitleSize = 84, WordSize = 40;
 
-    /// <summary>The place between the page's own code, where the film stands.</summary>
+    /// <summary>The placeholder for the film in the page's code.</summary>
     const string Place = "{FILM}";
 
     static readonly string Page = ReadPage();
 
     readonly ArtPictures m_drawings = new(art);
 
-    /// <summary>The finished pictures by their keys: films are made side by side, and share many.</summary>
+    /// <summary>The finished pictures by their keys. Films are created at the same time and share many of
+    /// them.</summary>
     readonly ConcurrentDictionary<string, Lazy<byte[]>> m_files = [];
 
-    /// <param name="music">Gives a piece by its story name.</param>
+    /// <param name="music">Returns a piece of music by its name.</param>
     public void Write(string content, string folder, Func<string, AudioClip?> music)
     {
         var films = new FilmReader(File, errors).Read(System.IO.File.ReadAllText(Path.Combine(content, File)));
@@ -48,7 +49,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         });
     }
 
-    /// <summary>Gives what the page reads: the film in seconds, with all that it shows and plays.</summary>
+    /// <summary>Creates the data for the page: the film in seconds, with all its pictures and its music.</summary>
     object? Tell(Film film, Func<string, AudioClip?> music)
     {
         var number = sounds.Numbers.FirstOrDefault(number => number.StoryName == film.Music);
@@ -115,7 +116,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
 
     static float[] Way(Spot from, Spot to) => [from.X, from.Y, from.Scale, to.X, to.Y, to.Scale];
 
-    /// <summary>Cuts as much out of a piece as the film needs, which may be more than the piece has.</summary>
+    /// <summary>Cuts the necessary part out of a piece of music. If the piece is shorter, it is repeated.</summary>
     static byte[] Cut(ReadOnlySpan<short> piece, Film film, Score score)
     {
         short[] heard = new short[score.ToSamples(film.Shots.Sum(shot => shot.Bars) * score.Beats) * 2];
@@ -156,17 +157,17 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         return new StreamReader(stream).ReadToEnd();
     }
 
-    /// <param name="Width">The size in units of the screen. The pivot counts from the upper left corner.</param>
+    /// <param name="Width">The size in units of the screen. The pivot is measured from the upper left corner.</param>
     sealed record Drawn(byte[] File, float Width, float Height, float PivotX, float PivotY);
 
-    /// <summary>The pictures of a film, each once.</summary>
+    /// <summary>The pictures of a film, without duplicates.</summary>
     sealed class PictureList
     {
         readonly Dictionary<string, int> m_places = [];
 
         public List<object> Addresses { get; } = [];
 
-        /// <returns>The place in the list; -1 for none.</returns>
+        /// <returns>The index in the list; -1 for null.</returns>
         public int Add(Drawn? picture)
         {
             if (picture == null) return -1;

@@ -3,7 +3,7 @@ using kvo.content.tables;
 
 namespace kvo.content.films;
 
-/// <summary>Reads "films.txt", whose head tells how a film is written.</summary>
+/// <summary>Reads "films.txt". Its format is described at its beginning.</summary>
 sealed class FilmReader(string file, TableErrors errors)
 {
     static readonly string[] Roles = ["walk", "attack", "win", "show", "hop", "fall", "title"];

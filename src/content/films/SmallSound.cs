@@ -1,15 +1,15 @@
 namespace kvo.content.films;
 
 /// <summary>
-/// Packs samples into four bits each (IMA ADPCM), which a page unpacks in a few lines: a quarter of the size, and hardly
-/// anybody hears it.
+/// Compresses samples to four bits each (IMA ADPCM), which a page can decode with a few lines. The size is a quarter,
+/// and the difference is hardly audible.
 /// </summary>
 static class SmallSound
 {
     internal static readonly int[] IndexSteps = [-1, -1, -1, -1, 2, 4, 6, 8];
 
     /// <summary>
-    /// The steps by which a sample may differ from the one before: each is a tenth larger than the last.
+    /// The steps by which a sample may differ from the previous one. Each is a tenth larger than the one before.
     /// </summary>
     internal static readonly int[] Steps =
     [
@@ -20,7 +20,7 @@ static class SmallSound
         27086, 29794, 32767,
     ];
 
-    /// <param name="samples">Two channels side by side. Their bytes come one channel after the other.</param>
+    /// <param name="samples">Two channels side by side. In the result, one channel follows the other.</param>
     public static byte[] Pack(ReadOnlySpan<short> samples)
     {
         int half = samples.Length / 4;

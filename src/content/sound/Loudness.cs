@@ -1,6 +1,7 @@
 namespace kvo.content.sound;
 
-/// <summary>How loud people hear a sound, in LUFS: what lies high counts more, what lies very deep less.</summary>
+/// <summary>The loudness of a sound for human ears, in LUFS: high frequencies count more, very low ones
+/// less.</summary>
 static class Loudness
 {
     const int Rate = 44100;

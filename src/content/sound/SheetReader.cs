@@ -1,8 +1,8 @@
 namespace kvo.content.sound;
 
 /// <summary>
-/// Reads the texts of the sound folder line by line. "#" at the start of a line or after a blank begins a remark.
-/// Faults are collected with file and line, so that all of them can be mended at once.
+/// Reads the texts of the sound folder line by line. "#" at the start of a line or after a space begins a comment.
+/// Errors are collected with file and line, so that they can be corrected in one go.
 /// </summary>
 sealed class SheetReader(string folder, List<string> faults)
 {

@@ -8,7 +8,7 @@ using kvo.engine.sound;
 
 namespace kvo.content.sound;
 
-/// <summary>All sounds of the game as they're written in the sound folder, and the files to be made of them.</summary>
+/// <summary>All sounds of the game from the texts in the sound folder, and the files that are made of them.</summary>
 public sealed class SoundBook
 {
     const string ScoreFolder = "scores";
@@ -21,7 +21,7 @@ public sealed class SoundBook
     readonly List<string> m_faults = [];
     readonly string m_code;
 
-    /// <summary>Reads the texts; throws with all their faults, each with file and line.</summary>
+    /// <summary>Reads the texts. Throws an exception with all errors, each with file and line.</summary>
     public SoundBook(string folder)
     {
         m_code = ReadCode(folder);
@@ -45,8 +45,8 @@ public sealed class SoundBook
     internal IReadOnlyList<Call> Calls => m_calls;
 
     /// <summary>
-    /// Lists all files, the longest work first. <paramref name="units"/> says who speaks for which unit: a speaker of
-    /// <c>voices.txt</c> and the unit's resource number.
+    /// Lists all files, the longest work first. <paramref name="units"/> contains the speaker of each unit: a speaker
+    /// of <c>voices.txt</c> and the unit's resource number.
     /// </summary>
     public List<SoundJob> Jobs(IEnumerable<(string Speaker, int Resource)> units)
     {
@@ -65,7 +65,7 @@ public sealed class SoundBook
         var music = new SharedMusic(score, 1 + (number.Intro > 0 ? 1 : 0) + (number.StoryName.Length > 0 ? 1 : 0));
         var key = Key(score.Text);
         loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music => music.Loop)));
-        // The intros wait for the same music, so they come after all loops have begun.
+        // An intro and its loop wait for the same music, so all intros come after the loops.
         if (number.Intro > 0)
             rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
         if (number.StoryName.Length > 0)
@@ -104,7 +104,7 @@ public sealed class SoundBook
     string Key(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(m_code + text)))[..32];
 
     /// <summary>
-    /// Reads the code of the synthesiser, which lies beside its texts: a change of it makes all sounds anew.
+    /// Reads the code of the synthesiser, which lies beside its texts. When it changes, all sounds are made again.
     /// </summary>
     static string ReadCode(string folder) =>
         string.Concat(Directory.GetFiles(folder, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)

@@ -1,7 +1,7 @@
 namespace kvo.content.sound;
 
 /// <summary>
-/// One sound file to be made. <paramref name="Key"/> changes with everything that decides how it sounds:
-/// a file made under the same key needn't be made again. Jobs may run side by side.
+/// A sound file that can be made. <paramref name="Key"/> changes when the sound would change; a file with the same key
+/// needn't be made again. Jobs can run at the same time.
 /// </summary>
 public sealed record SoundJob(string Path, string Key, Func<byte[]> Render);

@@ -1,8 +1,8 @@
 namespace kvo.content.sound;
 
 /// <summary>
-/// One line of <c>numbers.tsv</c>: a number that the game asks for or content may use, and what sounds then.
-/// Music has the number of its intro beside it, which the music table names too.
+/// One line of <c>numbers.tsv</c>: the number with which the game or the content asks for a sound, and the sound
+/// itself. Music also has the number of its intro, which the music table names too.
 /// </summary>
 public sealed record SoundNumber(int Number, string Kind, string Sound, int Intro, string StoryName, double Seconds,
     double Loudness)

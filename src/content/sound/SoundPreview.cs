@@ -5,13 +5,14 @@ using kvo.engine.sound;
 
 namespace kvo.content.sound;
 
-/// <summary>Writes one sound for whoever works on it, and says how it compares with its line in the table.</summary>
+/// <summary>Writes a single sound to a file, for those who work on it, and compares it with its line in the
+/// table.</summary>
 public static class SoundPreview
 {
     /// <summary>
-    /// <paramref name="name"/> is a piece, an effect, or speaker and call as in "haru/home-1". Of music you hear the
-    /// intro,
-    /// the loop, and the loop's beginning again, so both seams are in it.
+    /// <paramref name="name"/> is a piece of music, an effect, or a speaker and call as in "haru/home-1". For music,
+    /// the file contains the intro, the loop, and the beginning of the loop again, so that both transitions can be
+    /// heard.
     /// </summary>
     public static string Write(string name, string file, string folder)
     {

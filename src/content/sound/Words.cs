@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.content.sound;
 
-/// <summary>One line, taken word by word.</summary>
+/// <summary>Reads a line word by word.</summary>
 sealed class Words(string line)
 {
     readonly string[] m_words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -28,7 +28,7 @@ public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBoo
                 sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))];
     }
 
-    /// <summary>Makes a table; the records go into the asset's only list.</summary>
+    /// <summary>Creates a table. Its records are put into the asset's only list.</summary>
     DataAsset MakeTable(AssetPlan asset, IReadOnlyList<IReadOnlyList<SheetRow>> groups)
     {
         var table = (DataAsset)Activator.CreateInstance(asset.Class)!;

@@ -8,17 +8,17 @@ using kvo.content.tables.stories;
 
 namespace kvo.content.tables;
 
-/// <summary>Turns the tables that people write into the records that the game loads.</summary>
+/// <summary>Converts the written tables to the records that the game loads.</summary>
 public static class GameTables
 {
     const string PlanFile = "tables.txt";
     const string LinkFile = "links.txt";
 
     /// <summary>
-    /// Makes all assets of the master data, of the server and of the maps, in
-    /// the order of "tables.txt", then the stories.
+    /// Creates all assets of the master data, of the server and of the maps, in the order of "tables.txt", then the
+    /// stories.
     /// </summary>
-    /// <param name="folder">The folder that holds "tables.txt", the folder "game" and what else the tables refer
+    /// <param name="folder">The folder with "tables.txt", the folder "game" and everything else that the tables refer
     /// to.</param>
     /// <exception cref="TableException">Something doesn't fit; it tells all faults at once.</exception>
     public static IReadOnlyList<GameAsset> Build(string folder)
@@ -28,7 +28,7 @@ public static class GameTables
         return Build(folder, art, ReadSheets(folder, art, errors), errors);
     }
 
-    /// <param name="errors">The faults that were found before; they are thrown together with the rest.</param>
+    /// <param name="errors">Errors that were found before. They are reported together with all others.</param>
     public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         LetterCheck.Run(folder, errors);
@@ -59,7 +59,7 @@ public static class GameTables
         foreach (var rule in rules.Names) checker.Check(rule);
     }
 
-    /// <summary>Reads the tables as they stand in the files, and makes those that follow from them.</summary>
+    /// <summary>Reads the tables from their files, and creates those that are derived from them.</summary>
     public static SheetBook ReadSheets(string folder, ArtLibrary art, TableErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);

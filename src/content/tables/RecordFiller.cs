@@ -6,13 +6,13 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables;
 
 /// <summary>
-/// Fills records from lines of tables. A column fills the field of its name; "tables.txt" tells the rest.
-/// Empty cells leave a field as a new record has it.
+/// Fills records from the lines of tables. A column fills the field with the same name; "tables.txt" describes all
+/// exceptions. Empty cells leave the default value of a field.
 /// </summary>
 public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, TableErrors errors)
 {
-    /// <param name="isPart">Whether the record shares its lines with the one around it, so that it only takes what
-    /// fits.</param>
+    /// <param name="isPart">Whether the record shares its lines with the one around it. It then uses only the columns
+    /// that it knows.</param>
     public object Fill(Type type, RecordPlan place, IReadOnlyList<SheetRow> lines, bool isPart = false)
     {
         object record = Activator.CreateInstance(type)!;
@@ -88,7 +88,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
             [.. lines.Where(line =>
             rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
 
-        // The column that tells whose lines they are needn't be part of the record.
+        // The column that selects the lines needn't be a field of the record.
         rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column)
             .Where(column => !HasField(info.FieldType, column)));
         if (CellReader.ElementOf(info.FieldType) is { } element)
@@ -114,7 +114,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         }
     }
 
-    /// <summary>Finds the class of an entry: where there can be several, the column "class" tells.</summary>
+    /// <summary>The class of an entry. If there can be several, the column "class" names it.</summary>
     Type? HeirOf(Type type, SheetRow line)
     {
         string name = line["class"];
@@ -124,7 +124,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         return heir;
     }
 
-    /// <summary>Fills a field: a list takes what stands in all lines, everything else the first.</summary>
+    /// <summary>Fills a field. A list uses all lines, everything else only the first one.</summary>
     void Set(object record, FieldInfo info, IReadOnlyList<SheetRow> lines, string column)
     {
         if (lines.Count == 1 || CellReader.ElementOf(info.FieldType) is not { } element)
@@ -150,7 +150,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
                 () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
     }
 
-    /// <summary>Fills an array up: some have a fixed number of places, whatever stands in them.</summary>
+    /// <summary>Fills an array up to its fixed length.</summary>
     static object Padded(object value, object? present)
     {
         if (value is not Array entries || present is not Array places || places.Length <= entries.Length) return value;

@@ -1,6 +1,6 @@
 namespace kvo.content.tables;
 
-/// <summary>Collects what is wrong while everything else is still read.</summary>
+/// <summary>Collects errors, so that everything else is still read.</summary>
 public sealed class TableErrors
 {
     readonly List<TableError> m_errors = [];

@@ -1,6 +1,6 @@
 namespace kvo.content.tables;
 
-/// <summary>All faults of the tables together, because nobody likes to mend ten of them in ten runs.</summary>
+/// <summary>All errors of the tables together, so that they can be corrected in one go.</summary>
 public sealed class TableException(
     IReadOnlyList<TableError> errors) : Exception(string.Join(Environment.NewLine, errors))
 {

@@ -47,7 +47,7 @@ public sealed class AesCryptTests
         }
         catch (CryptographicException)
         {
-            // Its padding is wrong nearly always.
+            // The padding of a damaged body is wrong nearly always.
         }
     }
 }

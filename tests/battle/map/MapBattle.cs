@@ -1,7 +1,8 @@
 namespace kvo.battle.tests;
 
 /// <summary>
-/// Battles on a straight road of two fields, for what a stage does by itself. Its enemies are those of the sample game.
+/// Battles on a straight road of two field units, to test what a stage does by itself. Its enemies are those of the
+/// sample game.
 /// </summary>
 static class MapBattle
 {
@@ -29,7 +30,7 @@ static class MapBattle
 
     public static string Deploy(int timing, int enemy = Moku, string more = "") => $$"""{"m_timing":{{timing}},"m_appId":{{enemy}},"m_routeId":1{{more}}}""";
 
-    /// <summary>The steps in which somebody enters, and who.</summary>
+    /// <summary>The steps in which enemies appear, with their numbers.</summary>
     public static List<(int Time, int Enemy)> Arrivals(this GameSystem battle, int steps, Action? beforeEach = null)
     {
         List<(int, int)> arrivals = [];

@@ -5,7 +5,8 @@ public sealed class StageRunTests
     const int LastWave = 12;
 
     /// <summary>
-    /// Nobody stands in their way, and the core lasts for ever: so each wave ends when its last one has come through.
+    /// Nobody blocks the enemies, and there are always enough lights, so each wave ends when its last enemy has
+    /// reached the lamp.
     /// </summary>
     [Fact]
     public void In_every_sample_stage_everybody_comes_in_the_step_that_the_stage_says()
@@ -31,7 +32,7 @@ public sealed class StageRunTests
                 if (battle.MapManager.Entries.NowWaveNumber != wave) expected.AddRange(Wave(++wave, time));
             }
 
-            // An endless quest goes on, and begins again with its first entry.
+            // A battle without end continues with its first entry.
             Assert.Equal(quest.isEndless ? eGamePhase.Main : eGamePhase.Victory, battle.Loop.Phase);
             Assert.Equal(expected.Take(came.Count), came);
             Assert.True(quest.isEndless || came.Count == expected.Count);

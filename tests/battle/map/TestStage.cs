@@ -2,7 +2,7 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>Stages that tests write themselves, as JSON of the fields that matter to them.</summary>
+/// <summary>Stages for tests, as JSON with the necessary fields only.</summary>
 static class TestStage
 {
     public static StageFiles Files(

@@ -3,29 +3,29 @@ using Resistance = kvo.battle.CharacterStatusResistance.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>The arithmetic that all buffs share, with whole numbers only.</summary>
+/// <summary>The calculation of buffs, in whole numbers.</summary>
 public sealed class BuffTests
 {
     [Theory]
     [InlineData(BuffTarget.Power, 1000, 1700, "PowerRatePlus 20, PowerRatePlus 50")]
-    // only the strongest
+    // only the strongest counts
     [InlineData(BuffTarget.MoveSpeed, 1000, 1500, "MoveSpeedRatePlus 20, MoveSpeedRatePlus 50")]
-    // of different kinds they multiply
+    // buffs of different kinds are multiplied
     [InlineData(BuffTarget.Power, 1000, 1430, "PowerRatePlus 30, PowerRatePlus 10 Map")]
-    // and each is cut to whole percents
+    // the result of each kind is rounded to whole percents
     [InlineData(BuffTarget.Power, 999, 1758, "PowerRatePlus 33, PowerRatePlus 33 Map")]
     [InlineData(BuffTarget.Power, 1000, 205, "PowerRateMinus 80, PowerActualPlus 5")]
-    // more than a hundredth of what fits
+    // more than a hundredth of the largest number
     [InlineData(BuffTarget.Life, 30_000_000, 33_000_000, "LifeRatePlus 10")]
     [InlineData(BuffTarget.Power, 3, 0, "PowerActualMinus 5")]
     [InlineData(BuffTarget.Power, 1000, 20, "PowerFixed 30, PowerFixed 20, PowerRatePlus 50")]      // the last one
     [InlineData(BuffTarget.Power, 1000, 7, "PowerFixed 30 Map, PowerFixed 7")]
     [InlineData(BuffTarget.PoisonDamage, 0, 30, "PoisonDamage 30, PoisonDamage 10")]
-    // -1 stands for none
+    // -1 means that there is none
     [InlineData(BuffTarget.Life, -1, -1, "LifeActualPlus 50")]
     [InlineData(BuffTarget.Hate, -1, 49, "HateActualPlus 50")]
     [InlineData(BuffTarget.StunResistance, 60, 100, "StunResistanceActualPlus 70")]
-    // called the other way round
+    // this buff has the opposite direction of its name
     [InlineData(BuffTarget.HealingLimit, 0, 5, "HealingLimitActualMinus 5")]
     [InlineData(BuffTarget.Power, 1000, 1000, "PowerRatePlus 50 Status")]
     [InlineData(BuffTarget.Max, 1000, 0, "")]
@@ -36,7 +36,7 @@ public sealed class BuffTests
     [Theory]
     [InlineData(BuffTarget.Defense, Resistance.BaseStatus, 40, 700, "DefenseRateMinus 50")]
     [InlineData(BuffTarget.Defense, Resistance.BaseStatus, 40, 1500, "DefenseRatePlus 50")]
-    // longer is worse
+    // for this value, more is worse
     [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 1300, "AttackIntervalRatePlus 50")]
     [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 500, "AttackIntervalRateMinus 50")]
     public void Resistance_lessens_only_what_harms(

@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>Enemies who stand still and never strike, with the numbers that a test gives them. Those of <see
+/// <summary>Enemies that stand still and never attack, with the values that a test sets. Those of <see
 /// cref="TestField.Enemy"/> walk and fight.</summary>
 static class TestFoes
 {
@@ -17,6 +17,6 @@ static class TestFoes
             new(data) { MoveRoute = [new(new(x, y)), new(new(x + 1, y))] })!;
     }
 
-    /// <summary>The life that he has lost.</summary>
+    /// <summary>How much life the fighter has lost.</summary>
     public static int Loss(this BattleObject fighter) => fighter.MaxLife - fighter.Life;
 }

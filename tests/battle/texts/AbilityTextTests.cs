@@ -2,7 +2,8 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle.tests.texts;
 
-/// <summary>Texts without a number promise nothing that could be measured here.</summary>
+/// <summary>Checks the texts of abilities against their effects. Texts without a number promise nothing that could be
+/// measured.</summary>
 public sealed partial class AbilityTextTests
 {
     const int Steps = 700, FirstOfSupporters = 300, FirstOfEnemies = 401, FirstEnemy = 1001;
@@ -43,7 +44,7 @@ public sealed partial class AbilityTextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>What lasts longer than the time between two blows would add up.</summary>
+    /// <summary>An effect that lasts longer than the time between two blows would add up.</summary>
     [Fact]
     public void No_enemy_weakens_a_unit_by_more_than_he_tells()
     {
@@ -90,7 +91,7 @@ public sealed partial class AbilityTextTests
         return reading.Faults.Select(fault => $"{row.id} {row.name}: {text}\n    {fault}");
     }
 
-    /// <summary>Somebody who has it, so that blows fall in his rhythm.</summary>
+    /// <summary>A unit that has the ability, so that blows have its rhythm.</summary>
     static cUnitCard OwnerOf(int ability)
     {
         var tables = SampleGame.Tables;

@@ -1,20 +1,22 @@
 namespace kvo.battle.tests.texts;
 
 /// <summary>
-/// Somebody among friends and enemies, near and far. As long as nobody fights, all that happens is what is tried.
+/// A fighter among friends and enemies, near and far. As long as nobody attacks, everything that happens is caused by
+/// the tested ability.
 /// </summary>
 sealed class Cast
 {
-    /// <summary>Places in the list of all: the owner, a friend beside him and one far away, then his enemies.</summary>
+    /// <summary>Indexes in the list of all fighters: the owner, a friend beside it and one far away, and then the
+    /// enemies.</summary>
     public const int Me = 0, Friend = 1, FarFriend = 2, FirstFoe = 3;
 
-    /// <summary>The last one flies, and is as far away as the far friend.</summary>
+    /// <summary>The last enemy flies, and is as far away as the far friend.</summary>
     public const int Foes = 9, Bird = FirstFoe + Foes - 1;
 
-    /// <summary>There he would hold up enemies.</summary>
+    /// <summary>A place at which the friend could block enemies.</summary>
     public static readonly Vector2 FriendPlace = new(0.4f, 0.6f);
 
-    /// <summary>Steps that have passed when somebody looks.</summary>
+    /// <summary>The steps that pass before values are compared.</summary>
     public const int Begun = 3;
 
     public const int FoeDefense = 100, FoeLife = 1_000_000;
@@ -22,15 +24,15 @@ sealed class Cast
 
     const int Lance = 201;
 
-    // Attributes of the friends.
+    // The attributes of the friends.
     const int Fire = 1, Water = 2, Dark = 5;
 
-    /// <summary>Of the friends, who have to wait for it.</summary>
+    /// <summary>The skill of the friends, for which they have to wait.</summary>
     const int Skill = 1571;
 
     readonly TestField m_field = new(figures: SampleGame.Figures);
 
-    /// <param name="owner">Null for somebody like his friends.</param>
+    /// <param name="owner">Null for a unit like its friends.</param>
     public Cast(PlayerData? owner = null)
     {
         PlayerData[] team = [owner ?? Bystander(Fire), Bystander(Water), Bystander(Dark)];
@@ -54,7 +56,7 @@ sealed class Cast
 
     public void Step() => m_field.Steps(1);
 
-    /// <summary>So many enemies come near enough for him to hold them up.</summary>
+    /// <summary>Moves this many enemies close enough for the owner to block them.</summary>
     public Cast Meet(int count = 1)
     {
         for (int i = 0; i < count; i++) All[FirstFoe + i].SetPosition(new(Beside, 0));
@@ -64,12 +66,13 @@ sealed class Cast
     public static void Fly(cEnemyData card) =>
         (card.moveType, card.receiveType) = (CharacterType.Move.Fly, eEngageType.Fly);
 
-    /// <summary>With a lance: he reaches somebody, and could hold him up. He can take much help.</summary>
+    /// <summary>Creates a friend with a lance, which has a reach and could block enemies. It can be healed by a large
+    /// amount.</summary>
     static PlayerData Bystander(int element) => Loner.Create(
         SampleGame.Tables.UnitCards.First(static card => card.classId == Lance),
         change: card => (card.element, card.life) = (element, card.life * 50));
 
-    /// <summary>Another enemy, who is bound to his place, but could be pushed back.</summary>
+    /// <summary>Creates an enemy that stays in its place but can be pushed back.</summary>
     public Enemy Foe(Vector2 place, Action<cEnemyData>? change = null, bool isBoss = false)
     {
         const int Moku = 40001;

@@ -1,6 +1,6 @@
 namespace kvo.battle.tests.texts;
 
-/// <summary>What can change about somebody. The first ones are values of his.</summary>
+/// <summary>The things that can change about a fighter. The first ones are its values.</summary>
 enum Fact
 {
     Power, Defense, MagicDefense, Life, Range, Interval, Motion, Speed, Block, Targets, Barrier, Stun, Poison, Wait,
@@ -8,21 +8,21 @@ enum Fact
     /// <summary>Life that is lost or won at once.</summary>
     Health,
 
-    /// <summary>The same, again and again.</summary>
+    /// <summary>Life that is lost or won repeatedly.</summary>
     Ticks,
 }
 
-/// <param name="Amount">Percent of the value that his record tells; otherwise the number itself.</param>
-/// <param name="Steps">How long; for <see cref="Fact.Ticks"/> how often.</param>
+/// <param name="Amount">Percent of the value in the record, or the number itself.</param>
+/// <param name="Steps">The duration; for <see cref="Fact.Ticks"/> the number of repetitions.</param>
 readonly record struct Change(double Amount, int Steps);
 
 /// <summary>
-/// All that went otherwise in a battle than in its twin, in which one thing less happened. Whoever reads about a change
-/// takes it out: what is left, nobody was told of.
+/// All differences between a battle and a second one in which the tested thing didn't happen. Each difference that the
+/// text explains is removed; all that are left are missing in the text.
 /// </summary>
 sealed class Changes
 {
-    /// <summary>Whatever happens so soon is the deed itself, and not what follows from it.</summary>
+    /// <summary>Changes within this number of steps are the effect itself, not its consequences.</summary>
     const int AtOnce = 3;
 
     readonly Dictionary<(int Who, Fact What), Change> m_changes = [];
@@ -51,7 +51,7 @@ sealed class Changes
 
     public int Points { get; set; }
 
-    /// <summary>To whom something of that kind has happened.</summary>
+    /// <summary>The fighters with a change of this kind.</summary>
     public IEnumerable<int> Who(Fact what) =>
         m_changes.Keys.Where(key => key.What == what).Select(static key => key.Who);
 
@@ -67,7 +67,7 @@ sealed class Changes
         m_changes[(who, what)] = known with { Steps = known.Steps + 1 };
     }
 
-    /// <summary>Percent for those of which a record tells the usual value.</summary>
+    /// <summary>The change, in percent for values whose usual number is in the record.</summary>
     public static double Of(Character one, Character twin, Fact what)
     {
         int change = Value(one, what) - Value(twin, what);

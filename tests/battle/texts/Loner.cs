@@ -2,13 +2,13 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests.texts;
 
-/// <summary>Units of the sample game who can do one thing alone.</summary>
+/// <summary>Units of the sample game with a single ability.</summary>
 static class Loner
 {
     const int Level = 40;
 
-    /// <param name="change">What he can do all the same.</param>
-    /// <param name="fights">The others wait for a battle that never comes.</param>
+    /// <param name="change">Adds abilities.</param>
+    /// <param name="fights">False lets all others wait for a battle that never begins.</param>
     public static PlayerData Create(
         cUnitCard card, int skillLevel = 1, bool fights = false, Action<cUnitCard>? change = null, int attached = 0)
     {

@@ -2,12 +2,12 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle.tests.texts;
 
-/// <summary>What only abilities promise: they wait for an occasion, and change single blows.</summary>
+/// <summary>The phrases that only abilities use: they wait for an event, or change single blows.</summary>
 sealed partial class Reading
 {
     static readonly (Regex Words, Action<Reading, string[]> Check)[] AbilityPhrases =
     [
-        // Occasions. Without them nothing may happen.
+        // Events. Without them, nothing may happen.
         Phrase("カゲモノを止めている間、", static (r, _) => r.Only(static cast => cast.Meet())),
         Phrase("カゲモノを2体以上止めている間、", static (r, _) =>
             r.Only(static cast => cast.Meet(2), static cast => cast.Meet(1))),
@@ -40,7 +40,7 @@ sealed partial class Reading
         Phrase(@"出撃した時と、そのあと(\d+)秒ごとに、範囲内の飛ぶカゲモノに攻撃の(\d+)%のダメージ", static (r, n) =>
             r.StrikeInTime(Number(n[0]), Whole(n[1]))),
 
-        // Whom
+        // Targets
         Phrase("範囲内の、HPが半分以下の味方を毎秒回復", static (r, _) =>
         {
             r.m_whom = [Cast.Me, Cast.Friend];
@@ -75,7 +75,7 @@ sealed partial class Reading
         Phrase(@"ソラ力が(\d+)%早くたまる", static (r, n) => r.Hold("points", PointsInTime, Number(n[0]))),
         Phrase("ねらわれやすいが、", static (r, _) => r.Hold("hate", static cast => cast.Owner.Hate, 12, isShare: false)),
 
-        // Blows that he strikes
+        // Blows of the owner
         Phrase(@"(飛ぶ|[火水風光闇](?:と[火水風光闇])?の|味方が止めている)カゲモノへのダメージが([\d.]+)倍", static (r, n) =>
             r.StrikeAt(n[0], Number(n[1]))),
         Phrase(@"ボスへのダメージが([\d.]+)倍", static (r, n) => r.StrikeAt("ボス", Number(n[0]))),
@@ -88,7 +88,7 @@ sealed partial class Reading
             r.Weaken(n[0] == "足" ? Fact.Speed : FactOf(n[0]), Number(n[1]), (n[3] == "アップ" ? 1 : -1) * Number(n[2]))),
         Phrase(@"(\d+)発に1発、当たったカゲモノを(\d+)秒スタンさせる", static (r, n) => r.StunByBlow(Number(n[1]))),
 
-        // Blows that he takes
+        // Blows against the owner
         Phrase(@"(?:([火水風光闇])のカゲモノから)?受けるダメージが(\d+)%ダウン", static (r, n) =>
             r.TakeBlow(n[0], Number(n[1]))),
         Phrase(@"(\d+)%の確率で攻撃をかわす", static (r, n) => r.Dodge(Number(n[0]))),
@@ -123,11 +123,11 @@ sealed partial class Reading
         return cast.Battle.SortieCostManager.Point - before;
     }
 
-    /// <summary>For which the text waits.</summary>
+    /// <summary>The event for which the text waits.</summary>
     Action<Cast> m_occasion = static _ => { };
 
-    /// <summary>From now on it is read about what happens then.</summary>
-    /// <param name="unless">Another occasion, at which nothing happens.</param>
+    /// <summary>Reads the rest of the text for what happens after this event.</summary>
+    /// <param name="unless">Another event, after which nothing may happen.</param>
     void Only(Action<Cast> when, Action<Cast>? unless = null)
     {
         if (Watch(unless ?? (static _ => { })).Untold.FirstOrDefault() is { } change)
@@ -150,7 +150,7 @@ sealed partial class Reading
         return (with, without);
     }
 
-    /// <summary>Holds a number against that of the twin.</summary>
+    /// <summary>Compares a number with that of the second battle.</summary>
     void Hold(string what, Func<Cast, int> read, double change, bool isShare = true)
     {
         var (with, without) = m_begin(false);

@@ -1,14 +1,14 @@
 namespace kvo.battle.tests.texts;
 
-/// <summary>Blows, one by one.</summary>
+/// <summary>Tests single blows.</summary>
 sealed partial class Reading
 {
     const int ManyBlows = 400, Power = 1000;
 
-    /// <summary>Of a share among many blows, in percent.</summary>
+    /// <summary>The tolerance for the share among many blows, in percent.</summary>
     const double ShareTolerance = 4;
 
-    /// <summary>At those of that kind, and not at others.</summary>
+    /// <summary>Checks that blows against this kind of target are stronger, and those against others aren't.</summary>
     void StrikeAt(string kind, double times)
     {
         var (with, without) = m_begin(false);
@@ -33,7 +33,7 @@ sealed partial class Reading
         return Hit(cast, cast.Owner, target, eDamageCalcType.Ignore);
     }
 
-    /// <returns>The life that it cost.</returns>
+    /// <returns>The life that the target has lost.</returns>
     static double Hit(Cast cast, BattleObject by, BattleObject target, eDamageCalcType type)
     {
         int life = target.Life;
@@ -45,7 +45,7 @@ sealed partial class Reading
         return life - target.Life;
     }
 
-    /// <summary>Of all his blows so many are so strong.</summary>
+    /// <summary>Checks that this percentage of all blows is stronger.</summary>
     void StrikeOften(double percent, double times)
     {
         var fight = m_begin(true).With.Meet();
@@ -65,7 +65,7 @@ sealed partial class Reading
             Faults.Add($"{share:0.0} % of all blows are {times} times as strong, told {percent:0.0} %");
     }
 
-    /// <summary>After so many of his attacks another one follows at once.</summary>
+    /// <summary>Checks that this percentage of attacks is followed by another one.</summary>
     void StrikeAgain(double percent)
     {
         var fight = m_begin(true).With.Meet();
@@ -82,7 +82,8 @@ sealed partial class Reading
             Faults.Add($"strikes again after {share:0.0} % of all blows, told {percent}");
     }
 
-    /// <summary>Never more than that, however often he strikes, and as long as that after his last blow.</summary>
+    /// <summary>Checks that a value is reduced by this much, however often the owner attacks, and for this long after
+    /// the last blow.</summary>
     void Weaken(Fact what, double seconds, double percent)
     {
         const int Steps = 600;
@@ -112,7 +113,7 @@ sealed partial class Reading
             Faults.Add($"{what} for {steps / 30.0:0.0} s, told {seconds}");
     }
 
-    /// <summary>At once when he comes, and again after so many seconds.</summary>
+    /// <summary>Checks for a blow at the owner's arrival, and further ones after this many seconds.</summary>
     void StrikeInTime(double seconds, int percent)
     {
         var cast = m_begin(false).With;
@@ -162,7 +163,7 @@ sealed partial class Reading
         if (Math.Abs(share - percent) > ShareTolerance) Faults.Add($"dodges {share:0.0} %, told {percent}");
     }
 
-    /// <summary>Once, and not a second time.</summary>
+    /// <summary>Checks that the owner survives once, and not a second time.</summary>
     void StandUp(double percent)
     {
         var owner = m_begin(false).With.Owner;

@@ -1,11 +1,11 @@
 namespace kvo.battle.tests.texts;
 
-/// <summary>What is only seen when somebody strikes.</summary>
+/// <summary>Effects that are only visible in a fight.</summary>
 sealed partial class Reading
 {
     const int FightSteps = 400;
 
-    /// <summary>The first one who is hit is stunned for so long, if nobody hits him again.</summary>
+    /// <summary>Checks how long the first target of a blow is stunned, if it isn't hit again.</summary>
     void StunByBlow(double seconds)
     {
         var fight = m_begin(true).With.Meet();
@@ -21,7 +21,7 @@ sealed partial class Reading
             Faults.Add($"stuns for {stunned / 30.0:0.0} s, told {seconds}");
     }
 
-    /// <summary>Until his twin strikes for the second time.</summary>
+    /// <summary>Counts the blows until the owner in the second battle attacks for the second time.</summary>
     void CountBlows(int count)
     {
         var (fight, twin) = Fight();
@@ -58,7 +58,7 @@ sealed partial class Reading
             Faults.Add($"gives back {life - foe.Life} of {Power}, told {percent} %");
     }
 
-    /// <summary>As long as the skill lasts, and no longer.</summary>
+    /// <summary>Checks that the owner can't die as long as the skill lasts, and no longer.</summary>
     void Survive()
     {
         var fight = m_begin(false).With;
@@ -72,7 +72,8 @@ sealed partial class Reading
             Faults.Add($"lives for {steps / 30.0:0.0} s, told {m_seconds}");
     }
 
-    /// <summary>Both hold somebody up, so that also those fight who reach nobody else.</summary>
+    /// <summary>Begins a fight in both battles. The owners block an enemy, so that even those without a reach
+    /// attack.</summary>
     (Cast With, Cast Without) Fight()
     {
         var (with, without) = m_begin(true);
@@ -86,7 +87,7 @@ sealed partial class Reading
         return cast.All[Cast.FirstFoe].Life < life;
     }
 
-    /// <summary>By his first blow.</summary>
+    /// <summary>Counts those who were hurt by the owner's first blow.</summary>
     static int CountHurt(Cast cast)
     {
         int hurt = 0;

@@ -2,15 +2,15 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle.tests.texts;
 
-/// <summary>What each phrase promises.</summary>
+/// <summary>The meaning of each phrase.</summary>
 sealed partial class Reading
 {
     const string Value = "攻撃間隔|攻撃|防御|魔防|射程|HP";
 
-    /// <summary>The longer ones stand before those with which they begin.</summary>
+    /// <summary>Longer phrases come before shorter ones with the same beginning.</summary>
     static readonly (Regex Words, Action<Reading, string[]> Check)[] Phrases =
     [
-        // When and whom
+        // Time and targets
         Phrase(@"(\d+)秒間、", static (r, n) => r.m_seconds = Number(n[0])),
         Phrase("範囲内のカゲモノ[のにを]?、?(?:火がつき、)?", static (r, _) => r.m_whom = r.FoesInReach),
         Phrase("範囲内なら", static (r, _) => r.m_whom = r.FoesInReach),

@@ -4,30 +4,28 @@ using System.Text.RegularExpressions;
 namespace kvo.battle.tests.texts;
 
 /// <summary>
-/// Reads a text phrase by phrase and holds each against what happened. A phrase that nobody knows is a fault, and so is
-/// a change of which no phrase told.
+/// Reads a text phrase by phrase, and compares each with what has happened. An unknown phrase is an error, and so is a
+/// change that no phrase explains.
+/// <para>New skills usually consist of known phrases. For others, add a line: the parts in brackets are passed to its
+/// check, which usually calls <see cref="Expect"/> for the targets that the text has named last.</para>
 /// </summary>
-/// <remarks>
-/// Who writes a new skill mostly uses words that are known. For others there is a line to add: what is in brackets in its
-/// words comes to its check, which mostly calls <see cref="Expect"/> for all of whom the text has spoken last.
-/// </remarks>
 sealed partial class Reading
 {
-    /// <summary>Values are whole numbers, and some are small.</summary>
+    /// <summary>Values are whole numbers and may be small, so some tolerance is needed.</summary>
     const double Tolerance = 1.5, SecondsTolerance = 0.1;
 
-    /// <summary>Begins a battle in which it happens, and its twin in which it doesn't.</summary>
+    /// <summary>Begins a battle with the tested thing, and a second one without it.</summary>
     readonly Func<bool, (Cast With, Cast Without)> m_begin;
     readonly int m_steps;
 
-    /// <summary>Of the twin: how everybody would have been.</summary>
+    /// <summary>The second battle, in which nobody is changed.</summary>
     Cast m_cast;
     Changes m_changes;
     int[] m_whom = [Cast.Me];
     double? m_seconds;
 
-    /// <param name="begin">Told whether its owner shall fight.</param>
-    /// <param name="steps">So long everybody is watched.</param>
+    /// <param name="begin">Called with whether the owner shall fight.</param>
+    /// <param name="steps">For how many steps everybody is watched.</param>
     public Reading(Func<bool, (Cast With, Cast Without)> begin, int steps)
     {
         (m_begin, m_steps) = (begin, steps);
@@ -56,7 +54,7 @@ sealed partial class Reading
             check(this, [.. match.Groups.Values.Skip(1).Select(static group => group.Value)]);
             place += match.Length;
         }
-        // Whoever has fired waits anew.
+        // After firing a skill, its owner has to wait again.
         m_changes.Take(Cast.Me, Fact.Wait);
         Faults.AddRange(m_changes.Untold.Select(static change => $"nothing is told of {change}"));
     }
@@ -77,7 +75,7 @@ sealed partial class Reading
         _ => Fact.Life,
     };
 
-    /// <summary>Those whom the blow reached: how far it reaches isn't told in numbers.</summary>
+    /// <summary>The fighters that a blow has hit. The text doesn't say how far it reaches.</summary>
     int[] Struck(int atLeast)
     {
         int[] struck = [.. m_changes.Who(Fact.Health).Where(static who => who >= Cast.FirstFoe).Order()];
@@ -124,7 +122,8 @@ sealed partial class Reading
             : isPlus ? change.Amount > 0 : change.Amount < 0;
         if (!fits) Faults.Add($"{what} of {who}: {change.Amount:0.#}, told {amount:0.#}");
 
-        // Whoever is well needs no more help, and what happens each second may begin with the first or after it.
+        // Healthy fighters can't be healed any more, and an effect of every second may begin with the first second or
+        // after it.
         bool isTick = what == Fact.Ticks;
         if (seconds is not { } told || what == Fact.Health || (isTick && who == Cast.Me)) return;
 

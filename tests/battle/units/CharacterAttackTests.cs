@@ -5,7 +5,8 @@ public class CharacterAttackTests
     readonly TestField m_field = new();
 
     /// <summary>
-    /// One step passes between two attacks besides the motion and the interval: over sixty of them nobody can hide it.
+    /// One step passes between two attacks besides the motion and the interval. After sixty attacks it can't be
+    /// overlooked.
     /// </summary>
     [Theory]
     [InlineData(20, 31, 51)]

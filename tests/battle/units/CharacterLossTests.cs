@@ -25,7 +25,7 @@ public class CharacterLossTests
         Assert.Equal((false, 1, 1), (m_point.IsSummoned, told, m_field.Battle.DeadCount));
         Assert.Equal(11, m_field.Battle.SortieCount);
 
-        // His motion, the fade after it, and the step in which his manager notices.
+        // The last motion, fading out, and the step in which the manager notices the end.
         int gone = 0;
         m_field.Steps(100, step => gone = gone == 0 && m_unit.IsLost ? step : gone);
         Assert.Equal(20 + 15 + 1, gone);

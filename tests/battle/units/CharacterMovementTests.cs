@@ -25,7 +25,7 @@ public class CharacterMovementTests
         Assert.True(Movement.Move(unit, m_goal, isFly: false));
         Assert.Equal((90, false, true), (Points, m_start.IsSummoned, m_goal.IsSummoned));
 
-        // It hasn't moved yet, but nobody else may go there, nor it itself.
+        // The unit hasn't moved yet, but its goal is reserved, even for itself.
         Assert.False(Movement.Move(m_field.Unit(m_start), m_goal, isFly: false));
         m_field.Steps(1 + 100);
         Assert.Equal(2, unit.GetPosition().X, 1e-4f);

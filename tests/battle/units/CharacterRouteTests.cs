@@ -4,7 +4,7 @@ public class CharacterRouteTests
 {
     readonly TestField m_field = new();
 
-    /// <summary>At a speed of 200 a unit walks 0.02 in a step.</summary>
+    /// <summary>Creates a unit that walks 0.02 field units in each step, at a speed of 200.</summary>
     Player Walker(
         IReadOnlyList<cMapPointData1> route, int moveSpeed = 200, eMoveActionType moveAction = eMoveActionType.Normal)
     {
@@ -17,7 +17,7 @@ public class CharacterRouteTests
     public void Ways_are_measured_along_their_longer_side()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0.5f)), new(new(1, 2))]);
-        // It sets off in the second step.
+        // It begins to walk in the second step.
         m_field.Steps(1 + 25);
         AssertPlace(0.5f, 0.25f, unit);
         m_field.Steps(25 + 10);

@@ -21,7 +21,7 @@ public class CharacterStatusTests
         m_field.Steps(30);
         Assert.Equal((CharacterState.Type.Stun, 0), (unit.ActionState, unit.AttackTimes));
 
-        // The interval went on meanwhile: he strikes soon after he comes to himself.
+        // The interval between attacks was counted meanwhile, so the enemy attacks soon after the end of the stun.
         m_field.Steps(30);
         Assert.Equal(1, unit.AttackTimes);
     }

@@ -109,7 +109,7 @@ public sealed class EnemyTests
         Assert.Equal((true, 0), (enemy.IsLost, battle.KillCount));
     }
 
-    /// <summary>The road goes from -1 to 1; the unit comes down beside him.</summary>
+    /// <summary>The road goes from -1 to 1. The unit lands beside the enemy.</summary>
     [Theory]
     [InlineData(100, -0.1f, 1)]
     [InlineData(100, 0.1f, -1)]

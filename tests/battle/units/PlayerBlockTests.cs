@@ -6,7 +6,7 @@ public class PlayerBlockTests
 
     readonly TestField m_field = new();
 
-    /// <summary>Enemies a step apart walk into a unit that stands on their road.</summary>
+    /// <summary>Creates enemies that walk into a unit on their road, one step after the other.</summary>
     Enemy[] Attackers(int count, CharacterType.Move moveType = CharacterType.Move.Ground)
     {
         var enemies = new Enemy[count];
@@ -56,7 +56,7 @@ public class PlayerBlockTests
         Assert.True(enemy.GetPosition().X > 1);
     }
 
-    /// <summary>Shooters hold nobody up from where shooters stand.</summary>
+    /// <summary>Shooters don't block anybody on circles for shooters.</summary>
     [Theory]
     [InlineData(eSummonPointType.Far, eSummonPointType.Far, false)]
     [InlineData(eSummonPointType.All, eSummonPointType.Far, false)]

@@ -2,7 +2,8 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>The sample game's circles: the first ability makes 15 % stronger, the second gives ten points.</summary>
+/// <summary>The sample game's circles. The first ability increases values by 15 %, the second gives ten
+/// points.</summary>
 public class SummonPointAbilityTests
 {
     readonly TestField m_field = new();
@@ -47,7 +48,7 @@ public class SummonPointAbilityTests
         m_field.Steps(10);
         Assert.Equal((true, 120), (point.IsAcquired, cost.Point));
 
-        // The next one comes in the very moment in which the first one goes.
+        // The next unit arrives at the very moment in which the first one leaves.
         point.GetSummonCharacter()!.Evacuate(isPseudo: false);
         m_field.Battle.PlayerManager.BeforeAction();
         m_field.Unit(point);

@@ -3,12 +3,12 @@ using kvo.engine.skeleton;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// A field for the rules of fighters: circles where a test wants them, and made-up figures whose blow falls at a known
-/// step. A test says the numbers that matter to it, the others let nothing happen.
+/// A field to test the rules of fighters, with circles where a test needs them, and simple figures whose blow lands in
+/// a known step. A test sets the values that matter to it; the defaults have no effect.
 /// </summary>
 sealed class TestField
 {
-    /// <summary>Steps from the beginning of an attack to its end, and to its blow.</summary>
+    /// <summary>The steps from the beginning of an attack to its end, and to its blow.</summary>
     public const int AttackSteps = 30, HitStep = 10;
 
     public const int FigureId = 7;
@@ -53,7 +53,7 @@ sealed class TestField
         return point;
     }
 
-    /// <summary>Somebody for the player's team; ranges in pixels, intervals in steps.</summary>
+    /// <summary>Creates a unit of the player. Ranges are in pixels, intervals in steps.</summary>
     public static PlayerData Record(
         int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1,
         int moveSpeed = 200, int moveCost = 5, int cost = 10, int reSortieInterval = 0,
@@ -83,7 +83,7 @@ sealed class TestField
     public Player Unit(SummonPoint point, PlayerData? record = null) =>
         Battle.PlayerManager.AddBattleObject(new(record ?? Record(), point))!;
 
-    /// <summary>Somebody on a road, who can't be killed.</summary>
+    /// <summary>Creates an enemy on a road that can't be killed.</summary>
     public Enemy Enemy(
         IReadOnlyList<cMapPointData1> road, int moveSpeed = 0, int attackInterval = 1000, int attackRange = -1,
         CharacterType.Move moveType = CharacterType.Move.Ground, int entryId = -1)
@@ -110,8 +110,8 @@ sealed class TestField
         }
     }
 
-    /// <summary>Lets a talent act at the end of a step, and the clock stand still for it.</summary>
-    /// <returns>Held steps until it went on.</returns>
+    /// <summary>Lets a talent act at the end of a step, while the clock stands still.</summary>
+    /// <returns>The number of held steps.</returns>
     public int Hold(Talent talent, in TalentCall call)
     {
         talent.Act(call);
@@ -126,7 +126,7 @@ sealed class TestField
         return steps;
     }
 
-    /// <summary>A step without a map.</summary>
+    /// <summary>Runs one step without a map.</summary>
     void Step()
     {
         Battle.SummonPointManager.Action();
@@ -144,7 +144,8 @@ sealed class TestField
         Battle.CountupGameTime(1);
     }
 
-    /// <summary>Events lie a little behind their step, so that no rounding moves them before it.</summary>
+    /// <summary>Events are slightly later than their step, so that rounding doesn't move them to the step
+    /// before.</summary>
     static SkeletonMotion Motion(string name, int steps, params (string Name, int Step)[] events) => new()
     {
         name = name,

@@ -7,7 +7,7 @@ using kvo.server.tests;
 
 namespace kvo.client.tests;
 
-/// <summary>Serves bundles that a test writes. Their hashes are counted.</summary>
+/// <summary>Serves bundles that a test creates, and counts the requests for them.</summary>
 sealed class AssetHost : IDisposable
 {
     const string VersionFolder = "assetbundles/ver_7/android_str/";
@@ -24,11 +24,11 @@ sealed class AssetHost : IDisposable
         cConstData.AbVer = "7";
     }
 
-    /// <summary>One bundle with a text at each path, all in the same folder.</summary>
-    /// <returns>Its file.</returns>
+    /// <summary>Adds a bundle with a text at each path, all in the same folder.</summary>
+    /// <returns>The name of its file.</returns>
     public string Add(string[] paths, params string[] dependencies) => Put("text of", paths, dependencies);
 
-    /// <summary>The same bundle with other content.</summary>
+    /// <summary>Replaces the content of a bundle.</summary>
     public void Renew(params string[] paths) => Put("new text of", paths);
 
     string Put(string text, string[] paths, params string[] dependencies)
@@ -53,7 +53,7 @@ sealed class AssetHost : IDisposable
         File.WriteAllText(file, text);
     }
 
-    /// <summary>Lets the next requests go wrong, in place of those that were to go wrong before.</summary>
+    /// <summary>Lets the next requests fail. Earlier faults that haven't happened yet are removed.</summary>
     public void Fail(Fault fault, int times)
     {
         m_server.Options.Faults.Clear();

@@ -8,8 +8,8 @@ public sealed class CredentialTests : ClientTest
     const string SaverVariable = "KVO_TEST_CREDENTIAL_SAVER";
 
     /// <summary>
-    /// Started with the variable set, this program saves one credential after the other until it is killed, or for some
-    /// seconds.
+    /// Started with the environment variable, this program saves one credential after the other until it is killed, or
+    /// for some seconds.
     /// </summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
@@ -44,7 +44,7 @@ public sealed class CredentialTests : ClientTest
             saver.Kill();
             saver.WaitForExit();
 
-            // As at the next start.
+            // As at the next start of the game.
             cSaveUtl.Setup();
             int now = Number(ClientCredential.Load());
             Assert.True(now > last, $"{now} after {last}");
@@ -67,7 +67,7 @@ public sealed class CredentialTests : ClientTest
         Assert.Equal("two", ClientCredential.Load()!.Password);
     }
 
-    /// <summary>Both halves have the same one.</summary>
+    /// <summary>The number of a credential, which is part of both its id and its password.</summary>
     static int Number(ClientCredential? credential)
     {
         Assert.NotNull(credential);

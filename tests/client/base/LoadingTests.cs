@@ -24,7 +24,7 @@ public sealed class LoadingTests : UiTest
     IEnumerable<string> Downloads =>
         m_log.Where(static line => line.StartsWith("Download from", StringComparison.Ordinal));
 
-    /// <summary>What each load called back with, in that order.</summary>
+    /// <summary>Loads assets and returns the results of the callbacks, in order.</summary>
     List<string> Load(params string[] paths) => Load(paths, static () => { });
 
     List<string> Load(string[] paths, Action meanwhile)
@@ -43,14 +43,15 @@ public sealed class LoadingTests : UiTest
     {
         var file = m_host.Add(["UI/Game/a.txt", "UI/Deep/Game/b.txt"]);
         Assert.EndsWith("409c0c5da77830d008e1b5dea7121608.bytes", file);
-        // Texts are decoded side by side.
+        // Texts are decoded at the same time, so their order may vary.
         Assert.Equal(["none", "text of UI/Deep/Game/b.txt", "text of UI/Game/a.txt"],
             Load("UI/Game/a.txt", "ui/game/b.txt", "UI/Game/c.txt").Order(StringComparer.Ordinal));
         Assert.Single(Downloads);
         Assert.Contains("UI/Game/c.txt is not found.", Complaints);
     }
 
-    /// <summary>A new scene lets go of all bundles, and a page that closes just then still wants its sound.</summary>
+    /// <summary>A new scene unloads all bundles, while a page that is closing at the same time still needs its
+    /// sound.</summary>
     [Fact]
     public void A_bundle_that_goes_before_its_files_are_out_comes_again()
     {
@@ -106,17 +107,17 @@ public sealed class LoadingTests : UiTest
         m_host.Renew("UI/Game/a.txt");
         Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt"));
 
-        // The title does so when the server has told the version.
+        // The title does this when the server has named the version.
         BundleStock.Instance.ClearFileList();
         Assert.Equal(["new text of UI/Game/a.txt", "text of UI/Other/b.txt"],
             Load("UI/Game/a.txt", "UI/Other/b.txt").Order());
         Assert.Equal(3, Downloads.Count());
 
-        // The old files are deleted, the new ones kept, both on another thread.
+        // Old files are deleted and new ones stored, both on another thread.
         Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(Folder, "downloads")).Length == 2, 5000));
     }
 
-    /// <summary>One wrong byte in a text, or an end that is missing.</summary>
+    /// <summary>A text has one wrong byte, or its end is missing.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_damaged_download_is_fetched_anew(bool isCut)
     {
@@ -151,14 +152,14 @@ public sealed class LoadingTests : UiTest
     public void A_host_that_accepts_and_never_answers_gives_nothing_after_half_a_minute()
     {
         m_host.Add(["UI/Game/a.txt"]);
-        // At first the list, then the bundle.
+        // First the list is requested, then the bundle.
         foreach (float end in (float[])[30f, 60f])
         {
             m_host.Fail(Fault.NoAnswer, times: 1);
             WebRequest.HoldsTime = false;
             var load = GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>("UI/Game/a.txt", Assert.Null)!;
             while (Clock.Now < end - 1f) Host.Frame();
-            // Whatever is asked for afterwards has an answer.
+            // All following requests get a reply.
             WebRequest.HoldsTime = true;
             while (load.IsRunning) Host.Frame();
             Assert.InRange(Clock.Now, end, end + 1f);
@@ -175,7 +176,7 @@ public sealed class LoadingTests : UiTest
         m_host.Add(["UI/Game/a.txt"]);
         m_host.Add(["UI/Common/a.txt"]);
         Load("UI/Game/a.txt", "UI/Common/a.txt");
-        // Without the list, nobody knows what may go.
+        // Without the list it isn't known which files can be deleted.
         GeneralResourceLoader.Instance.Clear();
         Assert.Equal(2, Host.Assets.Bundles.Count);
 

@@ -19,7 +19,7 @@ public sealed class SaveTests : ClientTest
         Assert.Null(cSaveUtl.Load<List<int>>(cSaveUtl.SaveKind.ViewMovieIds));
     }
 
-    /// <summary>Headers, a record that holds the value, the end.</summary>
+    /// <summary>Headers, a record with the value, and the end.</summary>
     [Theory]
     [InlineData(1, "0001000000FFFFFFFF0100000000000000" + "04010000000C" + "53797374656D2E496E743332" + "01000000"
         + "076D5F76616C7565" + "0008" + "01000000" + "0B")]
@@ -75,7 +75,7 @@ public sealed class SaveTests : ClientTest
     public void A_credential_is_exchanged_whole_even_when_the_program_ended_halfway()
     {
         Assert.True(new ClientCredential("old", "one").Save());
-        // The new pair was written, and its marker; then the program ended after the first exchange.
+        // The new pair and the marker were written. Then the program ended after one of the two files was replaced.
         Assert.True(new ClientCredential("new", "two").Save());
         File.Move(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword),
             FileOf(cSaveUtl.SaveKind.ClientCredentialPassword) + ".next");

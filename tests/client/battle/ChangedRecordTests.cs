@@ -6,13 +6,13 @@ using ServerData;
 namespace kvo.client.tests.battle;
 
 /// <summary>
-/// Records come from a server and may hold anything: each is refused with a reason, or it is a battle.
+/// Recordings come from a server and may contain anything. Each is either refused with a reason or can be played.
 /// </summary>
 public sealed class ChangedRecordTests() : PlayerTest(RealContent.Assets)
 {
     const int Quest = 10103, Steps = 500;
 
-    /// <summary>What may stand in the place of any value.</summary>
+    /// <summary>Values that replace each value of a recording.</summary>
     static readonly string[] Others = ["null", "-1", "0", "2147483647", "\"\"", "\"x\"", "true", "[]", "[null]", "{}"];
 
     [Fact]
@@ -27,7 +27,7 @@ public sealed class ChangedRecordTests() : PlayerTest(RealContent.Assets)
         {
             try
             {
-                // Most values of another kind count as missing: that is the same battle again.
+                // Most values of another type count as missing, so the battle is the same.
                 var record = BattleRecord.Read(changed);
                 if (played.Add(record.Write(trainingRank: 1))) Play(record);
             }
@@ -70,7 +70,7 @@ public sealed class ChangedRecordTests() : PlayerTest(RealContent.Assets)
         return battle;
     }
 
-    /// <summary>Each value of the text, with another one in its place.</summary>
+    /// <summary>All recordings in which one value was replaced.</summary>
     static IEnumerable<(string What, string Text)> ChangeEach(string text)
     {
         int count = Values(JsonNode.Parse(text)!).Count();

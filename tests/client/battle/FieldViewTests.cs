@@ -48,7 +48,7 @@ public sealed class FieldViewTests : UiTest
         Assert.Equal(0f, rows.AddUnit(new Vector2(right, 0.5f)));
     }
 
-    /// <summary>Steps come more seldom then, but what is seen moves in every frame.</summary>
+    /// <summary>In slow motion there are fewer steps, but the figures move in every frame.</summary>
     [Theory, InlineData(0.25f), InlineData(1f), InlineData(2f), InlineData(3f)]
     public void Slow_and_fast_motion_are_as_smooth_as_any_other(float speed)
     {

@@ -49,7 +49,7 @@ public sealed class MapEditorTests : ClientTest
         Assert.Null(cDataManager.Instance.GetData<oMapLayoutData>(2));
     }
 
-    /// <summary>The scene is ten times as large as the record.</summary>
+    /// <summary>Creates a handle in a scene that is ten times as large as the record.</summary>
     SceneObject Handle(string name, string property, int index = 0)
     {
         var root = new SceneObject("root");

@@ -3,19 +3,20 @@ using static kvo.client.ui.WindowStateManager;
 namespace kvo.client.tests.floors;
 
 /// <summary>
-/// The client's floors: a file may use what lies on its own floor and below. Screens stand side by side on the highest
-/// one and know each other only by the commands that lead there, and scenes by their <c>.Entry.cs</c>. What is used is
-/// read from the built program, and that of constants from the sources.
+/// The client's floors: a file may use what lies on its own floor and below. The screens are on the highest floor and
+/// know each other only by the commands that lead to them, and scenes by their <c>.Entry.cs</c>. References are read
+/// from the built program, and those to constants from the sources.
 /// </summary>
 /// <remarks>
-/// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as <c>GameStart</c>
-/// does.
+/// Red? Move the file to the floor where it belongs, or let the one above hand down what is needed, as
+/// <c>GameStart</c> does.
 /// </remarks>
 public sealed class FloorTests
 {
     const string Sources = "src/client/";
 
-    /// <summary>From the ground up. The flow holds what all screens share, and leads from one to another.</summary>
+    /// <summary>From the lowest to the highest. "flow" holds what all screens share, and leads from one to
+    /// another.</summary>
     static readonly string[] Floors = ["base", "ui", "player", "net", "flow"];
     static readonly string[] Screens =
         ["home", "units", "quest", "shop", "gacha", "friends", "events", "account", "battle"];
@@ -67,7 +68,7 @@ public sealed class FloorTests
             && (IsCommand(type) || used.EndsWith(".Entry.cs", StringComparison.Ordinal));
     }
 
-    /// <summary>It says where to go and what to show there.</summary>
+    /// <summary>Whether the type is a command that leads to a screen.</summary>
     static bool IsCommand(Type type) =>
         type.IsSubclassOf(typeof(SceneStateCmd)) || type is { IsEnum: true, IsNested: true };
 

@@ -1,6 +1,6 @@
 namespace kvo.client.tests.floors;
 
-#pragma warning disable CS0169, IDE0051 // Nobody runs it: it only uses.
+#pragma warning disable CS0169, IDE0051 // This file is never run. It only contains references.
 
 class Probe : Base, Shape
 {

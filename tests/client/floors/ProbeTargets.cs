@@ -1,6 +1,6 @@
 namespace kvo.client.tests.floors;
 
-// What Probe.cs uses, each in another way.
+// The types that Probe.cs uses, each in another way.
 
 class Base;
 interface Shape;

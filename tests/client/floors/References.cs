@@ -9,11 +9,11 @@ using System.Text.RegularExpressions;
 namespace kvo.client.tests.floors;
 
 /// <summary>
-/// Which source files of a built program use which: read from the program and its debugging data, not from text.
+/// Finds out which source files of a built program use which others, from the program and its debugging data.
 /// </summary>
 sealed partial class References
 {
-    /// <summary>The compiler's list of the files of a type that has no code.</summary>
+    /// <summary>The compiler's list of files for types without code.</summary>
     static readonly Guid TypeDefinitionDocuments = new("932E74BC-DBA9-4478-8D46-0F32A7BAB3D3");
     static readonly OpCode[] OneByte = new OpCode[256], TwoBytes = new OpCode[256];
 
@@ -38,7 +38,7 @@ sealed partial class References
         ReadConstants();
     }
 
-    /// <summary>File, file that it uses, and the type of that one.</summary>
+    /// <summary>A file, another file that it uses, and the type in that one.</summary>
     public static IReadOnlyCollection<(string User, string Used, string Type)> Of(string programFile)
     {
         using var program = new PEReader(File.OpenRead(programFile));
@@ -70,7 +70,7 @@ sealed partial class References
         }
     }
 
-    /// <summary>The compiler copies constants into whoever uses them, so only the sources tell of that.</summary>
+    /// <summary>Constants are copied into the code that uses them, so they can only be found in the sources.</summary>
     void ReadConstants()
     {
         var owners = new Dictionary<string, TypeDefinitionHandle>();
@@ -130,7 +130,7 @@ sealed partial class References
         if ((place ?? m_files[used]) is { } other && other != file) m_found.Add((file, other, NameOf(used)));
     }
 
-    /// <summary>As the running program names it.</summary>
+    /// <summary>The name of the type as in the running program.</summary>
     string NameOf(TypeDefinitionHandle handle)
     {
         var type = m_program.GetTypeDefinition(handle);
@@ -140,7 +140,8 @@ sealed partial class References
     }
 
     /// <summary>
-    /// Of several files the one that is called like the type, or else the one with the shortest name.
+    /// The file of a type. If there are several, it is the one with the type's name, or else the one with the shortest
+    /// name.
     /// </summary>
     string FileOf(TypeDefinitionHandle handle)
     {
@@ -193,7 +194,7 @@ sealed partial class References
         }
     }
 
-    /// <summary>Walks through a signature only to meet its types.</summary>
+    /// <summary>Collects the types in a signature.</summary>
     sealed class Collector(References owner, string file) : ISignatureTypeProvider<int, int>
     {
         public int GetTypeFromDefinition(MetadataReader reader, TypeDefinitionHandle handle, byte rawTypeKind)

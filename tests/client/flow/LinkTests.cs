@@ -4,8 +4,8 @@ using kvo.scene;
 namespace kvo.client.tests.flow;
 
 /// <summary>
-/// Where banners and missions lead. Story quest 1 is open and 2 isn't; of the events "moon" runs, with quest 11 open
-/// and 12 not, and "sun" is over.
+/// The targets of banners and missions. Story quest 1 is open and 2 isn't. The festival "moon" is running, with quest
+/// 11 open and 12 closed, and "sun" is over.
 /// </summary>
 public sealed class LinkTests : PlayerTest
 {

@@ -12,7 +12,7 @@ public sealed class NewsTests : UiTest
         m_host.Dispose();
     }
 
-    /// <summary>The ids in their order, or what went wrong.</summary>
+    /// <summary>The ids of the news in order, or the error.</summary>
     string Update(string file)
     {
         m_host.Write("res/news/news.json", file);

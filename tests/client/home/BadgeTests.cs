@@ -4,8 +4,8 @@ public sealed class BadgeTests : ClientTest
 {
     const int FirstPanel = 15, FirstDone = 16, SecondPanel = 17, SecondDone = 18, LastPanel = 19;
 
-    /// <param name="missions">Of the beginners' panels, each with its status: 0 in progress, 1 achieved, 2
-    /// received.</param>
+    /// <param name="missions">The missions of the panels for new players, each with its status: 0 in progress, 1
+    /// achieved, 2 received.</param>
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true, FirstPanel, 1, FirstDone, 0)]

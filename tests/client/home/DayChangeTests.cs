@@ -24,7 +24,7 @@ public sealed class DayChangeTests : ScriptedTest
         Assert.Equal(bonuses, Enter(second));
     }
 
-    /// <summary>How often the bonus was shown.</summary>
+    /// <summary>Enters the home at a time, and returns how often the login bonus was shown.</summary>
     int Enter(string time)
     {
         int bonuses = 0;

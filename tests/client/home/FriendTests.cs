@@ -6,7 +6,7 @@ namespace kvo.client.tests.home;
 
 public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(Card(2))])
 {
-    /// <summary>The deck's best has level 1, and card 2 stands in it.</summary>
+    /// <summary>The best unit of the deck has level 1, and card 2 is in the deck.</summary>
     [Theory]
     [InlineData(false, false, "5")]
     [InlineData(true, false, "16, 6, 5")]

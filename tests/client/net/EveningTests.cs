@@ -5,9 +5,7 @@ using ServerData;
 
 namespace kvo.client.tests.net;
 
-/// <summary>
-/// A player of the real game, with its real server: whatever he does there, the client understands the answer.
-/// </summary>
+/// <summary>A player of the real game with its real server. The client has to understand every reply.</summary>
 public sealed class EveningTests : ServerTest
 {
     static UserData Player => UserData.Instance;

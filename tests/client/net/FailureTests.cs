@@ -32,7 +32,7 @@ public sealed class FailureTests : ServerTest
         Press(text is "new assets" or "Kvo is closed" ? "Ok" : "Title");
         Until(() => NowScene == SceneType.Title && !Door.IsConnecting);
         Assert.False(IsCovered);
-        // Who waited behind a refused request has been forgotten; behind a lost one he only had to wait.
+        // Calls behind a refused request are dropped, those behind a lost one are only delayed.
         Assert.Equal(canRetry ? ["failed", "units"] : ["failed"], m_log);
     }
 
@@ -42,7 +42,7 @@ public sealed class FailureTests : ServerTest
         Fail(Fault.HalfReply);
         Door.GetWallets(_ => m_log.Add("wallets"), null);
         Until(() => Dialog != "");
-        // Whether its first half arrives is a matter of luck.
+        // Whether the first half of the reply arrives depends on chance.
         Assert.Contains(Dialog, (string[])["unknown error", "status 0"]);
         Assert.Empty(m_log);
     }
@@ -122,7 +122,7 @@ public sealed class FailureTests : ServerTest
         Frames(10);
         Assert.Equal("status 500", Dialog);
 
-        // The home state that it came in ends, and the next one opens its page.
+        // The home state of the request ends, and the next one opens its page.
         WindowPageManager.Instance.ClosePage(0);
         Until(() => Dialog == "");
         Until(() => Dialog == "status 500");
@@ -133,7 +133,7 @@ public sealed class FailureTests : ServerTest
         Frames(30);
         Assert.NotNull(SceneObject.FindAnywhere<WindowConnectionErrorPopupPage>());
 
-        // A scene that goes takes it along, and the next one isn't covered.
+        // A change of scenes removes the dialog, and the next scene isn't covered.
         SceneChanger.Instance.MoveScene(SceneType.Home);
         Until(() => !SceneChanger.Instance.IsChanging);
         Assert.False(Door.IsConnecting);

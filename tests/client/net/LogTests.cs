@@ -29,7 +29,7 @@ public sealed class LogTests : UiTest
     public LogTests()
     {
         m_view = Show(View);
-        // The reports begin with the front door, which may come later than their view.
+        // The reports begin with the server client, which may be created after their view.
         Host.Frame();
         new SceneObject("ServerAccessManager").Add<ServerAccessManager>();
         Host.Frame();

@@ -6,7 +6,7 @@ using kvo.engine.ui;
 
 namespace kvo.client.tests.net;
 
-/// <summary>A game with its front door, the dialogs that it opens, and scenes to go to.</summary>
+/// <summary>A game with its server client, its dialogs, and some scenes.</summary>
 public abstract class NetTest : UiTest
 {
     static readonly Dictionary<eMessage, string> Messages = new()
@@ -57,7 +57,7 @@ public abstract class NetTest : UiTest
         CanvasCoverManager.Instance.GetCanvasCover(CanvasCoverManager.Type.Connecting)!.IsActive;
     protected static SceneType NowScene => SceneChanger.Instance.GetNowScene().SceneType;
 
-    /// <summary>The text of the dialog that is open, or nothing.</summary>
+    /// <summary>The text of the open dialog; empty if there is none.</summary>
     protected static string Dialog => OpenPage?.Object.Find<TextLabel>("Text")!.Text ?? "";
 
     protected static bool OffersRetry =>
@@ -66,7 +66,7 @@ public abstract class NetTest : UiTest
     static WindowCreatePage? OpenPage =>
         SceneObject.FindAllAnywhere<WindowCreatePage>().Find(static page => !page.IsStartClosing);
 
-    /// <summary>Presses a button of the dialog that is open: "Ok", which is also the retry, or "Title".</summary>
+    /// <summary>Presses a button of the open dialog: "Ok", which also tries again, or "Title".</summary>
     protected void Press(string button)
     {
         OpenPage!.Object.Find<Button>(button)!.Click.Invoke();
@@ -103,6 +103,6 @@ public sealed class TestScene : BaseScene
 {
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
 
-    /// <summary>Drops whatever is still loading for the screen.</summary>
+    /// <summary>Begins a change of home states, which drops everything that is still loading for the screen.</summary>
     public void BeginStateChange() => GetStateManager.Subject.OnNext(WindowStateManager.Event.StartChangeState);
 }

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.tests.net;
 
-/// <summary>What replies do to the player, also those that aren't as they should be.</summary>
+/// <summary>How replies change the player, including invalid ones.</summary>
 public sealed class ReplyTests : ScriptedTest
 {
     const string Own = "player@ABCD1234";
@@ -30,7 +30,7 @@ public sealed class ReplyTests : ScriptedTest
             reply => m_log.Add($"{reply.wallet!.Single().count} {Gold}"), null);
         Finish();
         Assert.Equal(["7 7"], m_log);
-        // The second time it is another request, or it would get the first answer again.
+        // The second time it has to be another request, because it would get the first reply again otherwise.
         Assert.NotEqual(Server.Requests[0].Headers["x-qz-request"], Server.Requests[1].Headers["x-qz-request"]);
     }
 
@@ -64,7 +64,7 @@ public sealed class ReplyTests : ScriptedTest
         Assert.Equal("next", result.sequenceToken);
     }
 
-    /// <summary>Its change set may say nothing of them, or something more.</summary>
+    /// <summary>The change set of such a reply may contain the same data, other data, or none.</summary>
     [Fact]
     public void A_page_of_stories_or_counters_reaches_the_player()
     {

@@ -3,7 +3,7 @@ using R3;
 
 namespace kvo.client.tests.net;
 
-/// <summary>How the arguments of an operation reach the server.</summary>
+/// <summary>The arguments of all operations in the form that the server receives.</summary>
 public sealed class RequestTests : ScriptedTest
 {
     static readonly cWalletData Gold = new(new cWalletTemplate { category = "point", name = "gold" }, 9);

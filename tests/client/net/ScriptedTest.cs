@@ -3,7 +3,7 @@ using kvo.api.protection;
 
 namespace kvo.client.tests.net;
 
-/// <summary>A player who is logged in to a server that says what the test wants.</summary>
+/// <summary>A player who is logged in to a server that sends prepared replies.</summary>
 public abstract class ScriptedTest : NetTest
 {
     const string Password = "kdfp of the login";
@@ -17,17 +17,18 @@ public abstract class ScriptedTest : NetTest
 
     protected TestServer Server { get; } = new();
 
-    /// <summary>A success with these keys beside its status.</summary>
+    /// <summary>Prepares a successful reply with these keys beside its status.</summary>
     protected void Reply(string keys = "", int code = 0, string headers = "") =>
         Server.Reply($$"""{"status":{"code":{{code}},"message":""}{{(keys == "" ? "" : ",")}}{{keys}}}""", headers: headers);
 
-    /// <summary>A success with empty lists for most requests, and where a list goes on.</summary>
+    /// <summary>Prepares a successful reply with empty lists, which suits most requests, and with the token of the
+    /// next page.</summary>
     protected void ReplyLists(string next = "") => Reply($$"""
         "data":{"player":{},"modules":{"experience":[{}],"stamina":[{}]},"prefs_list":[],"units":[],"boms":[],"compositions":[],"rental_units":{},"wallets":[],
         "gacha_ids":[],"record_list":[],"counter_list":[],"sheets":[],"skins":[],"items":[],"sequence_token":"{{next}}"}
         """);
 
-    /// <summary>The last request's body as it was before its protection.</summary>
+    /// <summary>The body of the last request without its protection.</summary>
     protected string LastBody => BodyOf(^1);
 
     protected string BodyOf(Index request) =>

@@ -19,7 +19,7 @@ public abstract class ServerTest : NetTest
 
     protected LocalServer Server { get; }
 
-    /// <summary>What the server judges by.</summary>
+    /// <summary>The tables of the server.</summary>
     protected virtual IMasterData MasterData => new SampleData();
 
     protected void LogIn()
@@ -34,7 +34,7 @@ public abstract class ServerTest : NetTest
     protected void Fail(Fault fault, string path = "", int times = 1) =>
         Server.Options.Faults.Add(fault with { Path = path, Times = times });
 
-    /// <summary>Frames until an operation has ended.</summary>
+    /// <summary>Runs frames until an operation has ended.</summary>
     protected void Call(kvo.engine.routines.Routine? operation) => Until(() => operation is not { IsRunning: true });
 
     public override void Dispose()

@@ -9,9 +9,7 @@ using Microsoft.Extensions.DependencyInjection;
 
 namespace kvo.client.tests.net;
 
-/// <summary>
-/// Answers with what a test wrote down, in that order: for replies that the game's own server never gives.
-/// </summary>
+/// <summary>Sends prepared replies in order, for those that the game's own server never sends.</summary>
 public sealed class TestServer : IDisposable
 {
     readonly WebApplication m_app;

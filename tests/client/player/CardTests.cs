@@ -21,7 +21,7 @@ public sealed class CardTests() : PlayerTest(
         Assert.Equal([9], factory.GetBeforeClassIds(1, [9]));
         Assert.Equal([2, 3], factory.GetAfterClassIds(1));
         Assert.Empty(factory.GetAfterClassIds(3));
-        // Cards that follow each other in a ring end after one round.
+        // Cards that form a ring end after one round.
         Assert.Equal([5, 4], factory.GetAfterClassIds(4));
 
         Assert.Equal(3, factory.GetUnitCard(3, eBattleObjectType.Player)!.familyId);

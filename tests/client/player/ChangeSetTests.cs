@@ -5,7 +5,7 @@ using static kvo.client.tests.player.SmallWorld;
 
 namespace kvo.client.tests.player;
 
-/// <summary>What a reply changed reaches all stores at once, in one fixed order.</summary>
+/// <summary>The changes of a reply reach all parts of the player's state at once, in a fixed order.</summary>
 public sealed class ChangeSetTests : PlayerTest
 {
     readonly List<string> m_heard = [];

@@ -4,14 +4,14 @@ using kvo.engine.bundles;
 namespace kvo.client.tests.player;
 
 /// <summary>
-/// A player in a game with the master data that the test gives, loaded the way the game loads it. All other tables are
+/// A player in a game with the master data of the test, loaded in the same way as in the game. All other tables are
 /// empty.
 /// </summary>
 public abstract class PlayerTest : ClientTest
 {
     readonly Component m_runner;
 
-    /// <param name="assets">By their paths below the master data.</param>
+    /// <param name="assets">With their paths below the master data.</param>
     protected PlayerTest(params IEnumerable<(string Path, DataAsset Data)> assets)
     {
         m_runner = Manager<CanvasManager>();
@@ -28,10 +28,10 @@ public abstract class PlayerTest : ClientTest
 
     protected static UserData Player => UserData.Instance;
 
-    /// <summary>Lives as long as the test: for subscriptions.</summary>
+    /// <summary>A component that exists as long as the test, for subscriptions.</summary>
     protected Component Screen => m_runner;
 
-    /// <summary>As before each login.</summary>
+    /// <summary>Prepares the tables, as before each login.</summary>
     protected void InitTables()
     {
         cWalletManager.Instance.Init();
@@ -60,7 +60,7 @@ public abstract class PlayerTest : ClientTest
         MasterDataTables.FILE_NAME_PROPERTY_SHEET,
         JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
 
-    /// <summary>Frames until a routine has ended.</summary>
+    /// <summary>Runs frames until a routine has ended.</summary>
     protected void Run(IEnumerator code)
     {
         var routine = m_runner.StartRoutine(code)!;

@@ -4,7 +4,7 @@ using kvo.server.data;
 
 namespace kvo.client.tests.player;
 
-/// <summary>The game's own tables, made once.</summary>
+/// <summary>The game's own tables, created once.</summary>
 static class RealContent
 {
     const string MasterData = MasterDataTables.MASTER_DATA_FOLDER + "/";
@@ -18,7 +18,7 @@ static class RealContent
     public static IMasterData OfServer =>
         new AssetData(All.Select(static asset => KeyValuePair.Create(asset.Path, asset.Data)));
 
-    /// <summary>What can be sorted and filtered, by whole paths.</summary>
+    /// <summary>The definitions of sorting and filters, by whole path.</summary>
     public static IEnumerable<GameAsset> SearchDefinitions =>
         All.Where(static asset => asset.Data is Filter.oSearchData);
 }

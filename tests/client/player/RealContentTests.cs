@@ -4,7 +4,7 @@ using ServerData;
 
 namespace kvo.client.tests.player;
 
-/// <summary>Everybody and everything of the game itself can be made, named and shown.</summary>
+/// <summary>All units, enemies and items of the game itself can be created, named and shown.</summary>
 public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
 {
     static GameDataFactory Factory => GameDataFactory.Instance;
@@ -97,7 +97,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
         Assert.Empty(Complaints);
     }
 
-    /// <summary>Reads all its properties, and lists to their end.</summary>
+    /// <summary>Reads all properties of a record, and all its lists.</summary>
     static void Ask(object record)
     {
         foreach (var property in record.GetType().GetProperties())

@@ -2,17 +2,17 @@ using static kvo.client.tests.player.PlayerTest;
 
 namespace kvo.client.tests.player;
 
-/// <summary>Few rows with round numbers, so that tests can be worked out by hand.</summary>
+/// <summary>Small tables with round numbers, so that results can be calculated by hand.</summary>
 static class SmallWorld
 {
     public const int Fire = 1, Water = 2;
     public const int Fox = 1, Owl = 2;
     public const int Guard = 1, Archer = 2;
 
-    /// <summary>Highest level 50, and ten more for each class change.</summary>
+    /// <summary>The highest level is 50, and ten more for each class change.</summary>
     public const int R = 1, SR = 3;
 
-    // The class of a guard at rank 0; the next id is that of rank 1.
+    // The class of a guard at rank 0. The next id is that of rank 1.
     public const int GuardClass = 10, ArcherClass = 20;
 
     public static IEnumerable<(string Path, DataAsset Data)> Tables =>
@@ -33,7 +33,7 @@ static class SmallWorld
             new cUnitRankInfoTable { table = [new(), new() { rank = 1, addMaxLevel = 10 }] }),
         Table(MasterDataTables.FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
         {
-            // Each level takes a hundred more.
+            // Each level needs a hundred more than the one before.
             tables = [.. ((int[])[R, 2, SR, 4])
                 .Select(static rarity => new ExpTableWithRarity { rarityId = rarity,
                 table = [.. Enumerable.Range(0, 100).Select(static level => (uint)level * 100)] })],
@@ -56,7 +56,7 @@ static class SmallWorld
             (ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit, 5)),
     ];
 
-    /// <summary>Life 100 to 200, power 10 to 110, and all of it at the card's hundred percent.</summary>
+    /// <summary>Creates a card with life 100 to 200 and power 10 to 110, and with all percentages at 100.</summary>
     public static cUnitCard Card(int id, int classId = GuardClass, int rarity = R, int tribe = Fox, int element = Fire,
         int[]? ability = null) => new()
     {

@@ -15,7 +15,7 @@ public sealed class StaminaTests : PlayerTest
     [Fact]
     public void Points_that_came_back_meanwhile_count_at_once_and_the_texts_tell_when_the_others_come()
     {
-        // At the first tick, a second later, nearly a thousand seconds have passed.
+        // At the first tick, one second later, nearly a thousand seconds have passed.
         Player.SetStaminaData(Stamina(10, Now.AddSeconds(-998.5)));
         Assert.Equal((13, "", ""), (Player.Stamina, Player.StaminaCountNext, Player.StaminaCountMax));
 
@@ -74,7 +74,8 @@ public sealed class StaminaTests : PlayerTest
         Assert.Equal((10, 0), (seconds, GC.GetAllocatedBytesForCurrentThread() - before));
     }
 
-    /// <summary>And one frame, because thirty of them are a hair less than a second.</summary>
+    /// <summary>Runs frames for a number of seconds, and one more, because thirty frames are slightly less than a
+    /// second.</summary>
     void Seconds(int count) => Frames(count * 30 + 1);
 
     static StaminaModule Stamina(int held, DateTime since) =>

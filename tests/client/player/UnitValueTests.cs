@@ -6,7 +6,7 @@ using Timing = kvo.database.TalentDefine.TriggerTiming;
 
 namespace kvo.client.tests.player;
 
-/// <summary>What a unit is worth: its card, its class, its level, and all that it has learnt and wears.</summary>
+/// <summary>The values of a unit: from its card, its class, its level, its abilities and its equipment.</summary>
 public sealed class UnitValueTests() : PlayerTest(
 [
     .. Tables,
@@ -99,7 +99,7 @@ public sealed class UnitValueTests() : PlayerTest(
 
         foreach (var unit in deck) unit.ApplyOrganizationBuff(deck);
 
-        // The captain doubles his own ten first.
+        // The captain doubles its own ten first.
         Assert.Equal((17, 10, 27), (fox.Power, owl.Power, captain.Power));
     }
 
@@ -109,7 +109,7 @@ public sealed class UnitValueTests() : PlayerTest(
         var bare = Made(1, exp: 4900);
         var dressed = Made(1, exp: 4900, gear: new PlayerEquipment { equipmentId = "item.equip.1", exp = 40 });
 
-        // Level 5 of 5 is four fifths of the way: 14 each.
+        // Level 5 of 5 is four fifths of the way, which means 14 each.
         Assert.Equal((bare.Life + 4 * 14, bare.Power - 4 * 3), (dressed.Life, dressed.Power));
         Assert.Equal((false, true), (bare.CanClassChange(), dressed.CanClassChange()));
         Assert.False(Made(1, exp: 4800, gear: new PlayerEquipment { equipmentId = "item.equip.1" }).CanClassChange());
@@ -122,7 +122,8 @@ public sealed class UnitValueTests() : PlayerTest(
     public void Some_abilities_are_only_for_some(int cardId, bool allowed) =>
         Assert.Equal(allowed, Made(cardId).CanAttachSubSkill(AbilityDataBase.Instance.GetAttachAbilityData(5)));
 
-    /// <summary>First those made for the unit, then those for everybody, last those that it can't use.</summary>
+    /// <summary>Abilities that were made for the unit come first, followed by those for everybody, and those that it
+    /// can't use.</summary>
     [Theory]
     [InlineData(5, 1, 2)]
     [InlineData(5, 2, 0)]
@@ -160,12 +161,12 @@ public sealed class UnitValueTests() : PlayerTest(
             new(new cIconKeysDataWallet(eIconType.ViewerItem,
             new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
 
-        // 100 + 2 x 10, then nothing for a rarity that gives none, then five hundred.
+        // 100 + 2 x 10, nothing for a rarity that gives none, and then five hundred.
         Assert.Equal((620, 1860),
             (UnitCommonDataManager.Instance.GetReinforceExp(food),
             UnitCommonDataManager.Instance.GetReinforceGold(food)));
 
-        // The first is of the same attribute: half as much again, 180.
+        // The first unit has the same attribute and gives half as much again: 180.
         Assert.Equal(680, UnitCommonDataManager.Instance.CreatePredictUnitData(7, food)!.LevelExp);
         Assert.Equal(0, Player.GetPossUnitFromInvId(7)!.LevelExp);
     }

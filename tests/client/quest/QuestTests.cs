@@ -106,7 +106,7 @@ public sealed class QuestTests : PlayerTest
             .Select(static quest => quest.Id));
         Assert.Null(Quests.GetDataListByChapter(77));
 
-        // 3 and 2 of 15 stars; the quest that is locked counts, too.
+        // 3 and 2 of 15 stars. The locked quest is included.
         Quests.Update([new PlayerQuest { questId = 2, rank = 2 }]);
         Assert.Equal(33, Quests.GetAchievementRateChapterNormal(eQuestCategory.StoryNormal, Fire));
         Assert.Equal(0, Quests.GetAchievementRateChapterNormal(eQuestCategory.StoryNormal, 77));

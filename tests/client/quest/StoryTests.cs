@@ -65,7 +65,7 @@ public sealed class StoryTests : PlayerTest
     public void A_story_opens_with_its_card_and_its_level(int card, int level, int[] open) =>
         Assert.Equal(open, Stories.GetUnLockedStoryes(1, card, level).Select(static story => story.id));
 
-    /// <summary>The second one of three isn't for everybody to see.</summary>
+    /// <summary>The second of three stories may not be shown.</summary>
     [Theory]
     [InlineData(1, false, "1 3")]
     [InlineData(1, true, "1")]      // asked for by its first story, a chain ends where something is hidden

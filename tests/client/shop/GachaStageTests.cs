@@ -4,7 +4,7 @@ using RarityType = kvo.database.CharacterType.RarityType;
 
 namespace kvo.client.tests.shop;
 
-/// <summary>What the stage gives away before anybody is seen.</summary>
+/// <summary>The hints about the result that the animation of a draw gives.</summary>
 public sealed class GachaStageTests
 {
     public static TheoryData<RarityType[], int, string> Draws => new()

@@ -79,7 +79,7 @@ public sealed class GachaTests : PlayerTest
             $"{Player.GachaState.GetDrawCount(Steps)} {Player.GachaState.GetStepupLoopCount(Steps)}");
     }
 
-    /// <summary>The third draw completes a round.</summary>
+    /// <summary>The third draw completes all steps.</summary>
     [Theory]
     [InlineData(0, 9, true)]
     [InlineData(-1, 1, false)]

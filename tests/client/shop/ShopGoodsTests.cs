@@ -4,9 +4,7 @@ using static kvo.client.tests.player.SmallWorld;
 
 namespace kvo.client.tests.shop;
 
-/// <summary>
-/// It is noon; the player has 50 of 60 stamina, 130 experience, and 100 pieces of what everything costs.
-/// </summary>
+/// <summary>It is noon. The player has 50 of 60 stamina, 130 experience, and 100 of every currency.</summary>
 public sealed class ShopGoodsTests : PlayerTest
 {
     const int Vase = 1, Limited = 2, Stamina = 3, Experience = 4, Awake = 5, Young = 6, Free = 7,

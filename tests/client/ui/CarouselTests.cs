@@ -148,7 +148,7 @@ public sealed class CarouselTests : UiTest
     {
         var carousel = Make(5, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 9");
         while (carousel.CurrentIndex == 0) Host.Frame();
-        // Its own move takes 21 frames, the player's 6.
+        // The carousel's own movement takes 21 frames, the player's 6.
         carousel.SelectIndex(3);
         Frames(7);
         Assert.Equal((3, true), (carousel.CurrentIndex, IsCentred(carousel)));

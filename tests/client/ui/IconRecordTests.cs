@@ -2,7 +2,7 @@ using kvo.client.tests.player;
 
 namespace kvo.client.tests.ui;
 
-/// <summary>Which pictures icons take, with the game's own units.</summary>
+/// <summary>The pictures of icons, with the game's own units.</summary>
 public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
 {
     static GameDataFactory Factory => GameDataFactory.Instance;

@@ -127,7 +127,7 @@ public sealed class IconTests : UiTest
         Assert.Equal(0.25f, face.Color.R, 0.01f);
         Tap(PlaceOf(cell));
         Assert.Equal(0, chosen);
-        // A body that comes later is grey as well.
+        // A body that is added later has to be grey as well.
         cell.Setup(new Record(eIconType.PossItem) { Selectable = false });
         Assert.Equal(0.5f, cell.GetIcon()!.Object.GetBelow<ImageView>()!.Color.R, 0.01f);
         cell.Setup(new Record(eIconType.Remove));

@@ -131,7 +131,7 @@ public sealed class InputTests : UiTest
     [InlineData(12, "single a, single b")]
     public void Two_clicks_are_a_double_click_when_they_are_near_enough(int framesBetween, string expected)
     {
-        // A battle that stands still has double clicks as well.
+        // Double clicks also work while a battle stands still.
         Clock.Scale = 0f;
         var clicks = new InputDoubleClick
         {
@@ -208,7 +208,7 @@ public sealed class InputTests : UiTest
         Input.ReleaseFinger(0, new Vector2(100, 100));
         Input.ReleaseFinger(1, new Vector2(400, 100));
         Frames(3);
-        // With a mouse the wheel does it.
+        // With a mouse, the wheel does the same.
         limit = 10f;
         Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 2));
         Host.Frame();

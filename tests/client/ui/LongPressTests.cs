@@ -5,7 +5,7 @@ namespace kvo.client.tests.ui;
 
 public sealed class LongPressTests : UiTest
 {
-    /// <summary>Counts what a button's template calls.</summary>
+    /// <summary>Counts the calls of a button's template.</summary>
     public sealed class Counter : Component
     {
         public int Presses;
@@ -29,7 +29,7 @@ public sealed class LongPressTests : UiTest
               + ExpandButton
               + Counter
             """);
-        // The button looks for its companion when it is created.
+        // The button looks for the other component when it is created.
         Host.Frame();
         return (shown.Get<Counter>()!, shown.Get<Button>()!);
     }

@@ -37,7 +37,7 @@ public sealed class MotionObjectTests : UiTest
         page.PlayFadeIn(Hear("in"));
         Assert.Equal((true, "Control", 1),
             (page.IsPlaying, page.Object.Parent!.Name, page.Object.Parent.Parent!.SiblingIndex));
-        // The end of one that is cut short comes all the same.
+        // A motion that is interrupted calls back all the same.
         page.PlayFadeOut(() => m_heard.Add($"out {page.Object.IsActive}"));
         Assert.Equal(["in"], m_heard);
         Frames(8);

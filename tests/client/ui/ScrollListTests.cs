@@ -67,7 +67,7 @@ public sealed class ScrollListTests : UiTest
         Assert.Equal(new Vector3(150, -75, 0), Cells(list)
             .Single(static cell => cell.Shown!.Number == 1).Place.LocalPosition);
 
-        // Whoever fills several rows alone leaves no hole behind.
+        // An entry that takes a whole row must not leave a gap.
         list = MakeList(perRow: 1);
         list.Setup([new Entry(0, new Vector2(100, 50), Places: 3), new Entry(1, new Vector2(100, 50))]);
         Assert.Equal((2, 100f), (list.GetRowNum(), list.GetContent()!.Place.Size.Y));
@@ -88,7 +88,7 @@ public sealed class ScrollListTests : UiTest
             content.AnchoredPosition = new Vector2(0f, moved);
             Host.Frame();
             var shown = Shown(list);
-            // Every row that has a part in the view.
+            // Every row that is partly visible.
             foreach (int row in Enumerable.Range(moved / 100, moved % 100 == 0 ? 6 : 7)) Assert.Contains(row, shown);
         }
         Assert.InRange(list.GetPoolContents().Count(), 7, 9);
@@ -123,7 +123,7 @@ public sealed class ScrollListTests : UiTest
         list.Setup(Enumerable.Range(0, 5000).Select(static i => new Entry(i, new Vector2(400, 100))));
         var content = list.GetContent()!.Place;
         Scroll(100);
-        // On a busy machine something else may get ready meanwhile, but not in every stretch.
+        // On a busy machine something else may allocate memory, but not in each of the five measurements.
         Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
@@ -154,7 +154,7 @@ public sealed class ScrollListTests : UiTest
         entries[2].IsHidden = true;
         list.ForceUpdateNode();
         Assert.Equal([0, 3, 4], Shown(list));
-        // Rows that stay show what has changed in them, too.
+        // Rows that stay visible also show their changes.
         Assert.Equal([0, 3, 4], m_setUp[^3..]);
         list.Setup(Array.Empty<Entry>());
         Assert.Equal((0, 0f), (Shown(list).Length, list.GetContent()!.Place.Size.Y));

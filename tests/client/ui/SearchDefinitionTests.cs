@@ -5,7 +5,7 @@ using ServerData;
 
 namespace kvo.client.tests.ui;
 
-/// <summary>The game's own lists, with 500 units that nobody has.</summary>
+/// <summary>The lists of the game with 500 units.</summary>
 public sealed class SearchDefinitionTests : PlayerTest
 {
     readonly cIconKeysDataUnit[] m_units;

@@ -131,12 +131,12 @@ public sealed class SearchTests : UiTest
         Host.Frame();
 
         Tap(PlaceOf(Button("Descending")));
-        // Grouped by topic: Id, Rarity, Level, then AttackPower, then the prior switch.
+        // Grouped by topic: Id, Rarity, Level, then AttackPower, then the switch for a key that comes first.
         Tap(PlaceOf(Sort(3)));
         Assert.Equal("AttackPower 0 down, Rarity 1 down, Id 2 up", Sorting(context));
         Tap(PlaceOf(Sort(2)));
         Assert.Equal("Level 0 down, Rarity 1 down", Sorting(context));
-        // The prior switch stays on, whatever the main key.
+        // The switch for a key that comes first stays on, whatever the main key is.
         Tap(PlaceOf(Sort(4)));
         Tap(PlaceOf(Sort(3)));
         Assert.Equal("DeckState -1 down, AttackPower 0 down, Rarity 1 down, Id 2 up", Sorting(context));

@@ -76,7 +76,7 @@ public sealed class SoundManagerTests : UiTest
             for (int frame = 0; frame < 100 && player.IsUsing; frame++) Host.Frame();
             Assert.Equal(i, ends);
         }
-        // The second one took the places of the first.
+        // The second piece used the audio sources of the first.
         Assert.Equal(kind == "music with an intro" ? 2 : 1, Sources.Count);
     }
 
@@ -130,7 +130,7 @@ public sealed class SoundManagerTests : UiTest
         Run(Sounds.SetupBase());
         Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 1f);
 
-        // Nobody but the test lets the audio clock run.
+        // Only the test advances the audio clock.
         Host.Sound.HasDevice = true;
         var player = Sounds.UpdateBgm(3, 0f, null, isLoadOnly: false);
         while (!player.IsPlaying) Host.Frame();
@@ -142,7 +142,7 @@ public sealed class SoundManagerTests : UiTest
             Host.Frame();
         }
         short[] joined = [.. intro, .. main, .. main];
-        // The first hundredth of a second comes up from silence.
+        // The first hundredth of a second fades in from silence.
         for (int i = 1000; i < joined.Length; i++) Assert.InRange(mixed[i] - joined[i], -1, 1);
     }
 

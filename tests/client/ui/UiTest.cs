@@ -8,7 +8,7 @@ using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
 
-/// <summary>A screen with the managers that widgets use, and content written by the test.</summary>
+/// <summary>A screen with the managers that widgets need, and with content from the test.</summary>
 public abstract class UiTest : ClientTest, ITemplateAssets
 {
     static readonly ComponentTypes Types = new(typeof(UiTest).Assembly, typeof(InputManager).Assembly);
@@ -53,19 +53,19 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         Manager<SoundManager>();
         Manager<InputManager>();
         Read(Cover).Copy();
-        // So that nobody reacts to what was pressed before the test.
+        // Otherwise the first frame would react to input from before the test.
         Host.Frame();
     }
 
     protected Canvas Canvas { get; }
     protected InputQueue Input => Host.Pointers.Queue;
 
-    /// <summary>A copy of a template on the canvas. Places count from the upper left.</summary>
+    /// <summary>Adds a copy of a template to the canvas. Places are counted from the upper left corner.</summary>
     protected SceneObject Show(string template) => Read(template).Copy(Canvas.Object);
 
     protected T Show<T>(string template) where T : class => Show(template).GetBelow<T>()!;
 
-    /// <summary>Its middle, in pixels of the screen.</summary>
+    /// <summary>The middle of an object, in pixels of the screen.</summary>
     protected static Vector2 PlaceOf(SceneObject node) =>
         Camera.Main!.ToScreen(node.Place.ToWorld(node.Place.Rect.Center));
     protected static Vector2 PlaceOf(Component component) => PlaceOf(component.Object);
@@ -95,7 +95,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         Host.Frame();
     }
 
-    /// <summary>Puts files where the game looks for their paths, as if their bundles were loaded already.</summary>
+    /// <summary>Adds files to the loaded bundles under the paths that the game uses.</summary>
     protected void Store(Action<string, BundleWriter> add, params string[] paths)
     {
         foreach (var bundle in paths.GroupBy(static path => AssetPath.Split(path)!.Value.Bundle))
@@ -106,7 +106,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         }
     }
 
-    /// <summary>Square pictures of one colour.</summary>
+    /// <summary>Adds square pictures of one colour.</summary>
     protected void StorePictures(params string[] paths) =>
         Store(static (path, writer) => writer.AddPicture(path, 4, 4, [.. Enumerable.Repeat((byte)255, 64)]), paths);
 
@@ -114,7 +114,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         Store((path, writer) => writer.AddSound(path,
             WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.DefaultRate) * 2)])), paths);
 
-    /// <summary>Master data, each table as JSON, loaded and at hand.</summary>
+    /// <summary>Adds tables of master data from JSON, and loads them.</summary>
     protected void StoreTables(params (string Name, DataAsset Table)[] tables)
     {
         var folder = $"{MasterDataTables.MASTER_DATA_FOLDER}/{MasterDataTables.DATA_FOLDER}/";
@@ -123,7 +123,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         foreach (var (name, _) in tables) Run(DataBaseManager.Instance.LoadAsync<DataAsset>(name, static _ => { }));
     }
 
-    /// <summary>Frames until a routine has ended.</summary>
+    /// <summary>Runs frames until a routine has ended.</summary>
     protected void Run(IEnumerator code)
     {
         var routine = Canvas.StartRoutine(code)!;

@@ -34,7 +34,7 @@ public sealed class WidgetTests : UiTest
         Assert.Equal((3, true, false),
             (group.GetSelectButtonNumber, buttons[2].Get<Animator>()!.GetSwitch("Select"), buttons[1]
             .Get<Animator>()!.GetSwitch("Select")));
-        // Switched off by hand it stays off, and nobody is told.
+        // When code switches it off, it stays off without a callback.
         Tap(PlaceOf(buttons[2]));
         Assert.Equal((1, 0), (heard.Count, group.GetSelectButtonNumber));
 
@@ -171,7 +171,7 @@ public sealed class WidgetTests : UiTest
     [InlineData("こんにちは😀", false)]
     [InlineData("🇯🇵", false)]
     [InlineData("⭐©", true)]
-    // Harmless words hold what a hasty list would refuse: ばか in ばかり, 人殺し in 巨人殺し.
+    // Harmless words contain words that a careless list would forbid: ばか in ばかり, 人殺し in 巨人殺し.
     [InlineData("がんばるばかり。ハルくんにカフェラテを", true)]
     [InlineData("巨人殺しとイカス野郎、星屑女神とちびっこ", true)]
     public void Players_texts_hold_no_listed_word_and_no_emoji(string text, bool isAllowed) =>

@@ -43,7 +43,7 @@ public sealed class AssetPicturesTests
         var names = figures.Select(figure => Path.GetFileNameWithoutExtension(figure.Path)).ToHashSet();
         Assert.Empty(book["skills/effect"].Rows.Select(effect => effect["effect"]).Except([.. names, ""]));
 
-        // Number 999999 is drawn for the one who strikes, in each of his costumes.
+        // Effect 999999 is drawn separately for each unit that uses it, in all its costumes.
         var skills = book["skills/talent"].Rows.Where(static talent => talent["param"].Split('/').Contains("999999"))
             .Select(static talent => talent["ownerId"]).ToHashSet();
         var strikers = book["units"].Rows.Where(unit =>

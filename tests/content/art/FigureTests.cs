@@ -7,7 +7,7 @@ namespace kvo.tests.content.art;
 
 public sealed class FigureTests
 {
-    /// <summary>The still figure is what the design was drawn with; the engine has to pose the same.</summary>
+    /// <summary>The still figure is the original design. In the engine it has to have the same poses.</summary>
     [Theory]
     [InlineData("haru", "attack", 9)]
     [InlineData("yoru", "attack", 6)]

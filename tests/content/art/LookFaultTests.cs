@@ -4,7 +4,7 @@ using kvo.tests.content.tables;
 
 namespace kvo.tests.content.art;
 
-/// <summary>Who adds a drawing and forgets a piece is told which, and where it is asked for.</summary>
+/// <summary>Incomplete drawings are reported with the missing part and the line that needs it.</summary>
 public sealed class LookFaultTests
 {
     [Fact]

@@ -58,7 +58,7 @@ public sealed class PictureTests
         }
     }
 
-    /// <summary>The strongest opacity on the outermost pixels.</summary>
+    /// <summary>The highest opacity at the edge of the picture.</summary>
     static int EdgeAlpha(Picture picture)
     {
         int strongest = 0;

@@ -21,7 +21,7 @@ public sealed class BuildCacheTests : IDisposable
         Assert.False(cache.IsSound("second"));
         cache.Add("second", [4]);
 
-        // Neither its folder nor the file is there at first.
+        // Neither the file nor its folder exists at first.
         string place = Path.Combine(m_folder, "host", "news", "a.png");
         cache.Replace("first", place);
         Assert.Equal([1, 2, 3], File.ReadAllBytes(place));

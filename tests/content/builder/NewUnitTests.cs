@@ -5,7 +5,7 @@ namespace kvo.tests.content.builder;
 
 public sealed class NewUnitTests
 {
-    /// <summary>"docs/content.md" promises it to whoever wants to add one.</summary>
+    /// <summary>"docs/content.md" promises this.</summary>
     [Fact]
     public void Four_lines_make_a_unit_with_all_her_pictures_motions_and_calls()
     {
@@ -32,7 +32,7 @@ public sealed class NewUnitTests
         ];
         Assert.Empty(looks.Except(made));
 
-        // Nobody else is drawn or spoken anew for her.
+        // Nothing else is drawn or spoken again because of the new unit.
         var changed = before.Where(file => after[file.Key] != file.Value).Select(file => file.Key);
         Assert.All(changed, path => Assert.EndsWith(".asset", path));
     }

@@ -26,7 +26,7 @@ public sealed class OutputSealTests : IDisposable
         File.Delete(file);
         Assert.True(seal.IsBroken && !seal.IsWhole);
 
-        // Newer sources say nothing about damage.
+        // Content of older sources isn't damaged.
         var next = new OutputSeal(m_folder, "newer sources");
         Assert.False(next.IsWhole || next.IsBroken);
     }

@@ -8,7 +8,7 @@ namespace kvo.tests.content.builder;
 public sealed partial class WaitingTemplatesTests
 {
     /// <summary>
-    /// Lines marked with "# ~" are written for a class to come. Once it is there, the marks have to go.
+    /// Lines with "# ~" are written for a class that doesn't exist yet. When it does, the mark has to be removed.
     /// </summary>
     [Fact]
     public void No_template_waits_for_a_class_that_exists()

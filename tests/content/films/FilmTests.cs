@@ -41,7 +41,7 @@ public sealed class FilmTests
     }
 
     /// <summary>
-    /// A chord, packed and unpacked as the page does it: what differs is 30 dB softer than the chord.
+    /// A chord, compressed and decoded like in the page: the difference is 30 dB softer than the chord.
     /// </summary>
     [Fact]
     public void Small_sounds_hardly_differ_from_large_ones()

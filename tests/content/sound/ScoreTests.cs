@@ -7,7 +7,7 @@ namespace kvo.content.tests.sound;
 public sealed class ScoreTests
 {
     /// <summary>
-    /// What one line plays in a section of two bars with four beats, as "start-end pitch+pitch marks".
+    /// The notes of one line in a section of two bars with four beats, as "start-end pitch+pitch marks".
     /// </summary>
     static string[] Play(string line, string chords = "C | Am7/G", string part = "", double swing = 0.5)
     {

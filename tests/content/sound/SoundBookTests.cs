@@ -52,11 +52,11 @@ public sealed partial class SoundBookTests
         Assert.Equal(number.Loudness, Loudness.OfWhole(loop, 2), 0.3);
         Assert.Equal(number.Seconds, loop.Length / 88200.0, 0.01);
         Assert.InRange(intro.Concat(loop).Max(), 0, Highest);
-        // Both are followed by the start of the loop, so their last tenth of a second must be the same music.
+        // Both files continue with the beginning of the loop, so their last tenth of a second must be equal.
         for (int i = 1; i <= 8820; i++) Assert.InRange(Math.Abs(intro[^i] - loop[^i]), 0, 2);
 
-        // Two bars of 152 beats a minute stand before the loop's first one; what follows it in the intro begins the
-        // story's file.
+        // In the intro, two bars at 152 beats a minute come before the loop's first bar. What follows them is also the
+        // beginning of the story's file.
         int start = (int)Math.Round(8 * 60 / 152.0 * 44100) * 2;
         int same = 0;
         for (int i = 0; i < 44100; i++)
@@ -64,7 +64,8 @@ public sealed partial class SoundBookTests
         Assert.Equal(44100, same);
     }
 
-    /// <summary>Buttons, motions and effects name sounds by their numbers, in texts that nobody else checks.</summary>
+    /// <summary>Buttons, motions and effects contain the numbers of sounds, in texts that aren't checked
+    /// elsewhere.</summary>
     [Fact]
     public void Every_sound_that_templates_and_weapons_name_is_there()
     {
@@ -91,13 +92,14 @@ public sealed partial class SoundBookTests
             .Where(static job => job.Path.StartsWith("Voice/")).ToList();
         Assert.Equal(60, jobs.Count);
 
-        // "Alone" is a hum that sinks from two half tones above the speaker's pitch, less for who hardly moves it.
+        // "Alone" is a tone that falls from two half tones above the speaker's pitch, less for speakers with a small
+        // range.
         Assert.InRange(PitchOf(jobs, 30021), 104, 115);
         Assert.InRange(PitchOf(jobs, 30022), 410, 460);
         Assert.Throws<FormatException>(() => new SoundBook(Folder).Jobs([("nobody", 1)]));
     }
 
-    /// <summary>The shift at which a tenth of a second resembles itself most.</summary>
+    /// <summary>The pitch of a call: the shift at which a tenth of a second is most similar to itself.</summary>
     static double PitchOf(List<SoundJob> jobs, int resource)
     {
         var clip = Render(

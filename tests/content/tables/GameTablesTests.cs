@@ -54,7 +54,7 @@ public sealed class GameTablesTests
             route => route.RouteId == 1);
         var steps = road.Points.Select(point => point.Pos).ToList();
 
-        // 160,318 270,334 396,342 …: two steps lie between two points.
+        // 160,318 270,334 396,342 …: there are two steps between two points.
         Assert.Equal([new(160f, 318f), new(188f, 322f), new(228f, 329f), new(270f, 334f)], steps.Take(4));
         Assert.Equal(new(1076f, 328f), steps[^1]);
     }
@@ -75,7 +75,7 @@ public sealed class GameTablesTests
             road.Points.SkipWhile(static point => point.Tag != "well").ElementAt(1).Pos);
     }
 
-    /// <summary>A scene that belongs nowhere would stand in the gallery under its own name.</summary>
+    /// <summary>A scene without a chapter would be listed in the gallery under its own name.</summary>
     [Fact]
     public void Each_scene_belongs_to_a_chapter_and_those_of_a_chapter_stand_together()
     {

@@ -6,13 +6,14 @@ using kvo.tests.content.art;
 namespace kvo.tests.content.tables;
 
 /// <summary>
-/// What the game can do and no content shows would break unseen. Each of these has to be met by players.
+/// Features of the game that no content uses could break without being noticed, so players have to meet each of these.
 /// </summary>
 public sealed class ShownTests
 {
     static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
 
-    /// <summary>Tables, and columns that at least one of their lines has to fill; "!" asks for a value.</summary>
+    /// <summary>Tables, and columns that have to be filled in at least one of their lines. "!" means any
+    /// value.</summary>
     [Theory]
     [InlineData("a quest about one character", "quests/told", "limitMemberId")]
     [InlineData("a quest that can be tried so often", "quests/told", "questlimit_timing!game_try")]
@@ -35,7 +36,7 @@ public sealed class ShownTests
         Assert.True(Sheets[table].Rows.Any(row => columns.Split(' ').All(column => IsFilled(row, column))),
             $"{table} shows no longer {what}");
 
-    /// <summary>An effect counts only where a stage brings it to the field.</summary>
+    /// <summary>An effect only counts if a stage uses it.</summary>
     [Theory, InlineData("CallTalkEvent"), InlineData("SetTimeLimitWin"), InlineData("SuddenlyWin"),
         InlineData("PenetrationAttack")]
     public void Some_stage_shows(string effect)

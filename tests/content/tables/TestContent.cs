@@ -2,7 +2,7 @@ using kvo.content.builder;
 
 namespace kvo.tests.content.tables;
 
-/// <summary>The game's own tables, and copies of them with faults in.</summary>
+/// <summary>Copies of the game's own tables with errors in them.</summary>
 sealed class TestContent : IDisposable
 {
     public static string Real { get; } = BuildFolders.UsualContent;
@@ -20,8 +20,8 @@ sealed class TestContent : IDisposable
         }
     }
 
-    /// <summary>Replaces the first place where a text stands.</summary>
-    /// <returns>"file:line", as faults name it.</returns>
+    /// <summary>Replaces the first occurrence of a text.</summary>
+    /// <returns>"file:line" as in error messages.</returns>
     public string Spoil(string file, string text, string fault)
     {
         string path = Path.Combine(Folder, file);
@@ -32,7 +32,7 @@ sealed class TestContent : IDisposable
         return $"{(file.StartsWith("game/", StringComparison.Ordinal) ? file[5..] : file)}:{content[..place].Count(letter => letter == '\n') + 1}";
     }
 
-    /// <summary>Below the first line, which names the columns or says what the file is.</summary>
+    /// <summary>Adds a line after the first one, which contains the names of the columns or a description.</summary>
     public void AddLine(string file, string line)
     {
         string path = Path.Combine(Folder, file);

@@ -54,8 +54,8 @@ public sealed class ColliderTests : GameTest
         Assert.Equal(new Bounds(new Vector3(1, -1, 35), new Vector3(5, 3, 35)), circle.Bounds);
         Assert.Equal(new Bounds(new Vector3(-2, 4, 30), new Vector3(4, 6, 30)), box.Bounds);
 
-        // A bar from -4 to 4, turned by 30 degrees: at 3 to the right its middle is 1.732 up, its upper edge 0.115
-        // higher.
+        // A bar from -4 to 4, rotated by 30 degrees. At 3 to the right its middle is 1.732 higher, and its upper edge
+        // another 0.115.
         var bar = Put<BoxCollider>("bar", 10, 0);
         bar.Size = new Vector2(8, 0.2f);
         bar.Place.LocalAngles = new Vector3(0, 0, 30);
@@ -91,7 +91,7 @@ public sealed class ColliderTests : GameTest
         gate.Entered += other => entered.Add(other.Name);
         for (int i = 0; i < 12; i++)
         {
-            // In at -1, out after 1.
+            // It enters at -1 and leaves after 1.
             walker.Place.LocalPosition = new Vector3(-3 + i * 0.5f, 0, 0);
             Host.Frame();
             Assert.Equal(i < 4 ? 0 : 1, entered.Count);

@@ -48,7 +48,7 @@ public class DrawListTests : GameTest
         m_list.AddSprite(sprite, new Rect(0f, 0f, 200f, 50f), Matrix3x2.Identity, uint.MaxValue, SpriteMode.Sliced,
             shown: new Rect(0f, 0f, 100f, 50f));
 
-        // The right edge isn't there, and the middle ends halfway.
+        // The right edge is missing, and the middle part ends half way.
         Assert.Equal(6, m_list.QuadCount);
         var middle = m_list.Vertices.Slice(3 * 4, 4);
         Assert.Equal((10f, 100f), (middle[0].Position.X, middle[2].Position.X));

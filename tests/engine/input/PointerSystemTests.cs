@@ -8,7 +8,7 @@ public sealed class PointerSystemTests : ScreenTest
 {
     static readonly List<string> Heard = [];
 
-    /// <summary>Writes down every event that it gets.</summary>
+    /// <summary>Writes down all events that it gets.</summary>
     class Ear : Component, IPointerDown, IPointerUp, IPointerClick, IPointerEnter, IPointerExit
     {
         public void OnPointerDown(PointerEvent pointer) => Hear("down");
@@ -202,7 +202,7 @@ public sealed class PointerSystemTests : ScreenTest
             """, cover);
         Assert.Equal(veil, Host.Pointers.HitAt(Inside));
 
-        // Dead in four ways.
+        // Four ways to ignore touches.
         veil.Get<ImageView>()!.TakesTouches = false;
         Assert.Equal(box, Host.Pointers.HitAt(Inside));
         veil.Get<ImageView>()!.TakesTouches = true;

@@ -6,12 +6,13 @@ using kvo.engine.templates;
 
 namespace kvo.engine.tests.loop;
 
-/// <summary>What runs on steps must come out the same at any speed: battles and their recordings rest on it.</summary>
+/// <summary>Everything that uses steps must have the same result at any speed, because battles and their recordings
+/// depend on it.</summary>
 public sealed class RepeatTests : GameTest
 {
     const int Steps = 300;
 
-    /// <summary>Walks, strikes when its figure says so, and draws lots.</summary>
+    /// <summary>Walks, attacks when its figure reaches an event, and uses random numbers.</summary>
     sealed class Fighter : Component
     {
         static readonly List<RayHit> Met = [];
@@ -77,7 +78,7 @@ public sealed class RepeatTests : GameTest
         }
     }
 
-    /// <summary>Comes last in every step.</summary>
+    /// <summary>Runs last in every step.</summary>
     [HookOrder(100)]
     sealed class Recorder : Component
     {

@@ -37,7 +37,7 @@ public sealed class SkeletonPoseTests : GameTest
         var figure = Figure();
         Assert.Equal(new Vector2(200f, 10f), SkeletonPose.BonePosition(figure, null, 0f, figure.FindBone("hand")));
 
-        // The arm points up and is twice as long: 60 px become 120.
+        // The arm points upwards and is twice as long: 60 px become 120.
         var raised = SkeletonPose.BonePosition(figure, figure.motions[0], 1f, figure.FindBone("hand"));
         Assert.Equal(100f, raised.X, 3);
         Assert.Equal(130f, raised.Y, 3);

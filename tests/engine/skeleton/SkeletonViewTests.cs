@@ -41,7 +41,7 @@ public sealed class SkeletonViewTests : GameTest
         view.SetMotion("attack", isLoop: false).Time = 1f;
         view.Advance(0f);
 
-        // The arm points up: 100 px from the root, then 50 px upwards, doubled and mirrored.
+        // The arm points upwards: 100 px from the root, then 50 px up, doubled and mirrored.
         Assert.Equal(2f - 2f, view.BonePosition("hand").X, 4);
         Assert.Equal(1f + 1f, view.BonePosition("hand").Y, 4);
         Assert.Throws<ArgumentException>(() => view.SetMotion("dance", false));

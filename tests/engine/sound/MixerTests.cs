@@ -6,7 +6,7 @@ public sealed class MixerTests
 {
     readonly Mixer m_mixer = new();
 
-    /// <summary>Reads in pieces as uneven as a device's.</summary>
+    /// <summary>Reads in parts of different lengths, like a device.</summary>
     static short[] Read(Mixer mixer, int frames)
     {
         var all = new short[frames * 2];
@@ -68,7 +68,7 @@ public sealed class MixerTests
     [Fact]
     public void Whatever_happens_to_a_playing_sound_leaves_no_jump_in_the_stream()
     {
-        // At full scale the wave itself moves by at most 466 a sample.
+        // At full volume, the wave itself changes by at most 466 with each sample.
         var voice =
             new Voice(m_mixer) { Clip = Wave(100, Mixer.DefaultRate, loudness: 32000), Volume = 0.25f, Loop = true };
         voice.Time = 0.3025;
@@ -97,7 +97,8 @@ public sealed class MixerTests
         quiet.Play();
         loud.Play();
         var during = Read(m_mixer, 4410);
-        // 8,000 + 4 x 32,000 would be 136,000. The shape stays that of the wave: 8 of its 100 samples in, it's at 0.48.
+        // 8,000 + 4 x 32,000 would be 136,000. The shape of the wave is kept: after 8 of its 100 samples it is at
+        // 0.48.
         Assert.Equal(short.MaxValue, during.Max());
         Assert.InRange(during[2 * 4308], 15500, 16300);
 

@@ -13,7 +13,8 @@ public sealed class AtomicFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
-    /// <summary>Started with the variable set, this program saves until it is killed, or for some seconds.</summary>
+    /// <summary>Started with the environment variable, this program saves until it is killed, or for some
+    /// seconds.</summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
     {
@@ -39,7 +40,7 @@ public sealed class AtomicFileTests : IDisposable
             using var saver =
                 Process.Start(new ProcessStartInfo("dotnet",
                 [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
-            // Whoever sees a new content knows that the next save is under way.
+            // When a new content is there, the next save has begun.
             while (!saver.HasExited && (!File.Exists(path) || Whole(path) == last)) Thread.Yield();
             Assert.False(saver.HasExited);
             last = Whole(path);
@@ -50,7 +51,7 @@ public sealed class AtomicFileTests : IDisposable
         }
     }
 
-    /// <summary>The one byte that fills the file.</summary>
+    /// <summary>The byte with which the whole file is filled.</summary>
     static byte Whole(string path)
     {
         byte[] content = File.ReadAllBytes(path);

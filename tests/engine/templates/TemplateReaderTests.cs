@@ -82,7 +82,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         Assert.Same(panel.m_all[1], panel.m_rows[0].label);
         Assert.Equal(-1, panel.Shifts);
         Assert.Equal("はい", popup.Find<Sign>("Ok/Label")!.m_text);
-        // Upper left corner of a 640x360 window is -320, 180 from its middle.
+        // The upper left corner of a 640x360 window is at -320, 180 from its middle.
         Assert.Equal(new Vector3(-320 + 20 + 100, 180 - 10 - 20, 0), popup.Find("Window/Title")!.Place.Position);
         Assert.Equal(new Vector3(520 + 50 - 320, 180 - 290 - 25, 0), popup.Find("Ok")!.Place.Position);
         Assert.Equal(Vector2.UnitX, popup.Find("Ok")!.Place.AnchorMin);

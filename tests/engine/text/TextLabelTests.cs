@@ -17,7 +17,7 @@ public sealed class TextLabelTests : ScreenTest
         return label;
     }
 
-    /// <summary>Lines as they are drawn, by the height of their letters.</summary>
+    /// <summary>The drawn lines, by the height of their letters.</summary>
     string Lines(TextLabel label) =>
         string.Join("/", Drawn(label).GroupBy(static quad => MathF.Round(quad.Y, 3))
         .Select(static line => line.Count()));
@@ -32,7 +32,7 @@ public sealed class TextLabelTests : ScreenTest
         return quads;
     }
 
-    // Five full letters of 20 fit into a line.
+    // A line has room for five wide letters of 20.
     [Theory]
     [InlineData("あいうえおかき", "5/2")]
     [InlineData("あいうえお。かき", "4/4")]
@@ -51,7 +51,7 @@ public sealed class TextLabelTests : ScreenTest
     public void Lines_end_where_Japanese_and_western_texts_may(string text, string lettersPerLine) =>
         Assert.Equal(lettersPerLine, Lines(ShowLabel(text)));
 
-    // Eight letters of 20 stand in a label of 100.
+    // Eight letters of 20 in a label of 100.
     [Theory, InlineData("m_shrinks = yes", 100f), InlineData("m_shrinks = no", 160f)]
     public void Letters_get_smaller_where_a_long_name_has_to_fit(string setting, float width) =>
         Assert.Equal(width, ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    " + setting).TextSize.X, 3);
@@ -78,7 +78,7 @@ public sealed class TextLabelTests : ScreenTest
     public void Marks_take_no_room_and_unknown_ones_are_shown_as_written(string text, float width) =>
         Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no").TextSize.X, 3);
 
-    // A digit and a comma are 10 wide, a full letter 20.
+    // A digit and a comma are 10 wide, a wide letter 20.
     [Theory]
     [InlineData("999", 30f)]
     [InlineData("1000", 50f)]
@@ -97,7 +97,7 @@ public sealed class TextLabelTests : ScreenTest
     [Fact]
     public void A_link_is_found_under_a_point_of_the_screen_and_takes_touches_by_itself()
     {
-        // Broken after the fifth letter: the link goes on in the second line.
+        // The line breaks after the fifth letter, so the link continues in the second line.
         var label = ShowLabel("ああああ<link=news>いい</link>う");
         Assert.Equal("news", label.LinkAt(new Vector2(90, 710)));
         Assert.Equal("news", label.LinkAt(new Vector2(10, 690)));

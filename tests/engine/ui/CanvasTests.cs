@@ -12,7 +12,7 @@ public sealed class CanvasTests : ScreenTest
         float unitsX, float unitsY)
     {
         Screen.Resize(width, height);
-        // What the game does once on a narrow screen, so that the full width of the field stays visible.
+        // The game does this once on a narrow screen, so that the full width of the field is visible.
         Camera.Size = 3.6f * unitsY / 720f;
         Host.Frame();
         Assert.Equal(unitsX, Canvas.Place.Size.X, 2);

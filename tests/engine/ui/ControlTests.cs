@@ -10,7 +10,7 @@ public sealed class ControlTests : ScreenTest
 
     public override object? FindAsset(Type type, string path) => path == "down" ? Down : null;
 
-    /// <summary>Keeps what events brought.</summary>
+    /// <summary>Remembers the values of events.</summary>
     sealed class Witness : Component
     {
         public readonly List<string> Heard = [];

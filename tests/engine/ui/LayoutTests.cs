@@ -5,7 +5,7 @@ namespace kvo.engine.tests.ui;
 
 public sealed class LayoutTests : ScreenTest
 {
-    /// <summary>Upper left corners of the children, seen from the upper left of their parent.</summary>
+    /// <summary>The upper left corners of the children, relative to that of their parent.</summary>
     static string Corners(SceneObject parent) =>
         string.Join(" ", parent.Children.Where(static child => child.IsActive).Select(child =>
     {
@@ -53,7 +53,7 @@ public sealed class LayoutTests : ScreenTest
               Last 200x20
             """);
         Host.Frame();
-        // Five letters of 20 fit into a line.
+        // A line has room for five letters of 20.
         Assert.Equal(5 + 40 + 40 + 20 + 5, list.Place.Size.Y);
 
         list.Children[0].Place.LocalScale = new Vector3(1, 0.5f, 1);

@@ -5,7 +5,7 @@ using kvo.engine.ui;
 namespace kvo.engine.tests.ui;
 
 /// <summary>
-/// A headless game with a camera and a canvas. Screens are written as templates, and used through the same road as
+/// A game without a window, with a camera and a canvas. Screens are written as templates, and controlled like with
 /// mouse and keyboard.
 /// </summary>
 public abstract class ScreenTest : GameTest, ITemplateAssets
@@ -34,11 +34,12 @@ public abstract class ScreenTest : GameTest, ITemplateAssets
         return canvas;
     }
 
-    /// <summary>A copy of a template on the canvas. Places count from the upper left of 1280 x 720.</summary>
+    /// <summary>Adds a copy of a template to the canvas. Places are counted from the upper left corner of 1280 x
+    /// 720.</summary>
     protected SceneObject Show(string template, Canvas? canvas = null) =>
         TemplateReader.Read("test", template, Types, this).Copy((canvas ?? Canvas).Object);
 
-    /// <summary>Its middle, in pixels of the screen.</summary>
+    /// <summary>The middle of an object, in pixels of the screen.</summary>
     protected Vector2 PlaceOf(SceneObject node)
     {
         Span<Vector2> corners = stackalloc Vector2[4];
@@ -98,7 +99,7 @@ sealed class SquareLetters : ITextShaper
     public float Ascent(in TextStyle style) => 0.8f * style.Size;
     public float Descent(in TextStyle style) => 0.2f * style.Size;
 
-    /// <summary>All but this one.</summary>
+    /// <summary>The only letter that the fonts don't have.</summary>
     public const char Unknown = '☃';
 
     public bool Knows(int character) => character != Unknown;

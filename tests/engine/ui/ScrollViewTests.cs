@@ -154,7 +154,7 @@ public sealed class ScrollViewTests : ScreenTest
         Assert.Null(Host.Pointers.HitAt(new Vector2(100, 300)));
     }
 
-    /// <summary>Turns a sideways gesture over to whatever lies around it.</summary>
+    /// <summary>Passes a horizontal movement on to the view around it.</summary>
     sealed class Snapping : ScrollView
     {
         public float Seen;
@@ -182,7 +182,7 @@ public sealed class ScrollViewTests : ScreenTest
         Drag(Middle + new Vector2(0, 10), Middle + new Vector2(0, 60));
         Assert.Equal(50f, list.Seen, 2);
 
-        // The carousel puts its content back to the middle under the finger; the drag goes on from there.
+        // The carousel moves its content back to the middle while the finger holds it. The drag continues from there.
         list.Content.AnchoredPosition = new Vector2(0, 300);
         list.OnBeginDrag(new kvo.engine.input.PointerEvent(0) { Position = Middle + new Vector2(0, 60) });
         Drag(Middle + new Vector2(0, 70));

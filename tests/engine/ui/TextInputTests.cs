@@ -78,7 +78,7 @@ public sealed class TextInputTests : ScreenTest
         Assert.True(Host.Keyboard.IsBackPressed);
     }
 
-    /// <summary>Keys are pressed one after the other, those with a plus while Shift is held.</summary>
+    /// <summary>Keys are pressed one after the other, those with a plus together with Shift.</summary>
     [Theory]
     [InlineData("+Left +Left", "ab cd eX")]
     [InlineData("+Home", "X")]
@@ -128,7 +128,7 @@ public sealed class TextInputTests : ScreenTest
         Input.ReleaseKey(Key.Shift);
         Assert.Equal("fg", Copied());
 
-        // Western letters are ten pixels wide here, and the field stands in the upper left corner.
+        // Western letters are ten pixels wide here, and the field is in the upper left corner.
         static Vector2 Gap(int letters) => new(letters * 10f, 700f);
 
         string Copied()
@@ -151,7 +151,7 @@ public sealed class TextInputTests : ScreenTest
         }
         Input.Type("X");
         Host.Frame();
-        // Of 300 pixels 200 show, and the caret behind the last letter.
+        // 200 of 300 pixels are visible, and the caret after the last letter.
         Assert.Equal(20, field.Text.IndexOf('X'));
     }
 
@@ -197,13 +197,13 @@ public sealed class TextInputTests : ScreenTest
         field.Focus();
         Keys(Key.Left);
         Input.Compose("ろじは", 1, 2);
-        // All keys belong to the input method now.
+        // All keys are handled by the input method now.
         Keys(Key.Enter, Key.Escape, Key.Backspace, Key.Left, Key.SelectAll);
         Assert.False(Host.Keyboard.IsBackPressed);
         Assert.Equal(("いは", "いろじはは"), (field.Text, Label(field)));
         var label = field.Object.Find<TextLabel>("Label")!;
         Assert.Equal(((1, 4), (2, 4)), (label.Composed, label.Chosen));
-        // Two letters of twenty pixels stand before what is being converted.
+        // Two letters of twenty pixels are before the part that is being converted.
         Assert.Equal(40f, Camera.ToScreen(Host.Keyboard.TextArea!.Value.Min).X, 0.01f);
 
         Input.Compose("", 0);

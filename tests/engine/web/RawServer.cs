@@ -5,7 +5,7 @@ using System.Text;
 
 namespace kvo.engine.tests.web;
 
-/// <summary>Writes down what arrives, byte for byte, and sends a prepared answer back.</summary>
+/// <summary>Writes down everything that arrives, byte for byte, and sends a prepared reply.</summary>
 sealed class RawServer : IDisposable
 {
     readonly TcpListener m_listener = new(IPAddress.Loopback, 0);
@@ -15,13 +15,13 @@ sealed class RawServer : IDisposable
     {
         m_answer = answer;
         m_listener.Start();
-        // Away from the game thread, which waits for the replies.
+        // Not on the game thread, which waits for the replies.
         Task.Run(Accept);
     }
 
     public RawServer(string answer) : this(_ => Task.FromResult(answer)) { }
 
-    /// <summary>Of the body.</summary>
+    /// <summary>The pause between the bytes of the body.</summary>
     public TimeSpan PauseBetweenBytes { get; init; }
     public ConcurrentQueue<string> Requests { get; } = [];
     public string Address => $"http://127.0.0.1:{((IPEndPoint)m_listener.LocalEndpoint).Port}";

@@ -8,7 +8,7 @@ namespace kvo.journeys;
 
 public sealed class ContentJourneys
 {
-    /// <summary>Nobody answers the first question, or nobody has the list of bundles.</summary>
+    /// <summary>There is no reply to the first request, or the list of bundles is missing.</summary>
     [Theory]
     [InlineData("appenv/ep-conf", "タイトルへ")]
     [InlineData("assetbundles/", "もう一度")]

@@ -78,7 +78,7 @@ public sealed class BattleJourney : IDisposable
         Assert.Equal(gold, PlayerValues.Gold);
     }
 
-    /// <summary>Whoever turns to another window looks away, whoever minimises the game sees nothing at all.</summary>
+    /// <summary>Another window is in front, or the game is minimised.</summary>
     [Theory, InlineData(true), InlineData(false)]
     public void A_battle_rests_while_nobody_watches_it(bool isMinimized)
     {

@@ -10,13 +10,13 @@ using kvo.server.hosting;
 namespace kvo.journeys;
 
 /// <summary>
-/// Whatever goes wrong when a battle has been won: the player comes home, and what he won is his once or not at all.
+/// Whatever goes wrong after a battle was won, the player gets home, and gets the rewards once or not at all.
 /// </summary>
 public sealed class BattleTroubleJourneys
 {
     const int QuestBefore = 10006, Quest = 10101;
 
-    /// <summary>What a player taps who only wants to go on, boldest first.</summary>
+    /// <summary>The buttons of a player who only wants to go on, the most direct ones first.</summary>
     static readonly string[] WaysOn = ["もう一度", "次へ", "OK", "いいえ", "タイトルへ", "Sky"];
 
     public static TheoryData<string, Fault> Troubles => new()

@@ -4,7 +4,7 @@ using kvo.client.net;
 
 namespace kvo.journeys;
 
-/// <summary>What is seen and heard of those who have effects of their own.</summary>
+/// <summary>The effects and sounds of fighters that have their own.</summary>
 public sealed class EffectJourneys
 {
     const string ArrivalEffect = "Btl_Route_1";

@@ -35,7 +35,8 @@ public sealed class FieldPictures
             game.Show($"field-{land}-{i}");
         }
 
-        // While somebody is shown the clock stands still, and whoever was sent meanwhile waits for its next step.
+        // While a support unit is shown the clock stands still, and units that were sent meanwhile appear in its next
+        // step.
         int now = battle.GameTime;
         game.Driver.WaitUntil(() => battle.GameTime > now || battle.Loop.Phase != eGamePhase.Main, "the clock goes on");
         var log = new BattleLog(quest, battle.Setup.Seed, battle.Recorder.Records);

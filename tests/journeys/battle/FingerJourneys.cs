@@ -8,7 +8,7 @@ using kvo.engine.driver;
 
 namespace kvo.journeys;
 
-/// <summary>What fingers do in a fight, also where they slip or are taken away.</summary>
+/// <summary>Touches during a battle, including fingers that slip or are taken away by the system.</summary>
 public sealed class FingerJourneys : IDisposable
 {
     readonly PlayedGame m_game = new();
@@ -106,7 +106,8 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
-    /// <summary>She helps wherever she is let go, so only what lies over the field keeps her.</summary>
+    /// <summary>A support unit can be released anywhere on the field, so only the bar and the buttons prevent it from
+    /// being called.</summary>
     [Fact]
     public void A_support_unit_spends_no_help_on_the_bar_or_on_a_button()
     {
@@ -151,7 +152,7 @@ public sealed class FingerJourneys : IDisposable
         Assert.Equal(far, unit.SummonPoint);
     }
 
-    /// <summary>As fast as a hand does it, and faster than the driver's own taps.</summary>
+    /// <summary>Taps faster than the driver does.</summary>
     void TapQuickly(Vector2 place)
     {
         var finger = Driver.Host.Pointers.Queue;

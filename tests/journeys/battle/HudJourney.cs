@@ -78,7 +78,7 @@ public sealed class HudJourney
                 battle.Commands.CallSummonAction(next.Index, point, default, isAddBattleMember: false);
         game.Driver.Wait(5);
 
-        // The scene's frames go on, but no step comes: whatever differs afterwards was changed by looking.
+        // The scene still draws frames, but there is no step, so any difference would be caused by drawing.
         battle.Suspend();
         var before = StateWalk.Hash(battle);
         foreach (var unit in battle.PlayerManager.GetBattleObjects().ToList())
@@ -244,7 +244,7 @@ public sealed class HudJourney
         return scene.Battle!;
     }
 
-    /// <summary>A long press lifts somebody up who stands on the field.</summary>
+    /// <summary>Picks a unit up with a long press and moves it to another circle.</summary>
     static void Carry(PlayedGame game, Player unit, SummonPoint to)
     {
         var finger = game.Driver.Host.Pointers.Queue;
@@ -258,7 +258,7 @@ public sealed class HudJourney
         game.Driver.Frames(2);
     }
 
-    /// <summary>With a look at the field while he hangs there.</summary>
+    /// <summary>Drags a unit from the bar onto the field, and compares the field while it is being dragged.</summary>
     static void Pull(PlayedGame game, CharacterStandbyData who, Vector2 place, string picture)
     {
         var icons = game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>();

@@ -13,7 +13,7 @@ namespace kvo.journeys;
 
 public sealed class MapPreviewJourney
 {
-    /// <summary>On this quest's map a chest waits on a circle.</summary>
+    /// <summary>A quest with a chest on a circle.</summary>
     const int Quest = 10103;
 
     [Fact]

@@ -7,10 +7,10 @@ using kvo.engine.scene;
 
 namespace kvo.journeys;
 
-/// <summary>Whoever watches a battle, pauses it and hurries it sees the same one as nobody at all.</summary>
+/// <summary>A battle must be the same whether somebody watches, pauses and speeds it up or not.</summary>
 public sealed class RecordJourney : IDisposable
 {
-    /// <summary>With a chest on the field.</summary>
+    /// <summary>A quest with a chest on the field.</summary>
     const int Quest = 10103;
 
     readonly PlayedGame m_game = new();
@@ -31,7 +31,7 @@ public sealed class RecordJourney : IDisposable
         var scene = m_game.Fight(Quest);
         var battle = scene.Battle!;
         var hashes = new Dictionary<int, ulong>();
-        // The first one of each step: while a support unit is shown, the clock stands still.
+        // Only the first frame of each step is compared, because the clock stands still while a support unit is shown.
         Play(scene, () => hashes.TryAdd(battle.GameTime, ShortHash.Of(battle)));
         Assert.Equal(eGamePhase.Victory, battle.Loop.Phase);
         Assert.Equal(1, UserData.Instance.DropCount);
@@ -103,7 +103,7 @@ public sealed class RecordJourney : IDisposable
         m_game.Driver.Frames(3);
     }
 
-    /// <summary>At full speed, with a rest now and then. The support unit helps as soon as it can.</summary>
+    /// <summary>Plays at full speed with some pauses. The support unit is called as soon as possible.</summary>
     void Play(GameScene scene, Action eachFrame)
     {
         const int FramesBetweenRests = 500;

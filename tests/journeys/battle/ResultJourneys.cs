@@ -13,7 +13,7 @@ using kvo.server.rules;
 
 namespace kvo.journeys;
 
-/// <summary>What comes after a battle, whichever way it ended.</summary>
+/// <summary>The pages after each kind of end of a battle.</summary>
 public sealed class ResultJourneys
 {
     const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400, BeforeTraining = 10106, Training = 40301;
@@ -161,7 +161,7 @@ public sealed class ResultJourneys
         Begin(game, Training);
         FightOn(game, static battle =>
         {
-            // It's made for stronger teams than this one.
+            // The quest is too hard for this team, so the enemies are removed.
             foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
         });
         game.Driver.WaitFor<WindowPageResultSummary>();
@@ -218,7 +218,7 @@ public sealed class ResultJourneys
         game.Driver.Patience = 180;
     }
 
-    /// <summary>Puts whoever is ready onto any free circle, until the battle is over.</summary>
+    /// <summary>Puts every available unit on any free circle until the battle is over.</summary>
     static void FightOn(PlayedGame game, Action<GameSystem>? help = null)
     {
         var battle = game.Driver.WaitFor<GameScene>().Battle!;

@@ -3,7 +3,7 @@ using kvo.server.rules;
 
 namespace kvo.journeys;
 
-/// <summary>Fights with people of different trades, and sends each to the first circle that takes him.</summary>
+/// <summary>Plays with units of different classes, and sends each to the first circle that accepts it.</summary>
 sealed class SimplePlayer(GameSystem battle)
 {
     static readonly int[] Cards = [4, 1, 57, 6, 2, 20, 3, 26, 24, 25];
@@ -12,7 +12,7 @@ sealed class SimplePlayer(GameSystem battle)
     readonly List<CharacterStandbyData> m_coming =
         [.. battle.PlayerManager.StandbyPlayerController.StandbyDataList.Where(static unit => !unit.Data.IsBom)];
 
-    /// <summary>Puts them into the first deck of a player who owns them.</summary>
+    /// <summary>Puts the units into the first deck of a player who has them.</summary>
     public static void Arrange(Call call)
     {
         var units = Cards.Select(card => call.Player.Units.First(unit => unit.card_id == card)).ToList();
@@ -26,7 +26,7 @@ sealed class SimplePlayer(GameSystem battle)
         call.Player.Decks.Put(new("unit_deck", 1, "", slots));
     }
 
-    /// <summary>Once in a while: he thinks slowly. Nobody is sent into a battle that is over.</summary>
+    /// <summary>Called now and then. Nobody is sent when the battle is over.</summary>
     public void Think()
     {
         if (battle.Loop.Phase != eGamePhase.Main) return;

@@ -11,7 +11,7 @@ using kvo.journeys.quest;
 
 namespace kvo.journeys;
 
-/// <summary>What a player finds who has won a quest for the first time.</summary>
+/// <summary>Everything that a player sees after winning a quest for the first time.</summary>
 public sealed class VictoryJourneys : IDisposable
 {
     const int LastOfChapter = 10006, Quest = 10101, NextQuest = 10102;

@@ -71,7 +71,7 @@ public sealed class BingoJourneys
         Ready(game);
     }
 
-    /// <summary>Waits until what was won has been shown.</summary>
+    /// <summary>Waits until all rewards were shown.</summary>
     static void Ready(PlayedGame game) => game.Driver.WaitUntil(
         static () => !CanvasCoverManager.Instance.IsAnyCoverCalled, "it has been shown");
 

@@ -22,7 +22,7 @@ public sealed class GrowthJourneys
         game.Show("event-grown");
         driver.Tap("Event_CharacterGrowthRewardPopup/WindowBase/Ok");
         driver.Wait(2f);
-        // What the unit can't take comes as something else.
+        // The player gets something else in place of steps that the unit can't take.
         if (driver.Find("OK") != null) driver.Tap("OK");
         GoOn(game);
         driver.Wait(2f);
@@ -48,7 +48,7 @@ public sealed class GrowthJourneys
         GoOn(game);
     }
 
-    /// <summary>Whoever owns everything is told that he can't take more.</summary>
+    /// <summary>A player who has everything is told that there is no room for more.</summary>
     static void GoOn(PlayedGame game)
     {
         game.Driver.Tap("次へ");

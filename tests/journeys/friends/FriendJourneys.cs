@@ -95,7 +95,7 @@ public sealed class FriendJourneys
         int before = ShowFollowers(game);
         Assert.True(before > 0);
 
-        // As a battle does at its end, for the units that strangers lent.
+        // As at the end of a battle, for units that other players have lent.
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         Assert.Equal(before, ShowFollowers(game));
     }

@@ -135,7 +135,7 @@ public sealed class GachaJourneys : Journey
         game.Give("wallet.point.gacha_pt", 99_999);
         game.Driver.Tap("常夏の\n空島まつり");
         game.Driver.WaitFor("タキ");
-        // More can't be carried, so no more is promised.
+        // The player has no room for more, so no more is offered.
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("めぐりあわせの札");
         Assert.Equal(2, SceneObject.FindAnywhere<cGachaDrawConfirm>()!.Object.GetAllBelow<TextLabel>(withInactive: false)
@@ -190,10 +190,10 @@ public sealed class GachaJourneys : Journey
         faults.Add(Fault.LostReply with { Path = "gacha/draw" });
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("引く");
-        // Nobody answers, so the request has to run out of time.
+        // There is no reply, so the request has to reach its time limit.
         WebRequest.HoldsTime = false;
         game.Driver.Tap("引く");
-        // Frames pass much faster than requests: the draw has to reach the server before its time is over.
+        // Frames pass much faster than requests. The draw has to reach the server before its time limit.
         for (int frame = 0; frame < 500 && !faults.IsEmpty; frame++)
         {
             game.Driver.Frames(1);
@@ -245,7 +245,7 @@ public sealed class GachaJourneys : Journey
         if (button != "引く") game.Driver.Tap("引く");
         game.Driver.Tap("スキップ");
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
-        // Of one who comes alone nothing else is left to skip.
+        // With a single unit there is nothing left to skip.
         game.Driver.Tap(game.Driver.Find("Buttons/All") != null ? "Buttons/All" : "Buttons/Skip");
         game.Driver.WaitFor<cGachaResult>();
         game.Driver.WaitFor("ようこそ！");

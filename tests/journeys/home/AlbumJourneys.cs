@@ -10,7 +10,7 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.home;
 
-/// <summary>What the menu keeps: pictures, films, and codes that bring something.</summary>
+/// <summary>The album, the films and the codes in the menu.</summary>
 public sealed class AlbumJourneys
 {
     [Fact]
@@ -56,7 +56,7 @@ public sealed class AlbumJourneys
             foreach (string step in (string[])["Play", "はい"]) game.Driver.Tap(step);
             game.Driver.WaitUntil(() => opened.Count > 0, "the film opens");
 
-            // Each film is there, and any browser can play it.
+            // Each film exists, and any browser can play it.
             foreach (var film in MovieLinkDataBase.Instance.GetPostDateOrderedData().Skip(1))
                 NativeApi.OpenUrl(film.url);
             using var browser = new HttpClient();

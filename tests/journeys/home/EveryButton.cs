@@ -10,17 +10,17 @@ using kvo.engine.ui;
 namespace kvo.journeys.home;
 
 /// <summary>
-/// Touches every button of a screen, looks at what comes, and goes back. A button that does nothing looks broken, also
-/// when what it leads to isn't built; and what it leads to wants to be read. A press is heard.
+/// Touches every button of a screen, checks the result, and goes back. Each button has to do something, even if only
+/// to say that a feature isn't ready; all texts have to be readable, and each press has to make a sound.
 /// </summary>
 public sealed class EveryButton
 {
     const int MostStepsBack = 5;
 
-    /// <summary>As wide as the twelve letters of a name can be.</summary>
+    /// <summary>The widest possible name of twelve letters.</summary>
     const string LongestName = "鬱蒼龍魔鬱蒼龍魔鬱蒼龍魔";
 
-    // The tab that is lit already, and dots, which only turn the pictures above them.
+    // The selected tab, and dots that only change the pictures above them.
     static readonly string[] Silent = ["Footer/Home", "Dots/Source"];
 
     [Theory, InlineData(null), InlineData("Left/Tiles/Menu"), InlineData("Footer/Quest")]
@@ -31,9 +31,7 @@ public sealed class EveryButton
         Assert.True(TouchAll(game, way, mustAnswer: true) > 15);
     }
 
-    /// <summary>
-    /// Somebody with the longest name who owns all that there is, and nearly as much of it as can be.
-    /// </summary>
+    /// <summary>A player with the longest name who has everything, nearly as much as possible.</summary>
     [Theory, InlineData(null), InlineData("Left/Tiles/Friends"), InlineData("Footer/Unit"), InlineData("Footer/Story")]
     [InlineData("Footer/Gacha"), InlineData("Footer/Shop"), InlineData("Footer/Mission"), InlineData("Footer/Deck")]
     public void Leads_to_what_can_be_read_however_much_one_has(string? way)
@@ -46,7 +44,7 @@ public sealed class EveryButton
         Assert.NotEqual(0, TouchAll(game, way, mustAnswer: false));
     }
 
-    /// <summary>Returns how many buttons there were.</summary>
+    /// <summary>Touches all buttons and returns their number.</summary>
     static int TouchAll(PlayedGame game, string? way, bool mustAnswer)
     {
         var driver = game.Driver;
@@ -76,7 +74,7 @@ public sealed class EveryButton
         return buttons.Length;
     }
 
-    /// <summary>One step of somebody who wants to be where he was.</summary>
+    /// <summary>Goes back one step towards the first screen.</summary>
     static void StepBack(Driver driver, string? way)
     {
         string[] wanted = ["画面をもどす", "Header/Timer", .. way == null ? Array.Empty<string>() : [way]];
@@ -87,8 +85,7 @@ public sealed class EveryButton
     }
 
     /// <summary>
-    /// What an answer changes: the tab, open pages, a line that says that it isn't ready, what the header shows,
-    /// somebody who speaks.
+    /// The state that a button can change: the tab, open pages, a short message, the header, or a speaking character.
     /// </summary>
     static (string? Tab, string Pages, bool HasToast, int Shown, bool IsSpeaking) Situation() => (
         SceneObject.FindAnywhere<WindowStateController>()?.Name,

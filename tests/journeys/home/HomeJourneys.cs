@@ -26,7 +26,7 @@ public sealed class HomeJourneys : Journey
             driver.Wait(3f);
             Assert.False(WindowPageManager.Instance.IsAnyOpened());
 
-            // On his first day a player has enough to look at.
+            // On the first day the home shows less.
             NextDay(game);
             driver.Tap("ユニット");
             driver.Wait(1f);

@@ -13,7 +13,7 @@ using ServerData;
 
 namespace kvo.journeys.home;
 
-/// <summary>Pages and cards that no screen shows yet work as soon as one does.</summary>
+/// <summary>Pages and widgets that no screen uses yet have to work as well.</summary>
 public sealed class ReceiptJourneys
 {
     [Fact]

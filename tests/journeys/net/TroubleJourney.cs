@@ -25,7 +25,7 @@ public sealed class TroubleJourney
         driver.WaitFor<HomeStateController>();
         game.CloseWhatOpens();
 
-        // On the way from one home state to the next.
+        // During a change of home states.
         driver.Tap("Left/Tiles/Menu");
         driver.WaitFor<OtherSubMenuPage>();
         driver.Wait(1f);
@@ -33,7 +33,7 @@ public sealed class TroubleJourney
         driver.Press(Key.Escape);
         driver.WaitFor(Text(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, 500L));
         game.Show("trouble-between-states");
-        // A token that can't be sent at all is forgotten at the title.
+        // A token that can't be sent at all has to be forgotten at the title.
         Configuration.ApiKeyExtra["x-qz-token"] = "灯";
         driver.Tap("タイトルへ");
         game.GoToTitle();

@@ -4,7 +4,7 @@ using kvo.server.players;
 
 namespace kvo.journeys.player;
 
-/// <summary>What the server keeps of a player, his client knows after the next start.</summary>
+/// <summary>The client has all of the player's data after the next start.</summary>
 public sealed class DataLoadJourney : Journey
 {
     [Fact]

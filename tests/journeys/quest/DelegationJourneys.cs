@@ -41,7 +41,7 @@ public sealed class DelegationJourneys
         Assert.Equal(tickets - 1, Tickets);
     }
 
-    /// <summary>Waits until everything has been counted, and goes on.</summary>
+    /// <summary>Waits until the results are complete, and continues.</summary>
     internal static void LeaveResults(PlayedGame game)
     {
         game.Driver.Wait(5f);

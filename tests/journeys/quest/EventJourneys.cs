@@ -20,7 +20,7 @@ public sealed class EventJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        // The banners move on by themselves; the festival's is the first.
+        // The banners move by themselves. That of the festival is the first.
         game.Driver.Find("Left/Banners")!.Get<Carousel>()!.SelectIndex(0);
         game.Driver.Wait(1f);
         game.TapThrough("Left/Banners");
@@ -56,7 +56,7 @@ public sealed class EventJourneys
         game.Show("quest-training-map");
         game.TapThrough("Panel/Sortie", "閉じる", "出撃する");
         var quest = WaitForBattle(game);
-        // Of the curry and the omelette, which are of one kind, the last one counts.
+        // Curry and omelette are of the same kind, so only the last choice counts.
         Assert.Equal((Breakfast, 4), (quest.Id, quest.TrainingRank));
         Assert.Equal([1, 3], UserData.Instance.TrainingMenuRecord.Load(Breakfast).Order());
     }
@@ -99,7 +99,7 @@ public sealed class EventJourneys
         game.TapThrough("クエスト", "ダンジョン", "虹の洞", "Panel/Delegate", "おまかせする");
         game.Driver.WaitFor<WindowPageResultSummary>();
         DelegationJourneys.LeaveResults(game);
-        // Somebody who owns everything hears that he can't carry more.
+        // A player who has everything is told that there is no room for more.
         game.TapThrough("OK");
         game.Driver.WaitFor<StandAdvScene>();
         game.TapThrough("スキップ");
@@ -160,7 +160,7 @@ public sealed class EventJourneys
 
     static long Keys => cWalletManager.Instance.GetValue(cWalletManager.Ticket, "cave_key");
 
-    /// <summary>Makes somebody who has won everything and has read the guides that open the last ways.</summary>
+    /// <summary>Creates a player who has won everything and has read all explanations that unlock features.</summary>
     static void OpenWays(PlayedGame game)
     {
         game.GoHome();

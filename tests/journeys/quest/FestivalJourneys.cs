@@ -70,12 +70,12 @@ public sealed class FestivalJourneys
         bool IsShown(string part) => Driver.PlaceOf(game.Driver.WaitFor(part)).Y is > 0f and var up && up < Screen.Size.Y;
     }
 
-    /// <summary>What the home's banners show, in their order.</summary>
+    /// <summary>The pictures of the home's banners, in their order.</summary>
     static IEnumerable<string> ShownBanners() => SceneObject.FindAnywhere<HomeStateController>()!.Object
         .GetBelow<Carousel>()!.Contents
         .Select(static banner => Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name));
 
-    /// <summary>Lets time pass until a day that comes again, and goes through its first home.</summary>
+    /// <summary>Lets time pass until a certain repeating day, and closes what the home shows at first.</summary>
     static void WaitForDay(PlayedGame game, string day)
     {
         var next = GameCalendar.TermAt(ClientTime.Now, day, day).End!.Value;

@@ -5,7 +5,7 @@ using kvo.engine.scene;
 
 namespace kvo.journeys.quest;
 
-/// <summary>A quest shown as a place: a touch on the map in its window leads there.</summary>
+/// <summary>The page with the map of a quest, which a touch on the small map opens.</summary>
 public sealed class QuestPlaceJourney
 {
     [Fact]

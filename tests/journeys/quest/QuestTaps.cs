@@ -2,7 +2,7 @@ namespace kvo.journeys.quest;
 
 static class QuestTaps
 {
-    /// <summary>Taps one after the other, with time for each page to open.</summary>
+    /// <summary>Taps several targets one after the other, and waits for each page to open.</summary>
     public static void TapThrough(this PlayedGame game, params string[] steps)
     {
         foreach (string step in steps)

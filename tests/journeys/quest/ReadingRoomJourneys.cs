@@ -83,7 +83,7 @@ public sealed class ReadingRoomJourneys
         Assert.False(driver.CanTouch("読む"));
     }
 
-    /// <summary>A mission tells the first story of an islander; from then on it stands in the book.</summary>
+    /// <summary>A mission tells the first story of an islander. From then on it is in the book.</summary>
     [Fact]
     public void Islanders_are_in_the_book_once_they_were_met()
     {

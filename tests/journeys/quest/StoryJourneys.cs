@@ -23,7 +23,7 @@ namespace kvo.journeys.quest;
 
 public sealed class StoryJourneys
 {
-    /// <summary>In frames, or taps.</summary>
+    /// <summary>In frames, or in taps.</summary>
     const int LongestReading = 20_000;
 
     const int QuestBefore = 10006, FirstQuest = 10101, SecondQuest = 10102, StoryOfSomebody = 101;
@@ -87,7 +87,7 @@ public sealed class StoryJourneys
             game.Driver.WaitUntil(() => engine.Lines.Count == lines, "the next text comes");
         }
 
-        // Nobody turns pages behind the lines so far.
+        // The story waits while the list of lines is open.
         game.Driver.Wait(5f);
         game.Driver.Press(Key.Escape);
         game.Driver.Press(Key.Space);
@@ -126,7 +126,7 @@ public sealed class StoryJourneys
         game.Driver.Wait(10f);
         Assert.True(engine.Lines.Count > 2);
 
-        // Skipping ends with the story.
+        // Skipping ends together with the story.
         game.Driver.Tap("スキップ");
         game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");
         Assert.False(engine.Config.IsSkip);
@@ -238,7 +238,7 @@ public sealed class StoryJourneys
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         var (time, hash) = (battle.GameTime, ShortHash.Of(battle));
         ReadUntil(game, () => engine.Lines.Count > 3);
-        // From here nobody goes on in another story.
+        // No place can be kept here, because the way on leads elsewhere.
         Assert.Equal(eScenarioSave.Disable, engine.SaveType);
         Assert.False(game.Driver.CanTouch("読みこむ"));
         game.Show("story-battle");
@@ -254,7 +254,7 @@ public sealed class StoryJourneys
         game.Driver.WaitFor<cPausePage>();
     }
 
-    /// <summary>The game's log would tell a figure, a voice, a place or a sound that is missing.</summary>
+    /// <summary>Missing figures, voices, places and sounds would be reported in the game's log.</summary>
     [Fact]
     public void Every_story_of_the_game_is_told_to_its_end()
     {

@@ -11,15 +11,15 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
-/// <summary>What a reader opens over a story: kept places, options, and scenes to be told again.</summary>
+/// <summary>The windows over a story: kept places, options, and scenes to read again.</summary>
 public sealed class StoryWindowJourneys
 {
     const string First = "main-1-1", Second = "main-1-2";
 
-    /// <summary>Begins without music.</summary>
+    /// <summary>A scene that begins without music.</summary>
     const string Silent = "main-3-6";
 
-    /// <summary>The place is kept in the first story and asked for in the next one.</summary>
+    /// <summary>The place is kept in the first story and requested in the next one.</summary>
     [Fact]
     public void A_reader_goes_on_where_the_place_was_kept()
     {
@@ -53,7 +53,7 @@ public sealed class StoryWindowJourneys
         game.Driver.WaitUntil(() => isOver, "both are over");
     }
 
-    /// <summary>Slots stay for the next start of the game, with their pictures.</summary>
+    /// <summary>Slots and their pictures are still there after a restart.</summary>
     [Fact]
     public void A_full_slot_is_replaced_only_by_a_second_touch()
     {
@@ -123,7 +123,7 @@ public sealed class StoryWindowJourneys
         Assert.True(engine.Config is { WritingSpeed: > 1f, ReadingSpeed: < 1f });
         Assert.True(engine.Config.MusicVolume > music);
 
-        // The next story is told the same way, and the game keeps its volume.
+        // The next story has the same settings, and the game keeps its volume.
         music = engine.Config.MusicVolume;
         game.Driver.Press(Key.Escape);
         game.Driver.Tap("スキップ");
@@ -140,7 +140,7 @@ public sealed class StoryWindowJourneys
     public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
     {
         using var game = new PlayedGame();
-        // Galleries once held titles, too, and a scene may have gone since.
+        // Older galleries also contained titles, and a scene may have been removed since.
         cSaveUtl.Save(new Dictionary<string, string> { ["unit-haru-1"] = "?", ["gone"] = "?" },
             cSaveUtl.SaveKind.StoryGallery);
         game.GoHome();
@@ -174,7 +174,7 @@ public sealed class StoryWindowJourneys
         game.Driver.WaitUntil(() => isOver, "the story is over");
     }
 
-    /// <summary>Whoever keeps his place behind a save point goes on at it.</summary>
+    /// <summary>A place after a save point is kept at that save point.</summary>
     [Fact]
     public void Some_scenes_are_kept_only_at_their_save_points()
     {

@@ -18,7 +18,7 @@ public sealed class PresentJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        // Each of the two potions has room, but not both of them.
+        // There is room for each of the two potions, but not for both.
         game.Give(Potion, 998 - (int)Owned());
         game.Arrange(static call =>
         {
@@ -71,7 +71,7 @@ public sealed class PresentJourneys
         game.Driver.WaitFor<WindowExchangeDetail>();
         Assert.Contains(game.Driver.Texts(), text => text.Contains(name));
         game.Show("select-ticket-sure");
-        // Whoever isn't there yet has no level.
+        // Units that the player doesn't have are shown without a level.
         Assert.Null(game.Driver.Find("68"));
         int units = UserData.Instance.GetAllPossUnitData().Count;
         game.Driver.Tap("Buttons/Exchange");

@@ -15,13 +15,14 @@ using kvo.engine.skeleton;
 
 namespace kvo.journeys;
 
-/// <summary>What a new player meets before his home is open to him.</summary>
+/// <summary>The tutorial, up to the home.</summary>
 public sealed class TutorialJourneys : Journey
 {
-    /// <summary>What he presses when nobody points at anything, the first that he finds.</summary>
+    /// <summary>The buttons that the player presses when nothing is pointed at. The first one that exists is
+    /// used.</summary>
     static readonly string[] WaysOn = ["閉じる", "次へ", "スキップ", "OK"];
 
-    /// <summary>Steps after which a battle has said what it has to say.</summary>
+    /// <summary>The steps after which a battle has explained everything.</summary>
     const int Explained = 60;
 
     const int MostTurns = 900;
@@ -114,7 +115,8 @@ public sealed class TutorialJourneys : Journey
     }
 
     /// <summary>
-    /// Also of somebody who has bought another one before: she stays at home, or the lesson would wait for her.
+    /// The player may have bought another support unit before. It isn't taken along, because the lesson would wait for
+    /// it otherwise.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
     public void The_battle_waits_for_the_first_support_unit(bool hasAnother)
@@ -131,7 +133,7 @@ public sealed class TutorialJourneys : Journey
         game.Driver.Patience = 60f;
         var help = game.Driver.WaitFor<WindowPageHelp>();
         game.Driver.Wait(1f);
-        // It came while he was busy with something else.
+        // The story came while the player was doing something else.
         game.Driver.Tap(new Vector2(100f, 300f));
         game.Driver.Wait(1f);
         Assert.False(help.IsStartClosing);
@@ -175,7 +177,7 @@ public sealed class TutorialJourneys : Journey
         }
     }
 
-    /// <summary>Does what the cover leaves, fights, or presses what leads on.</summary>
+    /// <summary>Presses what the cover leaves free, fights, or presses a button that leads on.</summary>
     static void FollowOnce(PlayedGame game)
     {
         var battle = SceneObject.FindAnywhere<GameScene>()?.Battle;
@@ -196,7 +198,7 @@ public sealed class TutorialJourneys : Journey
         ? cover.Object.Find("Hole")
         : null;
 
-    /// <summary>Pulls whoever is offered onto the road.</summary>
+    /// <summary>Drags an available unit onto the road.</summary>
     static void Send(Driver driver, GameSystem battle)
     {
         var road = battle.SummonPointManager.Points.First(

@@ -4,7 +4,7 @@ using kvo.engine.scene;
 
 namespace kvo.journeys.ui;
 
-/// <summary>The list of icons with everybody whom a player can have.</summary>
+/// <summary>The list of icons with all units that a player can have.</summary>
 public sealed class IconListJourney
 {
     [Fact]
@@ -25,7 +25,7 @@ public sealed class IconListJourney
         Assert.Equal(levels.OrderDescending(), levels);
         Assert.False(shown[^1].Selectable);
 
-        // Only what was tapped is chosen, and a grey one can't be.
+        // Only the icon that was tapped is selected, and a grey one can't be.
         driver.Tap(PlaceOf(list, shown[2]));
         Assert.Equal([shown[2]], list.IconKeysDatas.Where(static record => record.Selected));
         list.ScrollTo(shown[^1]);
@@ -37,7 +37,7 @@ public sealed class IconListJourney
         Assert.Same(shown[^1], list.GetShiftRightIconKeysData(shown[0], -2));
         Assert.Same(shown[0], list.GetShiftRightIconKeysData(shown[^1], 1));
 
-        // A unit that has grown keeps its place and stays chosen.
+        // A unit that has grown keeps its place and stays selected.
         var grown = new cIconKeysDataUnit(eIconType.UnitList, shown[2].UnitData, shown[2].Id);
         list.UpdateIconKeyData(shown[2], grown);
         Assert.Same(grown, Shown(list)[2]);

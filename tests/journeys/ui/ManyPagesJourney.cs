@@ -6,7 +6,7 @@ namespace kvo.journeys.ui;
 public sealed class ManyPagesJourney(RunningTitle game) : IClassFixture<RunningTitle>
 {
     /// <summary>
-    /// A subscription, a picture or a list that kept a page would show here: it couldn't be collected.
+    /// If a subscription, a picture or a list still referred to a page, the page couldn't be collected.
     /// </summary>
     [Fact]
     public void A_thousand_pages_leave_nothing_behind()

@@ -132,7 +132,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         Assert.Single(SceneObject.FindAllAnywhere<WindowPopupPage>());
     }
 
-    /// <summary>A finger that lies on a button steps at its 16th report and then at every second one.</summary>
+    /// <summary>A finger on a button counts at its 16th report and then at every second one.</summary>
     [Fact]
     public void A_held_button_counts_for_the_page_in_front()
     {
@@ -169,7 +169,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         Assert.InRange(Clock.Frame - begin, 0, 3);
     }
 
-    /// <summary>Errors of one page mustn't hold the player's input for good.</summary>
+    /// <summary>An error of one page must not block the player's input for good.</summary>
     [Fact]
     public void Input_comes_back_when_a_page_fails_while_it_opens()
     {

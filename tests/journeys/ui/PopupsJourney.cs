@@ -58,7 +58,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         Assert.Equal(2, m_events.Count);
     }
 
-    /// <summary>Before he has logged in, a player may follow nobody.</summary>
+    /// <summary>Before the login a player may follow nobody.</summary>
     [Fact]
     public void Who_follows_as_many_as_he_may_is_told_so()
     {

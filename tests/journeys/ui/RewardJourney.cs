@@ -14,7 +14,7 @@ public sealed class RewardJourney
         var driver = game.Driver;
         game.GoHome();
 
-        // What has no count wasn't received.
+        // Rewards with the number 0 aren't shown.
         var one = Open((Icon("wallet.ticket.gacha_sr"), 3), (Icon("wallet.point.gold"), 0));
         driver.Wait(0.2f);
         game.Show("rewards-begin");

@@ -4,7 +4,7 @@ using kvo.engine.loop;
 
 namespace kvo.journeys.ui;
 
-/// <summary>One game for a whole class of tests. It stands at its title, whose pages have closed.</summary>
+/// <summary>One game for all tests of a class. It is at its title, with all pages closed.</summary>
 public sealed class RunningTitle : IDisposable
 {
     readonly PlayedGame m_game = new();
@@ -13,10 +13,10 @@ public sealed class RunningTitle : IDisposable
 
     public Driver Driver => m_game.Driver;
 
-    /// <summary>Until the next test.</summary>
+    /// <summary>Allows warnings and errors until the next test.</summary>
     public void ExpectTrouble() => m_game.ExpectsTrouble = true;
 
-    /// <summary>As it was before the last test.</summary>
+    /// <summary>Restores the state from before the last test.</summary>
     public void Clear()
     {
         Clock.Scale = 1f;
@@ -25,14 +25,14 @@ public sealed class RunningTitle : IDisposable
         m_game.ExpectsTrouble = false;
     }
 
-    /// <summary>Until no page opens, closes or moves.</summary>
+    /// <summary>Waits until no page opens, closes or moves.</summary>
     public void WaitUntilCalm()
     {
         Driver.Frames(2);
         Driver.WaitUntil(static () => !WindowPageManager.Instance.IsPlayingPage(), "no page moves");
     }
 
-    /// <summary>Any popup; it isn't open yet.</summary>
+    /// <summary>Creates any popup, which isn't open yet.</summary>
     public WindowPopupPage CreatePopup(string title = "")
     {
         WindowPopupPage? made = null;
@@ -41,7 +41,7 @@ public sealed class RunningTitle : IDisposable
         return made!;
     }
 
-    /// <summary>A picture that stays in "artifacts/pictures/".</summary>
+    /// <summary>Saves a picture in "artifacts/pictures/".</summary>
     public void Show(string name) => m_game.Show(name);
 
     public void Dispose() => m_game.Dispose();

@@ -13,7 +13,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
 {
     static readonly List<string> Notes = [];
 
-    /// <summary>Stands in for a story: it can be put above any scene.</summary>
+    /// <summary>Replaces a story: a scene that can be put above any other.</summary>
     sealed class NotingScene : BaseScene
     {
         public override ePreloadType PreloadType => ePreloadType.DontNeed;
@@ -91,7 +91,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         Assert.Same(title.GetUICanvas(UICanvasType.Main),
             WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
 
-        // What was to run after that scene doesn't run after the next one.
+        // Actions for the end of that scene must not run after the next one.
         Notes.Clear();
         PutStory();
         story = Scenes.GetNowScene();
@@ -101,7 +101,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         Assert.Equal("close", Notes[^1]);
     }
 
-    /// <summary>A lost connection leads to the title from wherever the player is.</summary>
+    /// <summary>After a lost connection, the title has to be reachable from everywhere.</summary>
     [Fact]
     public void The_way_to_the_title_closes_a_scene_above_too()
     {

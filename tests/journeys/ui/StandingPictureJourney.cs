@@ -28,7 +28,7 @@ public sealed class StandingPictureJourney
         var figure = (SkeletonDrawObject)Assert.Single(Figures(picture));
         Assert.Equal((made[1], 7, "Emt1_Nor"), (figure, figure.GetOrderInLayer(), Motion(figure)));
 
-        // Each line has its face.
+        // Each line has a matching face.
         var emote = GameDataFactory.Instance.GetEmoteData(
             resourceId).data.First(static entry => entry.emote != StandingPicture.DefaultAnimationName);
         picture.ChangeNextAnimation(emote.voice_id);

@@ -8,8 +8,7 @@ using R3;
 namespace kvo.journeys.ui;
 
 /// <summary>
-/// Changes between states, at home, where music and loading covers are real. The states themselves only note what they
-/// are told.
+/// Changes between home states, with real music and loading covers. The states only write down their calls.
 /// </summary>
 public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposable
 {

@@ -13,7 +13,7 @@ public sealed class TextsFitTests
 {
     static readonly SheetBook Tables = SheetBook.Read(Path.Combine(SourceFolder.Content, "game"), new TableErrors());
 
-    /// <summary>Those that players read as they're written, and samples of what code fills in.</summary>
+    /// <summary>Texts as they are written, and examples of those that code fills in.</summary>
     [Fact]
     public void Every_text_of_a_template_fits_its_place()
     {
@@ -34,7 +34,7 @@ public sealed class TextsFitTests
     }
 
     /// <summary>
-    /// Templates show names of the game as samples. Wherever one of them stands, all others of its kind may come.
+    /// Templates contain names of the game as examples. All other names of the same kind have to fit as well.
     /// </summary>
     [Fact]
     public void Names_of_all_units_and_skills_fit_where_templates_show_one()
@@ -87,7 +87,7 @@ public sealed class TextsFitTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>Texts of several paragraphs have pages of their own, which scroll.</summary>
+    /// <summary>Texts with several paragraphs are shown on pages that scroll.</summary>
     [Fact]
     public void Every_message_with_a_title_fits_the_popup()
     {

@@ -12,7 +12,7 @@ using kvo.engine.ui;
 
 namespace kvo.journeys.ui;
 
-/// <summary>What many screens share, with the real templates.</summary>
+/// <summary>The widgets that many screens share, with their real templates.</summary>
 public sealed class WidgetJourneys : Journey
 {
     [Fact]
@@ -28,7 +28,7 @@ public sealed class WidgetJourneys : Journey
             game.Show("sorting");
             driver.Tap("Tabs/Filter");
             driver.Tap("火");
-            // The list says that nobody would be left.
+            // The list says that nothing would be left.
             driver.Tap("Common_SortFilter/WindowBase/Decide");
             driver.WaitFor<ToastObject>();
             driver.Tap("SSR");
@@ -66,7 +66,7 @@ public sealed class WidgetJourneys : Journey
         gold.OpenSimpleDetailPage(onSetup: static (icon, page) =>
             page.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, page.Close, "わかった"));
         game.Driver.WaitFor(gold.GetIconName());
-        // In its own colours, not as a black shape.
+        // The picture has its own colours and isn't a black shape.
         var picture = game.Driver.WaitFor("Base/Image").Get<ImageView>()!;
         game.Driver.WaitUntil(() => picture.Color == Color.White, "its picture has come");
         game.Show("item-detail");

@@ -110,7 +110,7 @@ public sealed class DeckJourney : Journey
             game.Driver.Tap("さがす");
             game.Driver.WaitFor("フォローする");
             game.Driver.Press(Key.Escape);
-            // So does the end of each battle.
+            // The end of each battle does the same.
             if (look == 0) UserData.Instance.FriendState.ClearNotFollowingFriends();
         }
         foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);

@@ -13,7 +13,7 @@ namespace kvo.journeys.units;
 
 public sealed class EquipmentJourneys
 {
-    /// <summary>What a swordsman wears in his first class.</summary>
+    /// <summary>The equipment of a swordsman in the first class.</summary>
     static readonly int[] Pieces = [101, 103, 105, 106];
 
     [Fact]

@@ -182,7 +182,7 @@ public sealed class UnitJourneys : Journey
         Assert.DoesNotContain(Shown(list), unit => unit.Id == locked);
     }
 
-    /// <param name="frames">How long the finger rests between the two clicks, beside what the driver rests.</param>
+    /// <param name="frames">The time between the two clicks, in addition to that of the driver.</param>
     [Theory, InlineData(3), InlineData(6)]
     public void A_double_click_opens_a_window_and_leaves_it_open(int frames)
     {

@@ -3,7 +3,7 @@ using kvo.server.players;
 
 namespace kvo.server.tests.rules;
 
-/// <summary>With the game's own banners, whose promises stand in their texts.</summary>
+/// <summary>Draws with the game's own banners, which have to keep the promises in their texts.</summary>
 public sealed class GachaRuleTests : IDisposable
 {
     readonly TestGame m_game = TestGame.Real();
@@ -111,7 +111,7 @@ public sealed class GachaRuleTests : IDisposable
             m_game.Ask<OpenLootBoxResponse200Data>(new KvoOpenLootBoxRequest("direct", Box, 0)).main_prizes!);
         Assert.Equal(0, m_game.Count(Box));
 
-        // What the purse can't hold lies in one present.
+        // Boxes for which there is no room are put into one present.
         m_game.Arrange(call => call.Delivery.Post(Box, 3));
         int no = m_game.Player.Presents.Single(present => present.Rid == Box).No;
         Assert.Equal(3,

@@ -7,7 +7,7 @@ using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.tests.rules;
 
-/// <summary>A client that knows the right words and puts them together by chance.</summary>
+/// <summary>A client that knows all words of the requests and combines them at random.</summary>
 public sealed class NonsenseTests : IDisposable
 {
     static readonly string[] Words =
@@ -60,7 +60,7 @@ public sealed class NonsenseTests : IDisposable
         }
         Assert.All(m_game.Player.Wallets, wallet => Assert.InRange(wallet.val, 0, int.MaxValue));
         Assert.All(m_game.Player.Items, item => Assert.InRange(item.val, 0, int.MaxValue));
-        // Otherwise it would only prove that nonsense is refused.
+        // Otherwise the test would only prove that invalid requests are refused.
         Assert.InRange(answered.Count, 45, types.Length);
     }
 
@@ -82,7 +82,7 @@ public sealed class NonsenseTests : IDisposable
         if (type == typeof(string)) return texts[m_random.Next(texts.Length)];
         if (!type.IsArray) return Fill(Activator.CreateInstance(type)!, numbers, texts);
 
-        // A list that arrives holds no nothing.
+        // Received lists never contain null.
         object?[] entries = [.. Enumerable.Range(0, m_random.Next(4))
             .Select(_ => Value(type.GetElementType()!, numbers, texts)).Where(entry => entry is not null)];
         var array = Array.CreateInstance(type.GetElementType()!, entries.Length);

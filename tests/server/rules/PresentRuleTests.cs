@@ -20,7 +20,7 @@ public sealed class PresentRuleTests : IDisposable
             ("wallet.point.free_coin", 50, "loginbonus.stamp_reward:1")],
             presents.Select(present => (present.reward!.rid!, present.reward.val, present.tags!.Single())));
 
-        // After a week the beginner's sheet is full, and the other one begins again.
+        // After a week the sheet for new players is complete, and the other one begins again.
         for (int day = 9; day <= 15; day++)
         {
             m_game.Clock.Set($"2026-04-{day:00} 05:00:00");

@@ -95,7 +95,7 @@ public sealed class ShopRuleTests : IDisposable
     public void Each_new_rank_brings_a_sale_for_a_day()
     {
         const int Party = 114;
-        // The first quests have raised the player already.
+        // The first quests have raised the player's rank before.
         m_game.Clock.Pass(TimeSpan.FromHours(25));
         Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Party, 1)));
         Rise();

@@ -24,7 +24,7 @@ public sealed class SocialRuleTests : IDisposable
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest(m_game.Player.Code)));
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest("NOBODY00")));
 
-        // Rank 2 allows 22.
+        // At rank 2, 22 players can be followed.
         while (Follows().Length < 22)
             m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(Stranger()));
         Assert.Equal("FOLLOWS_IS_REACHED_LIMIT", m_game.Refusal(new KvoEntrySocialFollowRequest(Stranger())));
@@ -41,7 +41,7 @@ public sealed class SocialRuleTests : IDisposable
         var offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
         Assert.Equal(offer.rental_owners!.Length, offer.owner_texts!.Length);
 
-        // The game only shows those who are up to four levels above or below the player's best.
+        // The game only shows units up to four levels above or below the player's best.
         int best = m_game.Player.Units.Max(unit => unit.r_unit_lv);
         var shown = offer.rental_units!.Select(unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!)
             .Where(unit => Math.Abs(unit.r_unit_lv - best) <= 4).ToList();

@@ -21,7 +21,7 @@ public sealed class StaminaRuleTests : IDisposable
             (m_game.Player.Stamina.Value.amount, m_game.Count($"wallet.potion.{potion}")));
     }
 
-    /// <summary>The screen has offered what fitted then.</summary>
+    /// <summary>The client has offered what fitted at that time.</summary>
     [Fact]
     public void A_point_that_came_back_meanwhile_spoils_no_purchase()
     {

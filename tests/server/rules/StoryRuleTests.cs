@@ -17,7 +17,7 @@ public sealed class StoryRuleTests : IDisposable
         string rid = $"wallet.{reward.Category}.{reward.Name}";
         int before = m_game.Count(rid);
 
-        // Whoever hasn't unlocked it gets nothing for it.
+        // There is no reward for a story that isn't unlocked.
         m_game.Ask<ReadStoryResponse200Data>(new KvoReadStoryRequest(story.story_category, 1, story.id));
         Assert.Equal(before, m_game.Count(rid));
 
@@ -33,7 +33,7 @@ public sealed class StoryRuleTests : IDisposable
             m_game.Refusal(new KvoReadStoryRequest(story.story_category, 2, story.id)));
     }
 
-    /// <summary>Nothing else brings them after a restart.</summary>
+    /// <summary>The client gets these stories in no other way after a restart.</summary>
     [Fact]
     public void The_stories_of_won_quests_come_along_with_the_first_list()
     {

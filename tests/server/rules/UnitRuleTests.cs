@@ -9,7 +9,8 @@ public sealed class UnitRuleTests : IDisposable
 
     readonly TestGame m_game = new(new SampleData());
 
-    /// <summary>An SR unit with 140 experience from the tutorial: each level takes 100, the top is 35.</summary>
+    /// <summary>An SR unit with 140 experience from the tutorial. Each level needs 100, and the highest is
+    /// 35.</summary>
     PlayerUnit Unit => m_game.Player.Units.First();
 
     int Id => Unit.instance_id;
@@ -28,7 +29,7 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal(105 - count, m_game.Changes!.wallet!.Single().data!.Single().val);
         if (level < 35) return;
 
-        // Anything more would be used up for nothing.
+        // Anything more would be used up without an effect.
         Assert.Equal("HAS_CANT_CONSUMABLE_MATERIAL",
             m_game.Refusal(new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1)])));
     }
@@ -52,7 +53,8 @@ public sealed class UnitRuleTests : IDisposable
     {
         Assert.Equal("CONDITIONS_VIOLATION", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
 
-        // Two slots want ore, two want wood: four units could wear as much, and each gear takes its pieces.
+        // Two slots need ore and two need wood. Four units could wear that much, and each piece of gear uses its
+        // materials.
         m_game.Arrange(call => call.Units.Train(call.Player.Units.Change(Id), 9999));
         m_game.Give("item.equip_shard.ore", 5);
         m_game.Give("item.equip_shard.wood", 6);
@@ -118,7 +120,7 @@ public sealed class UnitRuleTests : IDisposable
         Assert.Equal((42, 1, 0),
             (Unit.aa!.s1, m_game.Count("skill.attachable.41"), m_game.Count("skill.attachable.42")));
 
-        // opens with a class change
+        // unlocked by a class change
         Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41")));
         Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42")));
         m_game.Do(new KvoDetachSkillRequest(Id, 1));

@@ -5,7 +5,7 @@ using RenderTarget2D = Microsoft.Xna.Framework.Graphics.RenderTarget2D;
 
 namespace kvo.window.tests.drawing;
 
-/// <summary>What really arrives on the screen, pixel by pixel.</summary>
+/// <summary>The pixels that are really shown on the screen.</summary>
 public sealed class PictureTests : IDisposable
 {
     const float Unit = 1f;
@@ -95,7 +95,7 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Pictures_that_nobody_holds_any_more_make_room_for_others()
     {
-        // Thirty-two of them fill all shared pages.
+        // Thirty-two of these textures fill all shared pages.
         for (int i = 0; i < 40; i++)
         {
             Studio.Painter.Textures.BeginFrame();
@@ -116,7 +116,7 @@ public sealed class PictureTests : IDisposable
         m_host.Dispose();
     }
 
-    /// <summary>Adds to what lies behind it and covers nothing.</summary>
+    /// <summary>Adds light to everything behind it, without covering it.</summary>
     sealed class Light : DrawComponent
     {
         public override void Draw(DrawList list) =>
@@ -151,7 +151,7 @@ public sealed class PictureTests : IDisposable
         }
     }
 
-    /// <summary>Shows half of itself in the middle, and all of itself a little above.</summary>
+    /// <summary>Half transparent in the middle, and opaque a little above.</summary>
     sealed class FadedSquare : DrawComponent
     {
         public override void Draw(DrawList list)

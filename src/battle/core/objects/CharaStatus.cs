@@ -75,6 +75,8 @@ public sealed class CharaStatus
 
     public void ResetStun() => m_stun = 0;
 
-    /// <summary>The strength of this push in percent. The first twenty have full strength, each further one less.</summary>
+    /// <summary>
+    /// The strength of this push in percent. The first twenty have full strength, each further one less.
+    /// </summary>
     public int AddKnockBack() => Math.Clamp(KnockBackStart - KnockBackStep * m_knockBackCount++, 0, 100);
 }

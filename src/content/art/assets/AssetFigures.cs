@@ -3,12 +3,10 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
 
-/// <summary>
-/// All that moves by its own motions and is looked up by its path, from "figures.txt" and the tables.
-/// </summary>
+/// <summary>Everything that moves and that the game finds by path, from "figures.txt" and the tables.</summary>
 public static class AssetFigures
 {
-    /// <param name="folder">The folder that holds "look" and the tables.</param>
+    /// <param name="folder">The folder with "look" and the tables.</param>
     public static IReadOnlyList<FigureAsset> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var file = AssetFile.Read(folder, "look/figures.txt", errors);

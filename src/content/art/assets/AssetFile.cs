@@ -2,7 +2,8 @@ using kvo.content.tables;
 
 namespace kvo.content.art.assets;
 
-/// <summary>Reads "pictures.txt" and "figures.txt"; the comments of the first tell how a line is written.</summary>
+/// <summary>Reads "pictures.txt" and "figures.txt". Their format is described in the comments of the first
+/// one.</summary>
 sealed class AssetFile
 {
     readonly Dictionary<string, Dictionary<string, string>> m_words = [];
@@ -45,7 +46,8 @@ sealed class AssetFile
     }
 
     /// <summary>
-    /// Lists the words behind a keyword, up to the next one. A column may be called like the keyword before it.
+    /// Lists the words after a keyword, up to the next keyword. A column may have the same name as the keyword before
+    /// it.
     /// </summary>
     static List<string> After(string[] words, string keyword)
     {

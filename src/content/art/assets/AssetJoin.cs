@@ -1,4 +1,4 @@
 namespace kvo.content.art.assets;
 
-/// <summary>Another table that is read too: its first line where the columns agree.</summary>
+/// <summary>Another table that is read as well: its first line in which the columns have equal values.</summary>
 sealed record AssetJoin(string Table, IReadOnlyList<(string Column, string Own)> Pairs);

@@ -3,11 +3,12 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
 
-/// <summary>A path that the game looks up, with what is drawn for it.</summary>
+/// <summary>A path that the game uses, with its drawing.</summary>
 readonly record struct AssetName(string Path, string Drawing, string? Title, int Line, SheetRow? Row)
 {
     /// <summary>
-    /// Says that there is no such drawing, at the line of the table that asks for it: mostly its word is wrong.
+    /// Reports a missing drawing at the line of the table that asks for it, because usually the word in that line is
+    /// wrong.
     /// </summary>
     public void ReportMissing(string fault, AssetFile file, TableErrors errors)
     {

@@ -8,7 +8,7 @@ namespace kvo.content.art.assets;
 /// <summary>Fills the lines of an asset file from the tables.</summary>
 sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors errors)
 {
-    /// <summary>Lists each path once: the first line that names it counts.</summary>
+    /// <summary>Lists each path once. If several lines name it, the first one counts.</summary>
     public IEnumerable<AssetName> All() =>
         file.Lines.SelectMany(Read).Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
 

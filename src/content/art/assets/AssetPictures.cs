@@ -8,9 +8,9 @@ namespace kvo.content.art.assets;
 public static class AssetPictures
 {
     /// <summary>
-    /// Lists the pictures. Each is called like the path that the game asks for, with or without an ending.
+    /// Lists the pictures. Each has the name of the path that the game uses, with or without an extension.
     /// </summary>
-    /// <param name="folder">The folder that holds "look" and the tables.</param>
+    /// <param name="folder">The folder with "look" and the tables.</param>
     public static IReadOnlyList<PictureJob> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var drawings = new ArtPictures(art);

@@ -4,13 +4,13 @@ using kvo.content.art.figures;
 
 namespace kvo.content.art.assets;
 
-/// <summary>A figure under the path of the template that the game looks up.</summary>
+/// <summary>A figure with the path of its template.</summary>
 public sealed record FigureAsset(string Path, MovingFigure Figure)
 {
     /// <summary>The path at which the template expects the figure's bones and motions.</summary>
     public string SkeletonPath => System.IO.Path.ChangeExtension(Path, ".asset");
 
-    /// <summary>The template's text. Battle figures bring the shadow that the game parts from them.</summary>
+    /// <summary>The template's text. Battle figures have a shadow, which the game draws separately.</summary>
     public string Template
     {
         get

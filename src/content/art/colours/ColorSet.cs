@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace kvo.content.art.colours;
 
-/// <summary>What the colour names of outlines mean for one figure; everything else comes from the palette.</summary>
+/// <summary>The meaning of the colour names in outlines for one figure. All other names come from the
+/// palette.</summary>
 public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
 {
-    /// <summary>The colours of pictures that belong to nobody.</summary>
+    /// <summary>The colours of pictures that don't belong to a unit.</summary>
     public static readonly ColorSet Plain = WithMark("sky");
 
     /// <summary>A text that changes with every colour: part of the key of each picture that uses the set.</summary>

@@ -1,9 +1,9 @@
 namespace kvo.content.art.figures;
 
-/// <summary>Who stands on a banner, from back to front.</summary>
+/// <summary>The figures on a banner, from back to front.</summary>
 public sealed record BannerPlan(string Name, IReadOnlyList<BannerFigure> Figures)
 {
-    /// <summary>Reads who stands there, such as "taki 722,562 0.74 joy; enemy.arashi 640,352 1.5".</summary>
+    /// <summary>Reads the figures, such as "taki 722,562 0.74 joy; enemy.arashi 640,352 1.5".</summary>
     public static BannerPlan Read(string name, string text) => new(name,
     [
         .. text.Split(';')

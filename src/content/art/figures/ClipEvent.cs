@@ -1,5 +1,5 @@
 namespace kvo.content.art.figures;
 
-/// <summary>What the game hears at a frame.</summary>
-/// <param name="Number">Of the effect that is seen.</param>
+/// <summary>An event at a frame.</summary>
+/// <param name="Number">The number of the effect.</param>
 public sealed record ClipEvent(int Frame, string Name, string Text, int Number);

@@ -1,4 +1,4 @@
 namespace kvo.content.art.figures;
 
-/// <param name="IsQuick">Whether the way to this pose has no soft start and end.</param>
+/// <param name="IsQuick">Whether the movement to this pose begins and ends abruptly.</param>
 public sealed record ClipKey(int Frame, FigurePose Pose, bool IsQuick);

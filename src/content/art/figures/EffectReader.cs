@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>Reads "effects.txt"; its own comments tell how each line is written.</summary>
+/// <summary>Reads "effects.txt". Its format is described in its comments.</summary>
 public static class EffectReader
 {
     /// <summary>The colours that "tint" paints over.</summary>

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A sprite of an effect, shown from its first key to its last one.</summary>
+/// <summary>A sprite of an effect, visible from its first key to its last one.</summary>
 /// <param name="Part">The outlines, or "text.LV_UP!" for written words.</param>
-/// <param name="Paint">The colour names that mean another colour here.</param>
+/// <param name="Paint">Colour names that stand for other colours here.</param>
 public sealed record EffectSprite(string Part,
     IReadOnlyDictionary<string, string> Paint, SKPoint Place, float Turned, IReadOnlyList<EffectKey> Keys);

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>An enemy or a support unit as it stands, its ground point at 0, 0.</summary>
+/// <summary>An enemy or a support unit at rest, with its ground point at 0, 0.</summary>
 public static class EnemyFigure
 {
     public static IEnumerable<Layer> Draw(ArtLibrary art, EnemyPlan plan, float scale, float line)

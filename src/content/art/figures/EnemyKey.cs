@@ -1,7 +1,8 @@
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// The figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure round its ground point.
+/// The pose of the figure at a frame. Pieces that aren't named are at rest; "all" is the whole figure around its
+/// ground point.
 /// </summary>
 public sealed record EnemyKey(int Frame)
 {
@@ -11,18 +12,18 @@ public sealed record EnemyKey(int Frame)
     public float Fade { get; set; } = 1f;
     public bool IsHurt { get; set; }
 
-    /// <summary>Whether the figure is under the ground, so that only the mound shows.</summary>
+    /// <summary>Whether the figure is under the ground, so that only the mound is visible.</summary>
     public bool IsUnderground { get; set; }
 
-    /// <summary>Whether three clouds rise from here on.</summary>
+    /// <summary>Whether three clouds begin to rise here.</summary>
     public bool HasPuffs { get; set; }
 
-    /// <summary>Whether a clip that doesn't end repeats what comes from here on.</summary>
+    /// <summary>Whether an endless clip repeats everything from here on.</summary>
     public bool IsLoopStart { get; set; }
 
-    /// <summary>A colour that lies over the figure, as before it bursts.</summary>
+    /// <summary>A colour over the figure, for example before it bursts.</summary>
     public string? Veil { get; set; }
 
-    /// <summary>The effect of a blow that falls here, or none.</summary>
+    /// <summary>The effect of a blow at this frame; null for none.</summary>
     public string? Effect { get; set; }
 }

@@ -3,7 +3,7 @@ using kvo.engine.timelines;
 
 namespace kvo.content.art.figures;
 
-/// <summary>Turns a clip into a motion of one enemy. Its values add to the pieces at rest.</summary>
+/// <summary>Turns a clip into a motion of one enemy. Its values are relative to the pieces at rest.</summary>
 sealed class EnemyMotion
 {
     static readonly HashSet<string> Loops = ["wait", "walk", "slump"];
@@ -113,9 +113,7 @@ sealed class EnemyMotion
         }
     }
 
-    /// <summary>
-    /// Adds the events of a blow, which falls where the clip names an effect, or where a piece flies off.
-    /// </summary>
+    /// <summary>Adds the events of a blow: where the clip names an effect, or where a piece flies off.</summary>
     void AddEvents()
     {
         var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone))

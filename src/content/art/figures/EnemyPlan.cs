@@ -10,18 +10,18 @@ public sealed class EnemyPlan(string name, int line)
 
     public string Name => name;
 
-    /// <summary>The line on which "poses.txt" names the figure first.</summary>
+    /// <summary>The first line of "poses.txt" that names the figure.</summary>
     public int Line => line;
     public IReadOnlyList<EnemyPiece> Pieces => m_pieces;
     public IReadOnlyList<EnemyClip> Clips => m_clips;
 
-    /// <summary>Whether this is a support unit: those are drawn in one piece and have no line of pieces.</summary>
+    /// <summary>Whether this is a support unit. These are drawn in one piece and have no line with pieces.</summary>
     public bool IsSupport => m_pieces.Count == 0;
 
-    /// <summary>The outlines that the figure is put together from.</summary>
+    /// <summary>The outlines of which the figure consists.</summary>
     public IEnumerable<string> Parts => IsSupport ? [$"support.{name}"] : m_pieces.Select(piece => piece.Part);
 
-    /// <summary>The ground point in a face icon of 160 x 160; most walkers fit as they are.</summary>
+    /// <summary>The ground point in a face icon of 160 x 160. The default suits most enemies that walk.</summary>
     public SKPoint IconPlace { get; private set; } = new(80f, 145f);
     public float IconScale { get; private set; } = 1.4f;
 

@@ -66,7 +66,7 @@ public sealed class EnemySkeleton
             AddAttachment(slot, Hurt, hurt);
     }
 
-    /// <summary>Finds the second form of a piece, which the one with the face has for blows.</summary>
+    /// <summary>The second form of a piece. The piece with the face has one for the moment of a hit.</summary>
     string? HurtPart(EnemyPiece piece)
     {
         var hurt = $"enemy.{m_plan.Name}.hurt";
@@ -79,7 +79,7 @@ public sealed class EnemySkeleton
         m_skin.attachments.Add(new AttachmentData { slot = slot, name = name,
             picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
 
-    /// <summary>Adds the bones that the game looks for. Missiles leave at the height of the face.</summary>
+    /// <summary>Adds the bones that the game needs. Missiles start at the height of the face.</summary>
     void AddAnchors(SKRect bounds)
     {
         foreach (var name in new[] { "leg", "EF_Leg", "Token_E_Ground" }) AddBone(name, -1, 0f, 0f);
@@ -106,7 +106,7 @@ public sealed class EnemySkeleton
     void Add(EnemyClip clip)
     {
         m_data.motions.Add(new EnemyMotion(m_data, m_plan, clip).Build(clip.Name));
-        // A boss winds up and strikes with its walk and its attack.
+        // Bosses also use their walk and their attack as motions of a special action.
         if (clip.Name == "walk") m_data.motions.Add(new EnemyMotion(m_data, m_plan, clip).Build("sp_wait"));
         if (clip.Name == "attack") m_data.motions.Add(new EnemyMotion(m_data, m_plan, clip).Build("sp_attack"));
     }

@@ -5,12 +5,11 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// The square picture of somebody's face in front of rays. It ends without a frame; a strip may cover its lower
-/// quarter.
+/// The square picture of a face in front of rays. It has no frame; a strip may cover its lower quarter.
 /// </summary>
 public static class FaceIcon
 {
-    /// <summary>The size in which the design counts; pictures are drawn in any other size.</summary>
+    /// <summary>The size for which the design is made. Pictures can be drawn in any other size.</summary>
     const float DesignSize = 160f;
     const float UnitScale = 1.38f;
     static readonly SKPoint Neck = new(80f, 120f);

@@ -4,7 +4,8 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// A battle figure of parts on joints. It can be drawn in any pose; <see cref="FigureSkeleton"/> lets it move.
+/// A battle figure that consists of parts on joints. It can be drawn in any pose; <see cref="FigureSkeleton"/> makes
+/// it move.
 /// </summary>
 public sealed class Figure
 {
@@ -27,12 +28,12 @@ public sealed class Figure
     public IReadOnlyList<FigureSlot> Slots { get; }
     public float Size { get; }
 
-    /// <summary>How high a flyer is above its shadow.</summary>
+    /// <summary>How high a flying figure is above its shadow.</summary>
     public float Lift { get; }
 
     /// <summary>
-    /// Fits a pose of somebody who may hold something else: arms and weapon move as far from the own rest. The arm with
-    /// the weapon follows the arm with the weapon, whichever hand that is.
+    /// Adapts a pose to a figure that holds another weapon: arms and weapon move as far from their own rest. The arm
+    /// with the weapon follows the one with the weapon, whichever hand that is.
     /// </summary>
     public FigurePose Adapt(FigurePose pose, Hold of)
     {
@@ -53,8 +54,8 @@ public sealed class Figure
     }
 
     /// <summary>
-    /// Gives the poses of a clip as this figure takes them. Unless the clip says otherwise it starts and ends at rest; a
-    /// loop ends as it starts.
+    /// The poses of a clip for this figure. Unless the clip says otherwise, it begins and ends at rest, and a loop
+    /// ends as it begins.
     /// </summary>
     public IReadOnlyList<ClipKey> Poses(Clip clip)
     {
@@ -66,7 +67,8 @@ public sealed class Figure
     }
 
     /// <summary>
-    /// Finds the angle of a joint against its parent. Weapons have theirs on the screen: it is worked out for the hand.
+    /// The angle of a joint relative to its parent. Weapons have an angle on the screen, from which that of the hand
+    /// is subtracted.
     /// </summary>
     public float Angle(Joint joint, FigurePose pose)
     {
@@ -78,7 +80,7 @@ public sealed class Figure
         return Hold.Rest.Find("w2") != null && !isMain ? Angle(joint, Hold.Rest) : 0f;
     }
 
-    /// <summary>Makes the matrix from a joint to the ground point between the feet.</summary>
+    /// <summary>The matrix from a joint to the ground point between the feet.</summary>
     public SKMatrix Place(Joint joint, FigurePose pose)
     {
         var place = SKMatrix.CreateTranslation(joint.Place.X, joint.Place.Y)

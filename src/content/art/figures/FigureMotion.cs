@@ -3,12 +3,12 @@ using kvo.engine.timelines;
 
 namespace kvo.content.art.figures;
 
-/// <summary>Turns a clip into a motion of one figure. Its values add to the bones at rest.</summary>
+/// <summary>Turns a clip into a motion of one figure. Its values are relative to the bones at rest.</summary>
 sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip clip)
 {
     public const string Ghost = "ghost";
 
-    /// <summary>The weapon is heard.</summary>
+    /// <summary>The event for the sound of the weapon.</summary>
     const string SoundEvent = "PlaySe";
     const int BlinkFrames = 4;
 
@@ -61,7 +61,8 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         });
     }
 
-    /// <summary>Lets the figure fade: from the last full key on the ghost takes the place of all parts.</summary>
+    /// <summary>Lets the figure fade out: after the last key at full opacity, one picture of the whole figure replaces
+    /// all parts.</summary>
     void AddFade()
     {
         int last = m_keys.FindIndex(key => key.Pose["fade"] != 1f) - 1;
@@ -85,7 +86,8 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
     }
 
-    /// <summary>Lets the figure blink, each at its own moment, or a team would blink as one.</summary>
+    /// <summary>Adds blinking. Each figure has its own moment, so that a team doesn't blink at the same
+    /// time.</summary>
     void AddBlink()
     {
         int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);

@@ -7,8 +7,8 @@ namespace kvo.content.art.figures;
 public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, string figure)
 {
     /// <summary>
-    /// The width of outlines. Battle figures are shown smaller than they are drawn, with an outline of 2.4 pixels on
-    /// the screen.
+    /// The width of outlines. Battle figures are shown smaller than they are drawn, which makes the outline 2.4 pixels
+    /// wide on the screen.
     /// </summary>
     public const float Line = 2.4f / 0.62f;
 
@@ -17,7 +17,8 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
 
     public IReadOnlyList<PictureJob> Jobs => m_jobs;
 
-    /// <summary>Adds a picture of these parts and gives its name; their pivot is the picture's.</summary>
+    /// <summary>Adds a picture of these parts and returns its name. The parts' pivot becomes that of the
+    /// picture.</summary>
     public string Add(string name, params IReadOnlyList<string> parts)
     {
         var key = string.Join('+', parts);
@@ -36,7 +37,7 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
     string Add(string name, Sketch sketch)
     {
         name = $"{figure}/{name}";
-        // They are shown smaller than drawn, and would get rough edges with more pixels.
+        // These pictures are shown smaller than they are drawn. More pixels would give them rough edges.
         m_jobs.Add(new PictureJob(name, sketch, density: 1f));
         return name;
     }

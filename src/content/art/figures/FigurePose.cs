@@ -1,10 +1,10 @@
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// How a figure stands at a moment: angles of its joints by name, and what "moves.txt" names besides
-/// (x, y, wide, grow, fade, w, w2).
+/// The pose of a figure: the angles of its joints by name, and the other values of "moves.txt" (x, y, wide, grow,
+/// fade, w, w2).
 /// </summary>
-/// <param name="Face">What changes in the face, or none for the own one.</param>
+/// <param name="Face">The changes in the face; null for the figure's own.</param>
 public sealed record FigurePose(IReadOnlyDictionary<string, float> Values, string? Face = null, bool IsLanded = false,
     bool HasArrow = false)
 {

@@ -8,8 +8,7 @@ namespace kvo.content.art.figures;
 public sealed class FigureSkeleton
 {
     /// <summary>
-    /// The bones that the game looks for: effects, missiles and companions hang on them. Those without a joint stay on
-    /// the ground.
+    /// The bones that the game needs for effects, missiles and companions. Those without a joint stay on the ground.
     /// </summary>
     static readonly (string Name, string? Joint, float X, float Y)[] Anchors =
     [
@@ -82,7 +81,8 @@ public sealed class FigureSkeleton
     }
 
     /// <summary>
-    /// Adds the ghost, one picture of the whole figure for when it fades: through single parts the others would show.
+    /// Adds one picture of the whole figure for fading out, because other parts would be visible through single
+    /// transparent ones.
     /// </summary>
     void AddGhost()
     {

@@ -1,7 +1,7 @@
 namespace kvo.content.art.figures;
 
-/// <summary>A place in the drawing order with all that it can show: parts by the name of the attachment.</summary>
-/// <param name="Shown">The attachment that shows at rest; empty for nothing.</param>
+/// <summary>A position in the drawing order, with all its attachments and their parts.</summary>
+/// <param name="Shown">The attachment at rest; empty for none.</param>
 public sealed record FigureSlot(string Name, string Joint, string Shown,
     IReadOnlyDictionary<string, IReadOnlyList<string>> Attachments)
 {

@@ -1,6 +1,6 @@
 namespace kvo.content.art.figures;
 
-/// <summary>Puts a battle figure together: which parts a recipe means, from back to front.</summary>
+/// <summary>Composes a battle figure: the parts of a recipe, from back to front.</summary>
 static class FigureSlots
 {
     static readonly HashSet<string> SleevedCoats = ["plate", "work", "heavy", "flight"];
@@ -46,9 +46,7 @@ static class FigureSlots
         return new FigureSlot("face", "head", "face", faces);
     }
 
-    /// <summary>
-    /// Lists the parts of the face. Forms that a mood or a movement doesn't change are the recipe's own.
-    /// </summary>
+    /// <summary>The parts of the face. Forms that a mood or a movement doesn't change come from the recipe.</summary>
     public static IReadOnlyList<string> FaceParts(Recipe recipe, IReadOnlyDictionary<string, string> changed,
         bool withBrow = true)
     {
@@ -59,7 +57,7 @@ static class FigureSlots
         return parts;
     }
 
-    /// <summary>Chooses the eyes: a figure with plain ones keeps them plain when they narrow.</summary>
+    /// <summary>The eyes. A figure with plain eyes keeps them plain when they narrow.</summary>
     static string Eyes(string own, string? changed) => changed switch
     {
         null => own,

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A bone of the figure; its place is seen from its parent.</summary>
+/// <summary>A joint of the figure. Its place is relative to its parent.</summary>
 public sealed record Joint(string Name, Joint? Parent, SKPoint Place)
 {
     public IEnumerable<Joint> Parents

@@ -8,8 +8,7 @@ static class MotionTime
     public static float OfFrame(float frame) => frame / FramesPerSecond;
 
     /// <summary>
-    /// Gives the time of an event, a tenth of a frame late, so that a time cut to whole frames gives this frame in
-    /// spite of rounding.
+    /// The time of an event. It is a tenth of a frame late, so that rounding down to whole frames gives this frame.
     /// </summary>
     public static float OfEvent(int frame) => (frame + 0.1f) / FramesPerSecond;
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>Reads "moves.txt"; its own comments tell how each line is written.</summary>
+/// <summary>Reads "moves.txt". Its format is described in its comments.</summary>
 public sealed class MovesReader
 {
     static readonly string[] PoseValues = ["x", "y", "wide", "grow", "fade", "w", "w2"];
@@ -82,7 +82,7 @@ public sealed class MovesReader
         m_moves.Sparks.Add(new Sparks(words[1], Whole(frames[0]), Whole(frames[1]), [.. words.Skip(3).Select(Point)]));
     }
 
-    /// <summary>Reads a key. A pose that is held, as in "9-12", is two of them.</summary>
+    /// <summary>Reads a key. A pose that is held, as in "9-12", becomes two keys.</summary>
     void ReadKey(string[] words)
     {
         var pose = Pose(words.Skip(1).Where(word => word is not ("quick" or "rest")));

@@ -3,19 +3,19 @@ using kvo.engine.skeleton;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A figure that moves: the engine's bones, slots and motions, and the pictures that it is made of.</summary>
+/// <summary>A moving figure: the engine's bones, slots and motions, and its pictures.</summary>
 public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyList<PictureJob> Pictures)
 {
     /// <summary>The motion that the figure plays by itself.</summary>
     public string FirstMotion => Skeleton.FindMotion("wait")?.name ?? Skeleton.motions[0].name;
 
-    /// <summary>Whether the motion begins again and again; effects that end play once.</summary>
+    /// <summary>Whether the motion repeats. Effects that end are played once.</summary>
     public bool IsLoop { get; init; } = true;
 
-    /// <summary>The width of the shadow in pixels; nothing for whatever casts none.</summary>
+    /// <summary>The width of the shadow in pixels; 0 for none.</summary>
     public float ShadowWidth { get; init; }
 
-    /// <summary>Gives the skeleton with all its pictures drawn, ready to be shown.</summary>
+    /// <summary>The skeleton with all pictures drawn.</summary>
     public SkeletonData Show()
     {
         var sprites = Pictures.AsParallel().Select(picture => picture.Draw().ToSprite())

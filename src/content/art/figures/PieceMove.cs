@@ -1,4 +1,4 @@
 namespace kvo.content.art.figures;
 
-/// <summary>What a piece does at a moment: turned and moved from its rest, or gone.</summary>
+/// <summary>The movement of a piece: its angle and place relative to rest, or whether it is hidden.</summary>
 public readonly record struct PieceMove(float Angle, float X, float Y, bool IsGone = false);

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>
-/// "poses.txt": standing pictures, what stands on banners, pieces of enemies and how they move.
-/// A line is a kind, mostly a name, and what belongs to it.
+/// "poses.txt": standing pictures, the figures on banners, and the pieces and movements of enemies. A line consists of
+/// a kind, usually a name, and its values.
 /// </summary>
 public sealed class PoseFile
 {
@@ -29,7 +29,7 @@ public sealed class PoseFile
     /// <summary>Enemies and support units by name.</summary>
     public IReadOnlyDictionary<string, EnemyPlan> Enemies { get; }
 
-    /// <summary>The clips for all that have no such clip of their own.</summary>
+    /// <summary>The clips for all figures that have no such clip of their own.</summary>
     public EnemyPlan Every { get; }
 
     /// <summary>The clips of all support units.</summary>

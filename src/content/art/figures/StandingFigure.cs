@@ -3,12 +3,11 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>
-/// A unit in a large picture, put together from its recipe. Its ground point is 0, 0; it is 640 high.
-/// </summary>
+/// <summary>A unit in a large picture, composed from its recipe. Its ground point is 0, 0; it is 640 high.</summary>
 public sealed class StandingFigure
 {
-    /// <summary>The width of lines in pixels; parts of the battle figure have 3 and are enlarged.</summary>
+    /// <summary>The width of lines in pixels. Parts of the battle figure have lines of 3 pixels and are
+    /// enlarged.</summary>
     const float Line = 4f;
     const float WeaponScale = 2.2f;
     const float BackScale = 2.3f;
@@ -22,7 +21,7 @@ public sealed class StandingFigure
     readonly PoseLine m_arm;
     readonly List<(StandingLayer Layer, Layer Drawn)> m_layers = [];
 
-    /// <summary>Where the parts of the body are put now.</summary>
+    /// <summary>The layer to which parts of the body are added at the moment.</summary>
     StandingLayer m_layer = StandingLayer.Body;
 
     public StandingFigure(ArtLibrary art, Recipe recipe, string mood = "calm")
@@ -43,7 +42,7 @@ public sealed class StandingFigure
     PoseLine Legs => Flies ? m_rules.Fly : m_coat;
     SKMatrix Ground => SKMatrix.CreateTranslation(0f, Flies ? m_rules.Fly.Number("y") : 0f);
 
-    /// <summary>The place of everything but the legs, which leans round the hips.</summary>
+    /// <summary>The place of everything but the legs, which leans around the hips.</summary>
     SKMatrix Upper
     {
         get
@@ -105,7 +104,7 @@ public sealed class StandingFigure
 
     void AddFarArm() => AddArm("armF", m_arm.Point("far"), "fist", 0f);
 
-    /// <summary>Adds the free arm, which stands as mood or coat want it, unless it holds a second weapon.</summary>
+    /// <summary>Adds the free arm, with the angle of the mood or the coat, unless it holds a second weapon.</summary>
     void AddNearArm(PoseLine mood)
     {
         if (m_arm["near"] == null)
@@ -128,7 +127,7 @@ public sealed class StandingFigure
     void AddArm(string joint, SKPoint angles, string hand, float turn)
     {
         var elbow = Elbow(joint, angles);
-        // Wide sleeves hang down, whichever way the arm points.
+        // Wide sleeves hang down, whatever direction the arm has.
         var sleeve = angles.X + angles.Y < 0f ? elbow.PreConcat(SKMatrix.CreateScale(-1f, 1f)) : elbow;
         AddOwn(sleeve, $"stand.inner.{Coat}");
         AddOwn(At(Wrist(elbow), SKPoint.Empty, turn), $"stand.hand.{hand}");
@@ -136,7 +135,7 @@ public sealed class StandingFigure
         AddOwn(At(Upper, m_rules.Joints.Point(joint), angles.X), $"stand.arm.{Coat}");
     }
 
-    /// <summary>Adds the weapon, which has its angle on the screen, not against the arm.</summary>
+    /// <summary>Adds the weapon. Its angle is relative to the screen, not to the arm.</summary>
     void AddWeapon(SKMatrix wrist, string angle)
     {
         var place = m_arm["at"] == null ? wrist.MapPoint(0f, WeaponBelowWrist) : Upper.MapPoint(m_arm.Point("at"));

@@ -1,6 +1,6 @@
 namespace kvo.content.art.figures;
 
-/// <summary>What a standing picture is split into, so that moods change only the face.</summary>
+/// <summary>The layers of a standing picture. They are separate, so that moods change only the face.</summary>
 public enum StandingLayer
 {
     /// <summary>All parts that lie below the free arm.</summary>
@@ -9,7 +9,7 @@ public enum StandingLayer
     /// <summary>The free arm, which hangs down while somebody sleeps.</summary>
     Arm,
 
-    /// <summary>What lies over the arm, up to the head.</summary>
+    /// <summary>Everything over the arm, up to the head.</summary>
     Chest,
     Face,
     Hair,

@@ -9,18 +9,18 @@ namespace kvo.content.art.figures;
 public sealed class StandingSkeleton
 {
     /// <summary>
-    /// The scale of the pictures: they are drawn as large as the largest screen shows them, with thinner lines than at
+    /// The scale of the pictures. They are drawn as large as the largest screen shows them, with thinner lines than at
     /// their own size.
     /// </summary>
     const float Scale = 1.25f;
     const float LineRate = 0.85f;
 
     /// <summary>
-    /// The scale of enemies and support units. They have no picture of their own: it is the battle figure enlarged.
+    /// The scale of enemies and support units. They have no picture of their own, so their battle figure is enlarged.
     /// </summary>
     const float FoeScale = 2.5f;
 
-    /// <summary>Large figures have thick lines: more pixels would show nothing more.</summary>
+    /// <summary>Large figures have thick lines, so more pixels would show nothing more.</summary>
     internal const float Density = 1.2f;
 
     const int BreathFrames = 75;
@@ -30,7 +30,8 @@ public sealed class StandingSkeleton
 
     const string Calm = "calm", Sleep = "sleep";
 
-    /// <summary>The game's names for the moods. Whoever blinks has the face of a sleeper for a moment.</summary>
+    /// <summary>The game's names for the moods. A figure that blinks has closed eyes for a moment, like in its
+    /// sleep.</summary>
     internal static readonly (string Mood, string Motion)[] Moods =
     [
         (Calm, "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad"), (Sleep, "Emt5_Slp"),

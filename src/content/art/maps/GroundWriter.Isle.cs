@@ -5,12 +5,12 @@ using System.Text;
 
 namespace kvo.content.art.maps;
 
-/// <summary>An island: rock below, grass above, and what runs over it.</summary>
+/// <summary>An island: rock below, grass above, and everything on it.</summary>
 sealed partial class GroundWriter
 {
     const float FacetWidth = 46f, RockDepth = 118f, ScallopWidth = 26f;
 
-    /// <summary>The depths of the rock, which hangs down unevenly.</summary>
+    /// <summary>The depths of the rock, which is uneven at its lower edge.</summary>
     static readonly float[] Hanging = [1f, 0.82f, 1.04f, 0.74f, 0.96f, 0.66f, 0.9f];
 
     void AddIsle(Curve isle)

@@ -41,7 +41,7 @@ sealed partial class GroundWriter
         float area = m_scale * m_map.Height / ScreenHeight;
         for (int i = 0; i < int.Parse(number) * area; i++)
         {
-            // Steps of the golden ratio and its cousin spread evenly and never line up.
+            // Steps of the golden ratio and a similar number give an even distribution without lines.
             float x = (i * 0.7549f + 0.1f) % 1f * m_map.Width, y = (i * 0.5698f + 0.05f) % 1f * m_map.Height * 0.8f;
             if (IsNight && i % 7 == 3)
                 Add($"fill #FFF3CF a0.9 | M{x:0.#},{y - 6f:0.#}l1.4,4.6l4.6,1.4l-4.6,1.4l-1.4,4.6l-1.4,-4.6l-4.6,-1.4l4.6,-1.4Z");

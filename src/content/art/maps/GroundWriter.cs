@@ -6,12 +6,12 @@ using System.Text;
 namespace kvo.content.art.maps;
 
 /// <summary>
-/// Draws the ground of a map from its plan, in the words of the outline files: a part for all that lies below the
+/// Draws the ground of a map from its plan, in the form of the outline files: one part for everything below the
 /// figures, and one for each high ground, which is sorted among them.
 /// </summary>
 sealed partial class GroundWriter
 {
-    /// <summary>The screen that the places and sizes in the sky are meant for; larger maps have them larger.</summary>
+    /// <summary>The screen for which places and sizes in the sky are given. On larger maps they are larger.</summary>
     const float ScreenWidth = 1280f, ScreenHeight = 720f;
 
     const float CliffHeight = 30f;

@@ -3,7 +3,7 @@ namespace kvo.content.art.maps;
 /// <summary>Colours and buildings that the maps of one country share.</summary>
 public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values)
 {
-    /// <summary>The parts of the gate where the enemies come from and of the core that they walk to.</summary>
+    /// <summary>The pictures of the gate where the enemies come from, and of the lamp to which they walk.</summary>
     public string Gate => $"prop.{Values["gate"]}";
     public string Core => $"prop.{Values["core"]}";
 }

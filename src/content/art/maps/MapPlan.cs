@@ -2,7 +2,8 @@ using System.Numerics;
 
 namespace kvo.content.art.maps;
 
-/// <summary>One map as "maps.txt" tells it. All places are pixels from the upper left of the ground picture.</summary>
+/// <summary>A map from "maps.txt". All places are in pixels from the upper left corner of the ground
+/// picture.</summary>
 public sealed record MapPlan(string Name, Land Land, int Width, int Height)
 {
     public required IReadOnlyList<Vector2> Gates { get; init; }
@@ -17,12 +18,12 @@ public sealed record MapPlan(string Name, Land Land, int Width, int Height)
     /// <summary>The bridges, each from one end to the other.</summary>
     public required IReadOnlyList<IReadOnlyList<Vector2>> Bridges { get; init; }
 
-    /// <summary>The summon points: for fighters on the road, for shooters on high ground, and for everybody.</summary>
+    /// <summary>The circles: for fighters on the road, for shooters on high ground, and for everybody.</summary>
     public required IReadOnlyList<Vector2> Near { get; init; }
     public required IReadOnlyList<Vector2> Far { get; init; }
     public required IReadOnlyList<Vector2> All { get; init; }
 
-    /// <summary>The high grounds, props, gates and the core, in the order of the file.</summary>
+    /// <summary>The high grounds, things, gates and the lamp, in the order of the file.</summary>
     public required IReadOnlyList<Standing> Things { get; init; }
 
     public string Ground => $"map.{Name}";

@@ -8,12 +8,13 @@ namespace kvo.content.art.maps;
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
 public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
 {
-    /// <summary>How far high ground lies below its upper edge among what is flat; it is below all who stand.</summary>
+    /// <summary>How far the place of high ground is below its upper edge, for sorting it among other flat things. It
+    /// is drawn below all figures.</summary>
     const float HighGroundFoot = 26f;
 
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
 
-    /// <summary>How many colours each use has.</summary>
+    /// <summary>The number of colours for each use.</summary>
     static readonly Dictionary<string, int> LandColors = new()
     {
         ["sky"] = 2,

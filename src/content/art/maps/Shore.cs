@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace kvo.content.art.maps;
 
-/// <summary>The edge of some ground that one sees from the front, from its left end to its right one.</summary>
+/// <summary>The edge of a piece of ground that is seen from the front, from its left end to its right one.</summary>
 sealed class Shore
 {
     public Shore(Curve ground)

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>What a part needs to be drawn: where to, in which colours, with how thick lines.</summary>
+/// <summary>Everything that a part needs to be drawn: the canvas, the colours, and the width of lines.</summary>
 public sealed class Brush(SKCanvas canvas, ColorSet colors, float lineRate, bool showsDetails)
 {
     public SKCanvas Canvas => canvas;
@@ -14,7 +14,7 @@ public sealed class Brush(SKCanvas canvas, ColorSet colors, float lineRate, bool
     /// </summary>
     public float LineRate => lineRate;
 
-    /// <summary>Whether details show: those of large pictures would be dirt in small ones.</summary>
+    /// <summary>Whether details are drawn. In small pictures they would look like dirt.</summary>
     public bool ShowsDetails => showsDetails;
 
     public SKPaint Fill(Tint tint, float alpha = 1f) => new()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Shows what stands below only inside its path.</summary>
+/// <summary>Draws the lines below it only inside of its path.</summary>
 sealed class ClipOutline(SKPath path) : Outline
 {
     public override void Draw(Brush brush)

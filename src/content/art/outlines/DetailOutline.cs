@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Outlines that only large pictures show.</summary>
+/// <summary>Outlines that are only drawn in large pictures.</summary>
 sealed class DetailOutline : Outline
 {
     public override void Draw(Brush brush)

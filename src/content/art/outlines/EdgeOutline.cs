@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>The line of the shape above, when its end stays open.</summary>
+/// <summary>The line of the shape above it, if that shape is open at one end.</summary>
 sealed class EdgeOutline(SKPath path) : Outline
 {
     public SKPath Path => path;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Moves, turns and scales what stands below. Lines in it are scaled too.</summary>
+/// <summary>Moves, rotates and scales the lines below it, including their width.</summary>
 sealed class GroupOutline(SKMatrix move) : Outline
 {
     public override void Draw(Brush brush)

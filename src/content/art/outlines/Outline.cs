@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>One line of an outline file with everything that stands deeper below it.</summary>
+/// <summary>One line of an outline file, with all lines below it that are indented more.</summary>
 /// <remarks>A new kind of line is a class beside the others here and a row in <see cref="OutlineKinds"/>.</remarks>
 public abstract class Outline
 {
@@ -11,7 +11,7 @@ public abstract class Outline
 
     public abstract void Draw(Brush brush);
 
-    /// <summary>Finds how far the outline reaches once it is placed, or empty.</summary>
+    /// <summary>The area that the outline covers after it was placed, or empty.</summary>
     public abstract SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails);
 
     protected void DrawBelow(Brush brush)
@@ -34,7 +34,7 @@ public abstract class Outline
     }
 
     /// <summary>
-    /// Finds where a path lies once it is placed, with <paramref name="edge"/> units of its own around it.
+    /// The area of a path after it was placed, enlarged by <paramref name="edge"/> of its own units.
     /// </summary>
     protected static SKRect Placed(SKPath path, SKMatrix place, float edge)
     {

@@ -1,6 +1,6 @@
 namespace kvo.content.art.outlines;
 
-/// <summary>All faults together, because nobody likes to mend ten of them in ten runs.</summary>
+/// <summary>All errors together, so that they can be corrected in one go.</summary>
 public sealed class OutlineException(IReadOnlyList<OutlineError> errors)
     : Exception(string.Join(Environment.NewLine, errors))
 {

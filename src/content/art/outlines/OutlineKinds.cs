@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>Makes an outline of a line; its first word tells the kind.</summary>
+/// <summary>Creates the outline for a line. The first word is its kind.</summary>
 static class OutlineKinds
 {
     static readonly Dictionary<string, Func<OutlineWords, Outline>> Rows = new()

@@ -8,8 +8,8 @@ using SkiaSharp;
 namespace kvo.content.art.outlines;
 
 /// <summary>
-/// Reads one outline file: "@ name" begins a part, each blank in front of a line puts it one step deeper. Things of a
-/// map say behind their name whether they are "flat" or a "lamp".
+/// Reads an outline file: "@ name" begins a part, and each space at the start of a line indents it by one step. Things
+/// of a map have the words "flat" or "lamp" after their name.
 /// </summary>
 public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, Action<OutlineError> report)
 {

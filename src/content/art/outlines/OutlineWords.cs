@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>The words of one outline line from left to right, and the path behind its bar.</summary>
+/// <summary>Reads the words of an outline line from left to right, and the path after its bar.</summary>
 sealed class OutlineWords
 {
     readonly string[] m_words;
@@ -23,7 +23,7 @@ sealed class OutlineWords
     public string Next(string expected) =>
         AtEnd ? throw new FormatException($"ends too early; expected {expected}") : m_words[m_next++];
 
-    /// <summary>Takes the word if it comes next.</summary>
+    /// <summary>Reads a word if it is the next one.</summary>
     public bool Take(string word)
     {
         if (AtEnd || m_words[m_next] != word) return false;

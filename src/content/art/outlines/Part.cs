@@ -3,9 +3,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.outlines;
 
-/// <summary>
-/// A piece of a picture under its name. 0, 0 is its pivot, or the upper left corner where it has a size.
-/// </summary>
+/// <summary>A named piece of a picture. 0, 0 is its pivot, or its upper left corner if it has a size.</summary>
 public sealed class Part(string name, int line, SKSizeI size, Slice slice, IReadOnlyList<Outline> outlines, string key)
 {
     public string Name => name;
@@ -13,17 +11,17 @@ public sealed class Part(string name, int line, SKSizeI size, Slice slice, IRead
     /// <summary>The line on which the part begins in its file.</summary>
     public int Line => line;
 
-    /// <summary>The size; empty for parts that are as large as what they show.</summary>
+    /// <summary>The size; empty for parts that are as large as their content.</summary>
     public SKSizeI Size => size;
     public Slice Slice => slice;
 
-    /// <summary>Whether it lies on the ground of a map and never hides a figure, as grass does.</summary>
+    /// <summary>Whether it lies on the ground of a map and never covers a figure, like grass.</summary>
     public bool IsFlat { get; init; }
 
     /// <summary>Whether it gives light at night.</summary>
     public bool IsLamp { get; init; }
 
-    /// <summary>A text that changes with the text of the part.</summary>
+    /// <summary>A text that changes when the text of the part changes.</summary>
     public string Key => key;
 
     public void Draw(Brush brush)

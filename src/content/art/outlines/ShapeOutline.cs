@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace kvo.content.art.outlines;
 
 /// <summary>
-/// A body with its inner shade and its ink: filled in the shade colour, then in the base colour moved towards the
-/// light. What stands below is clipped to it and lies under its line.
+/// A filled shape with a shaded side and an outline. It is filled with the shade colour, then with the base colour,
+/// moved towards the light. The lines below it are drawn inside of the shape and under its outline.
 /// </summary>
 sealed class ShapeOutline(SKPath path, Tint fill, Tint? shade, SKPoint toLight, Tint? line, float width) : Outline
 {

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// One texture that many pictures share, so that they are shown in one go. The places are known before anything is
-/// drawn.
+/// One texture that many pictures share, so that they can be drawn together. The places are calculated before anything
+/// is drawn.
 /// </summary>
 public sealed class Atlas
 {
     /// <summary>
-    /// The width of the border around each picture, which repeats its edge: a scaled picture reads half a pixel beyond
-    /// itself.
+    /// The width of the border around each picture. It repeats the picture's edge, because a scaled picture reads half
+    /// a pixel beyond it.
     /// </summary>
     const int Edge = 1;
     const int BytesPerPixel = 4;
@@ -26,7 +26,7 @@ public sealed class Atlas
     public IReadOnlyList<(PictureJob Picture, int X, int Y)> Places => m_places;
 
     /// <summary>
-    /// Packs pictures into as few textures as they need. The result doesn't depend on the order of the pictures.
+    /// Packs pictures into as few textures as possible. The result doesn't depend on the order of the pictures.
     /// </summary>
     public static IReadOnlyList<Atlas> Pack(IEnumerable<PictureJob> pictures, int largest = 2048)
     {
@@ -60,7 +60,7 @@ public sealed class Atlas
         if (m_places is [(var alone, 0, 0)]) return alone.Draw().Pixels;
 
         byte[] pixels = new byte[Width * Height * BytesPerPixel];
-        // Unlike a query, this goes on by itself while all other threads are busy with other bundles.
+        // Unlike a parallel query, this continues even if all other threads are busy with other bundles.
         Parallel.For(0, m_places.Count, i =>
         {
             var (picture, left, top) = m_places[i];
@@ -82,7 +82,7 @@ public sealed class Atlas
     }
 
     /// <summary>
-    /// Puts pictures into rows, the highest first, until no row is left. Tells how many found a place.
+    /// Puts pictures into rows, the highest first, until no further row fits. Returns how many have found a place.
     /// </summary>
     int Fill(ReadOnlySpan<PictureJob> pictures, int largest)
     {

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// A key of the code that draws, from its own sources (the project embeds them): whoever changes how things are drawn
-/// can't forget to have them drawn again.
+/// A checksum of the code that draws, from its own sources (the project embeds them). When that code changes, all
+/// pictures are drawn again.
 /// </summary>
 static class DrawingCode
 {

@@ -9,7 +9,7 @@ namespace kvo.content.art.pictures;
 /// <param name="LineRate">The factor for the width of every line.</param>
 public sealed record Layer(Part Part, SKMatrix Place, ColorSet Colors, float LineRate = 1f, bool ShowsDetails = false)
 {
-    /// <summary>A text of everything that this layer looks like.</summary>
+    /// <summary>A text that changes when the layer would look different.</summary>
     public string Key => string.Create(CultureInfo.InvariantCulture,
         $"{Part.Key} {string.Join(',', Place.Values)} {LineRate:R} {ShowsDetails} {Colors.Key}");
 

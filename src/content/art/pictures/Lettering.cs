@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>A line of text on a picture.</summary>
-/// <param name="Place">The left, middle or right end of the base line.</param>
-/// <param name="Ink">How far an ink outline reaches around the letters.</param>
+/// <param name="Place">The left end, the middle or the right end of the base line.</param>
+/// <param name="Ink">The width of the outline around the letters.</param>
 public sealed record Lettering(
     string Text, SKPoint Place, float Size, string Weight = "ExtraBold", string Color = "white", float Ink = 0f,
         SKTextAlign Align = SKTextAlign.Left)

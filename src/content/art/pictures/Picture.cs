@@ -4,15 +4,15 @@ using kvo.engine.drawing;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// A finished picture: premultiplied RGBA from the upper left corner.
-/// <paramref name="Pivot"/> counts from 0, 0 at the lower left corner to 1, 1; it may lie outside.
+/// A finished picture: premultiplied RGBA from the upper left corner. <paramref name="Pivot"/> is 0, 0 for the lower
+/// left corner and 1, 1 for the upper right one; it may lie outside.
 /// </summary>
 public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, Slice Slice, Vector2 Pivot)
 {
     /// <summary>How many pixels make one unit.</summary>
     public float Density { get; init; } = 1f;
 
-    /// <summary>Makes the sprite that the engine shows, with a texture of its own.</summary>
+    /// <summary>The sprite for the engine, with its own texture.</summary>
     public Sprite ToSprite() =>
         new(Name, new Texture(Name, Width, Height, Pixels) { Density = Density }, 0, 0, Width, Height)
         {

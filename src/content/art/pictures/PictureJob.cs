@@ -6,12 +6,12 @@ using kvo.engine.drawing;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// A picture that can be drawn on any thread. As long as its key stays the same, so does the picture:
-/// keep what was drawn and draw again only for another key.
+/// A picture that can be drawn on any thread. As long as its key is the same, the picture is too, so it has to be
+/// drawn again only for another key.
 /// </summary>
 public sealed record PictureJob
 {
-    /// <summary>The density of what stands still: sharp on a screen of 1920 x 1080.</summary>
+    /// <summary>The density of pictures that don't move. They are sharp on a screen of 1920 x 1080.</summary>
     public const float Sharp = 1.5f;
 
     readonly Sketch m_sketch;
@@ -26,7 +26,7 @@ public sealed record PictureJob
         Key = Hash($"{DrawingCode.Key}\n{density}\n{sketch.Key}");
     }
 
-    /// <summary>The name doesn't count for the key.</summary>
+    /// <summary>The name isn't part of the key.</summary>
     public string Name { get; init; }
 
     public int Width { get; }

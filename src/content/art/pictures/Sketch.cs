@@ -6,15 +6,15 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// A picture before it is drawn: layers on a sheet. Its key changes whenever it would look different.
+/// A picture before it is drawn: layers on a sheet. Its key changes when the picture would look different.
 /// </summary>
-/// <param name="Origin">The place on the sheet where the layers have their 0, 0, in pixels from the upper left.</param>
+/// <param name="Origin">The place of the layers' 0, 0 on the sheet, in pixels from the upper left corner.</param>
 public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList<Layer> Layers)
 {
     public Slice Slice { get; init; }
 
     /// <summary>
-    /// The pivot, counted from 0, 0 at the lower left; the middle unless the picture was made around its pivot.
+    /// The pivot, from the lower left corner. It is the middle, unless the picture was made around its pivot.
     /// </summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
@@ -24,10 +24,11 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     /// <summary>The radius of the corners; half the width makes a disc.</summary>
     public float Corner { get; init; }
 
-    /// <summary>A colour that lies half over what was drawn, or none.</summary>
+    /// <summary>A half transparent colour over the whole picture; null for none.</summary>
     public string? Veil { get; init; }
 
-    /// <summary>Makes a sketch that is as large as what the layers show; 0, 0 becomes the pivot.</summary>
+    /// <summary>Creates a sketch that is as large as the content of its layers. Their 0, 0 becomes the
+    /// pivot.</summary>
     public static Sketch Around(IReadOnlyList<Layer> layers)
     {
         const float softEdge = 1f;

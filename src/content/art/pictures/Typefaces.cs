@@ -6,13 +6,13 @@ using SkiaSharp;
 namespace kvo.content.art.pictures;
 
 /// <summary>
-/// The game's fonts for what is written on pictures: M PLUS 1, and BIZ UDPGothic for the signs that it lacks.
+/// The game's fonts for texts on pictures: M PLUS 1, and BIZ UDPGothic for the signs that the first one lacks.
 /// </summary>
 static class Typefaces
 {
     static readonly ConcurrentDictionary<string, SKTypeface> Loaded = new();
 
-    /// <summary>Cuts a text into stretches that one font can write.</summary>
+    /// <summary>Divides a text into parts that a single font can write.</summary>
     public static IEnumerable<(string Text, SKTypeface Face)> Split(string text, string weight)
     {
         var first = Load($"Mplus1-{weight}.otf");
@@ -27,7 +27,7 @@ static class Typefaces
         }
     }
 
-    /// <summary>Whether texts on the screen can hold a letter.</summary>
+    /// <summary>Whether texts on the screen can show a letter.</summary>
     public static bool Have(Rune letter) => ((string[])["Mplus1-Medium.otf", "BIZUDPGothic-Regular.ttf"]).Any(name =>
     {
         using var letters = new SKFont(Load(name));

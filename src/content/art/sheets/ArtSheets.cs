@@ -3,9 +3,7 @@ using kvo.content.art.pictures;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>
-/// Sheets that show what the pictures look like. Whoever changes an outline draws one and looks at it.
-/// </summary>
+/// <summary>Sheets that show pictures side by side, to check changed outlines.</summary>
 public static class ArtSheets
 {
     static readonly Dictionary<string, Action<ArtLibrary, string, string>> Sheets = new()

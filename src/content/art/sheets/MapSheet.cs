@@ -2,7 +2,7 @@ using kvo.content.art.pictures;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>All maps with what stands on them, half as large.</summary>
+/// <summary>All maps with the things on them, at half their size.</summary>
 static class MapSheet
 {
     const float Scale = 0.5f, Width = 1300f, Gap = 10f;

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>Shows a moving figure as the engine poses it, without a window.</summary>
+/// <summary>Shows a moving figure in the poses of the engine, without a window.</summary>
 sealed class MotionStage : IDisposable
 {
     readonly GameHost m_host = new();

@@ -5,9 +5,7 @@ using SkiaSharp;
 
 namespace kvo.content.art.sheets;
 
-/// <summary>
-/// A sheet to look at: pictures side by side, stretched and tinted as the screens do it, with labels.
-/// </summary>
+/// <summary>A sheet with pictures side by side, stretched and tinted as on the screens, with labels.</summary>
 sealed class SheetCanvas : IDisposable
 {
     readonly SKBitmap m_bitmap;

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>A call without words, which every speaker makes in an own way.</summary>
+/// <summary>A call without words. Each speaker has an own version of it.</summary>
 sealed record Call(string Name, int Number, double Loudness, List<Syllable> Syllables, string Text)
 {
     public static Call Parse(Words words)

@@ -2,9 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.calls;
 
-/// <summary>
-/// Renders a speaker's call. Nothing in a mouth jumps: all values run towards those of the present step.
-/// </summary>
+/// <summary>Renders a speaker's call. All values change smoothly, as in a real mouth.</summary>
 sealed class CallMaker
 {
     const double After = 0.16;
@@ -18,7 +16,7 @@ sealed class CallMaker
 
     const double Loudness = 0.06;
 
-    /// <summary>The length that decides how loud a call seems.</summary>
+    /// <summary>The length of the part that decides how loud a call seems.</summary>
     const int LoudPart = Signal.Rate / 20;
 
     /// <summary>The widths of the formants that a mouth shapes. Those above are wider from one to the next.</summary>
@@ -87,7 +85,7 @@ sealed class CallMaker
 
     double HertzAt(double halfTones) => m_speaker.Hertz * Math.Pow(2, halfTones / 12);
 
-    /// <summary>Finds the step at a time; before the first and after the last one nothing sounds.</summary>
+    /// <summary>The step at a time. Before the first and after the last one there is silence.</summary>
     SpeechStep StepAt(double time)
     {
         while (m_step < m_steps.Count && time >= m_steps[m_step].End) m_step++;
@@ -113,7 +111,7 @@ sealed class CallMaker
     static void Run(ref double value, double goal, double seconds) =>
         value += (1 - Math.Exp(-Signal.BlockLength / (Signal.Rate * seconds))) * (goal - value);
 
-    /// <summary>Sets the loudness: the loudest twentieth of a second gets the given RMS.</summary>
+    /// <summary>Sets the loudness, so that the loudest twentieth of a second has this RMS.</summary>
     static void SetLoudness(float[] samples, double wanted)
     {
         double sum = 0, most = 0;

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>A voice: its body, its temper, and the syllables that are only its own.</summary>
+/// <summary>A voice: its size, its character, and its own syllables.</summary>
 sealed class Speaker
 {
     static readonly string[] Own = ["greeting", "effort", "laugh"];
@@ -10,7 +10,7 @@ sealed class Speaker
     public required string Name { get; init; }
     public required double Hertz { get; init; }
 
-    /// <summary>The factor of all formants: 1 is a woman, below is a larger body.</summary>
+    /// <summary>The factor of all formants: 1 for a woman, less for a larger body.</summary>
     public required double Size { get; init; }
 
     /// <summary>How much breath is in the voice.</summary>
@@ -30,8 +30,7 @@ sealed class Speaker
     public required string Text { get; init; }
 
     /// <summary>
-    /// Finds what a syllable sounds like: "G1" is the first one of this speaker's greeting; others are said as they're
-    /// written.
+    /// The text of a syllable. "G1" is the first one of this speaker's greeting; others are used as they are written.
     /// </summary>
     public string Say(string syllable) => m_syllables.GetValueOrDefault(syllable, syllable);
 

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>The sounds of speech, and what a speaker does one after the other to make a call.</summary>
+/// <summary>The sounds of speech, and the steps in which a speaker makes a call.</summary>
 static class Speech
 {
     public const double UsualHiss = 3000;
@@ -39,7 +39,7 @@ static class Speech
         ["r"] = new(0.03, 0.3, Mouth: new Mouth(380, 1550, 2050, 3500)),
     };
 
-    /// <summary>Refuses what nobody can say.</summary>
+    /// <summary>Reports syllables that can't be spoken.</summary>
     public static void Check(string syllable)
     {
         if (syllable is Silence or Hum) return;
@@ -86,7 +86,7 @@ static class Speech
                 };
                 if (consonant.IsStop)
                 {
-                    // The mouth is closed first, then it bursts open.
+                    // The mouth is closed first and then opens suddenly.
                     Add(0.7 * opening,
                         step with { VoiceFrom = consonant.Voice / 2, VoiceTo = consonant.Voice / 2,
                         Breath = 0, Hiss = 0 });

@@ -1,6 +1,7 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>What a mouth aims at for a moment. Without a <see cref="Mouth"/> it's silent and stays as it was.</summary>
+/// <summary>The goal of the mouth for a moment. Without a <see cref="Mouth"/> the step is silent and keeps the
+/// previous shape.</summary>
 readonly record struct SpeechStep()
 {
     public double Start { get; init; }
@@ -8,7 +9,7 @@ readonly record struct SpeechStep()
     public Mouth? Mouth { get; init; }
 
     /// <summary>
-    /// Where the pitch begins; it runs from one place to the other, in half tones beside the speaker's.
+    /// The pitch at the beginning. It changes evenly to the one at the end, in half tones relative to the speaker's.
     /// </summary>
     public double From { get; init; }
 

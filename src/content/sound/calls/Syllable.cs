@@ -3,7 +3,7 @@ using System.Globalization;
 namespace kvo.content.sound.calls;
 
 /// <summary>
-/// One syllable of a call: what is said, how long its vowel lasts, and where the pitch goes, in half tones.
+/// One syllable of a call: its text, the length of its vowel, and its change of pitch in half tones.
 /// </summary>
 readonly record struct Syllable(string Text, double Seconds, double From, double To)
 {

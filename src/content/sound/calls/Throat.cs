@@ -3,7 +3,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.calls;
 
-/// <summary>The source of a voice: a hum rich in harmonics, with breath in its loud half.</summary>
+/// <summary>The source of a voice: a tone with many harmonics, and breath in its loud half.</summary>
 sealed class Throat
 {
     const int TableLength = 2048;
@@ -22,8 +22,8 @@ sealed class Throat
     }
 
     /// <summary>
-    /// Adds a harmonic by a pointer that turns by the same angle from place to place: much faster than a cosine for
-    /// each.
+    /// Adds a harmonic with a vector that rotates by the same angle for each sample, which is much faster than
+    /// calculating cosines.
     /// </summary>
     void AddHarmonic(int number, double strength, double start)
     {
@@ -32,7 +32,7 @@ sealed class Throat
         for (int i = 0; i <= TableLength; i++, pointer *= turn) m_table[i] += pointer.Real;
     }
 
-    /// <summary>Makes one sample of a voice, made breathy by a sample of noise.</summary>
+    /// <summary>Calculates one sample of a voice, mixed with a sample of noise for the breath.</summary>
     public double Next(double hertz, double noise)
     {
         double place = m_phase * TableLength;

@@ -2,7 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.effects;
 
-/// <summary>A short sound, or an air that goes round, as it was written.</summary>
+/// <summary>A short sound, or a background noise that repeats, as it was written.</summary>
 sealed class Effect
 {
     const string Keys = "gain, room, hall or loop";
@@ -15,7 +15,7 @@ sealed class Effect
     public double Room { get; private set; }
     public double Hall { get; private set; } = 1.2;
 
-    /// <summary>The seconds of one round; 0 for a sound that ends.</summary>
+    /// <summary>The length of the loop in seconds; 0 for a sound that ends.</summary>
     public double Loop { get; private set; }
 
     public List<EffectNote> Notes { get; } = [];

@@ -56,7 +56,7 @@ static class EffectMaker
         return placed;
     }
 
-    /// <summary>Closes a loop: what runs over the end comes in again at the start.</summary>
+    /// <summary>Closes a loop: sound beyond the end is added at the beginning.</summary>
     static Stereo GoRound(Stereo sound, int length)
     {
         var round = new Stereo(length);

@@ -2,7 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.effects;
 
-/// <summary>One line of an effect: a note, or a handful of them scattered over some time.</summary>
+/// <summary>One line of an effect: a note, or several of them scattered over some time.</summary>
 sealed class EffectNote
 {
     const string Keys = "to, at, vol, pan, times, over or spread";

@@ -2,7 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>What sounds together at a place of the score, as half tones above C.</summary>
+/// <summary>The notes of the harmony at a place in the score, in half tones above C.</summary>
 sealed record Chord(int Root, int[] Steps, int Bass)
 {
     const int Octave = 12;
@@ -37,14 +37,15 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         return new Chord(root, steps, Pitch.Step(parts[1]));
     }
 
-    /// <summary>Finds a note counted upwards from a pitch, from 1; after the last one on an octave higher.</summary>
+    /// <summary>The note with this number, counted upwards from a pitch and beginning with 1. After the last one, the
+    /// next octave begins.</summary>
     public int Nth(int number, int from)
     {
         var notes = Within(from);
         return notes[(number - 1) % notes.Length] + Octave * ((number - 1) / notes.Length);
     }
 
-    /// <summary>Lists all notes in the octave that begins at a pitch, from the lowest.</summary>
+    /// <summary>All notes within an octave from a pitch on, from the lowest.</summary>
     public int[] Within(int from) => [.. Steps.Select(step => AtOrAbove(Root + step, from)).Order()];
 
     public int BassFrom(int from) => AtOrAbove(Bass, from);

@@ -2,12 +2,12 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>An echo that jumps from side to side and grows duller.</summary>
+/// <summary>An echo that changes sides and becomes duller.</summary>
 static class Echo
 {
     const double Dull = 3200;
 
-    /// <summary>Writes the answer to what was sent; <paramref name="back"/> of it is heard again.</summary>
+    /// <summary>Writes the echo of the input. <paramref name="back"/> of it is repeated.</summary>
     public static void Run(Stereo send, Stereo answer, int delay, double back)
     {
         answer.Clear();

@@ -3,7 +3,7 @@ using kvo.content.sound.synthesis;
 namespace kvo.content.sound.music;
 
 /// <summary>
-/// Players, not machines: everybody is a little early, late, loud or soft, and always at the same places.
+/// Makes players sound human: each is a little early, late, loud or soft, and always at the same places.
 /// </summary>
 static class Habit
 {

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.music;
 
-/// <summary>What a part plays in one section: "flute -3 | D5 - E5 . | % |".</summary>
+/// <summary>The notes of a part in one section: "flute -3 | D5 - E5 . | % |".</summary>
 sealed record Line(string Part, double Volume, List<Placed> Words)
 {
     public const string Hold = "-";
@@ -26,7 +26,8 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
         return new Line(part, volume, words);
     }
 
-    /// <summary>Places the words of a bar, which share it equally; those in brackets share one place again.</summary>
+    /// <summary>Places the words of a bar, which share its time equally. Those in brackets share the time of a single
+    /// word.</summary>
     static void Share(string text, double start, double length, List<Placed> words)
     {
         var places = Places(text);

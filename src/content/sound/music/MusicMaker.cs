@@ -3,12 +3,12 @@ using kvo.content.sound.synthesis;
 namespace kvo.content.sound.music;
 
 /// <summary>
-/// Plays a score. The loop is laid down twice and cut out of the middle, where nothing of the intro rings any more:
-/// so intro and loop join without a seam, and so do the loop's own ends.
+/// Plays a score. The loop is rendered twice and cut out of the middle, where nothing of the intro can be heard any
+/// more. So there is no audible transition between intro and loop, or at the loop's own ends.
 /// </summary>
 sealed class MusicMaker
 {
-    /// <summary>The least number of seconds for which the intro's file goes on into the loop.</summary>
+    /// <summary>The smallest number of seconds of the loop at the end of the intro's file.</summary>
     const double Overlap = 8;
 
     const int Margin = 8820;

@@ -2,7 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>One player: instrument, place in the room and manners.</summary>
+/// <summary>One player: instrument, place in the room and way of playing.</summary>
 sealed class Part
 {
     const string Keys = "vol, pan, room, echo, from, gate, hp or sing";

@@ -2,10 +2,10 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>Turns the words of a part into strokes with pitches.</summary>
+/// <summary>Turns the words of a part into notes with their pitches.</summary>
 sealed class PartReader(Score score, Part part)
 {
-    /// <summary>Refuses a word that can't be played, whatever the harmony.</summary>
+    /// <summary>Reports words that can't be played, whatever the harmony is.</summary>
     public static void Check(string word)
     {
         var marks = Marks.None;
@@ -15,7 +15,7 @@ sealed class PartReader(Score score, Part part)
                 Pitch.ToNumber(name);
     }
 
-    /// <summary>Reads all strokes of a pass through some sections, in order.</summary>
+    /// <summary>Reads all notes of some sections, in order.</summary>
     public List<Stroke> Read(IEnumerable<Section> pass)
     {
         var strokes = new List<Stroke>();
@@ -31,7 +31,7 @@ sealed class PartReader(Score score, Part part)
     }
 
     /// <summary>
-    /// Joins words with all the places over which they're held. What follows the harmony is struck anew when it
+    /// Joins words with all the places over which they are held. Notes that follow the harmony begin again when it
     /// changes.
     /// </summary>
     static List<Placed> Held(Section section, List<Placed> words)
@@ -68,7 +68,7 @@ sealed class PartReader(Score score, Part part)
         var pitches = new List<int>();
         foreach (var note in held.Word.Split('+'))
             pitches.AddRange(PitchesOf(TakeMarks(note, ref marks), section, held.Start));
-        // A tune swells and sinks over four bars.
+        // A melody becomes louder and softer over four bars.
         double phrase = held.Start / (4 * score.Beats) % 1;
         double song = part.Sing * (Math.Sin(Math.PI * phrase) - 0.6);
         return new Stroke(offset + Swung(held.Start), offset + Swung(held.End), [.. pitches], volume + song, marks);
@@ -105,7 +105,7 @@ sealed class PartReader(Score score, Part part)
         _ => [Pitch.ToNumber(name)],
     };
 
-    /// <summary>Moves a place within its beat, of which the first half takes more than the second.</summary>
+    /// <summary>Moves a place within its beat, whose first half is longer than the second.</summary>
     double Swung(double beat)
     {
         double whole = Math.Floor(beat + 1e-9), x = beat - whole;

@@ -2,7 +2,7 @@ using kvo.content.sound.synthesis;
 
 namespace kvo.content.sound.music;
 
-/// <summary>A piece of music as it was written: an intro that plays once and a loop that goes round.</summary>
+/// <summary>A piece of music as it was written: an intro that plays once, and a loop.</summary>
 sealed class Score
 {
     readonly Dictionary<string, Section> m_sections = [];
@@ -56,7 +56,7 @@ sealed class Score
         }
     }
 
-    /// <summary>Checks what can only be seen when all lines are there.</summary>
+    /// <summary>Checks everything that can only be checked after all lines were read.</summary>
     public void Check()
     {
         if (m_loop.Length == 0) throw new FormatException("there is no loop");

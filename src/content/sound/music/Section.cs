@@ -1,6 +1,6 @@
 namespace kvo.content.sound.music;
 
-/// <summary>Some bars with a line for each part that plays in them, and the harmony below.</summary>
+/// <summary>Some bars with a line for each part, and their harmony.</summary>
 sealed class Section(string name, int bars, double beats, Section? like)
 {
     const string Harmony = "chord";
@@ -33,7 +33,7 @@ sealed class Section(string name, int bars, double beats, Section? like)
         m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord
             ?? throw new FormatException($"section {name} has no chord line");
 
-    /// <summary>Lists the places where the harmony changes within a stretch, its ends left out.</summary>
+    /// <summary>The places where the harmony changes within a range, without its ends.</summary>
     public IEnumerable<double> ChangesBetween(double start, double end)
     {
         for (int i = 1; i < m_chords.Count; i++)

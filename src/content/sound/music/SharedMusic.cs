@@ -2,7 +2,7 @@ using kvo.engine.sound;
 
 namespace kvo.content.sound.music;
 
-/// <summary>Some files are cut from the same music. It's made once and forgotten with the last of them.</summary>
+/// <summary>Music from which several files are cut. It is made once, and released after the last of them.</summary>
 sealed class SharedMusic(Score score, int fileCount)
 {
     readonly Lock m_gate = new();

@@ -1,4 +1,4 @@
 namespace kvo.content.sound.music;
 
-/// <summary>One struck word: where it starts and ends in its pass, in beats, what sounds and how.</summary>
+/// <summary>One note: its beginning and end in beats, its pitches, and the way in which it is played.</summary>
 readonly record struct Stroke(double Start, double End, int[] Pitches, double Volume, Marks Marks);

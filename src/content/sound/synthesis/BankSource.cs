@@ -3,7 +3,8 @@ using System.Numerics;
 namespace kvo.content.sound.synthesis;
 
 /// <summary>
-/// Bars and bells: tones that fade each for itself. Each is a number that is turned and shrunk at every sample.
+/// Bars and bells: tones that fade independently. Each is a complex number that is rotated and made smaller with every
+/// sample.
 /// </summary>
 sealed class BankSource : Source
 {

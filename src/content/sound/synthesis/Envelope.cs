@@ -1,7 +1,7 @@
 namespace kvo.content.sound.synthesis;
 
 /// <summary>
-/// How loud a layer is from its start to its end: up, down to what is held, and away after the note's end.
+/// The loudness of a layer over time: it rises, falls to a constant value, and fades after the end of the note.
 /// </summary>
 struct Envelope
 {
@@ -39,7 +39,8 @@ struct Envelope
     }
 
     /// <summary>
-    /// The loudness of endless noise, which comes and goes so that two ends laid over each other stay equally loud.
+    /// The loudness of endless noise. It rises and falls in a way that keeps the sum equally loud when two ends
+    /// overlap.
     /// </summary>
     readonly double Bed(double time)
     {

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>One layer of a patch, as its line says: a kind with its numbers, then keys with theirs.</summary>
+/// <summary>One layer of a patch from its line: a kind with its numbers, followed by keys with theirs.</summary>
 sealed class Layer
 {
     const string Keys =

@@ -1,11 +1,12 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Keeps peaks below -1 dB. It sees them coming, so the loudness bends and never breaks.</summary>
+/// <summary>Keeps peaks below -1 dB. It looks ahead, so the loudness changes smoothly.</summary>
 static class Limiter
 {
     const float Ceiling = 0.891f;
 
-    /// <summary><paramref name="window"/>: so many samples before and after a peak give way to it.</summary>
+    /// <summary><paramref name="window"/>: for how many samples before and after a peak the loudness is
+    /// reduced.</summary>
     public static void Run(Stereo sound, int window)
     {
         int length = sound.Length;
@@ -36,7 +37,7 @@ static class Limiter
     static float[] Least(float[] values, int window)
     {
         var least = new float[values.Length];
-        // These places have values that rise from the first on: the first is the smallest that is still in the window.
+        // The values at these places rise from the first to the last, so the first one is the smallest in the window.
         var rising = new int[values.Length];
         int first = 0, count = 0, next = 0;
         for (int i = 0; i < values.Length; i++)

@@ -1,4 +1,4 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>How far something moves, and in which time or how often a second.</summary>
+/// <summary>How far a value moves, and in which time or how often in a second.</summary>
 readonly record struct Move(double Depth, double Time);

@@ -1,6 +1,7 @@
 namespace kvo.content.sound.synthesis;
 
 /// <summary>
-/// One bar or bell tone: its pitch as a share of the note's, its loudness, the seconds until it is 60 dB down.
+/// One tone of a bar or bell: its pitch relative to the note's, its loudness, and the seconds until it has fallen by
+/// 60 dB.
 /// </summary>
 readonly record struct Partial(double Ratio, double Amp, double Seconds);

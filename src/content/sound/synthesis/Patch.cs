@@ -8,12 +8,12 @@ sealed class Patch(string name, double gain, double? ownPitch)
     public string Name => name;
     public double Gain { get; } = Signal.Amp(gain);
 
-    /// <summary>The pitch that a drum plays; such a patch varies its noise from blow to blow.</summary>
+    /// <summary>The pitch of a drum. Such a patch varies its noise with each note.</summary>
     public double? OwnPitch => ownPitch;
 
     public List<Layer> Layers { get; } = [];
 
-    /// <summary>The text that the patch was read from: a change makes its sounds anew.</summary>
+    /// <summary>The text of the patch. When it changes, its sounds are made again.</summary>
     public string Text => string.Join('\n', m_text);
 
     public void Add(Words words)

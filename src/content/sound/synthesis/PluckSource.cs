@@ -1,6 +1,6 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>A string: a pulse runs round it and loses its edges.</summary>
+/// <summary>A plucked string: a pulse runs around it and becomes softer.</summary>
 sealed class PluckSource : Source
 {
     readonly double[] m_line;
@@ -10,13 +10,13 @@ sealed class PluckSource : Source
 
     public PluckSource(Layer layer, double hertz, double bright)
     {
-        // "Ring" is the fall of the note, "shine" that of what lies at 4 kHz.
+        // "Ring" is the decay of the note, "shine" that of frequencies around 4 kHz.
         m_loss = Math.Pow(10, -3 / (hertz * layer.Ring));
         double shine = Math.Pow(10, -3 / (hertz * layer.Shine));
         double sine = Math.Sin(Math.PI * 4000 / Signal.Rate);
         m_blur = (1 - Math.Sqrt(Math.Max(0, 1 - (1 - shine * shine) / (sine * sine)))) / 2;
 
-        // The line has whole samples; an all-pass makes up for the rest.
+        // The line has a whole number of samples; an all-pass filter adds the rest.
         double length = Signal.Rate / hertz - m_blur;
         m_line = new double[(int)(length - 0.2)];
         double rest = length - m_line.Length;
@@ -46,7 +46,7 @@ sealed class PluckSource : Source
         for (int i = 0; i < struck.Length; i++)
             struck[i] = Math.Clamp(layer.Spot * struck.Length - i, 0, 1) + layer.Scrape * noise.Next();
 
-        // The pulse is softened twice round, so that its end joins its beginning.
+        // The pulse is smoothed twice around the line, so that its end fits its beginning.
         double share = 1 - Math.Exp(-2 * Math.PI * layer.Soft * bright / Signal.Rate), soft = 0;
         for (int i = 0; i < 2 * struck.Length; i++)
         {

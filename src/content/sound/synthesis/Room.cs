@@ -1,7 +1,7 @@
 namespace kvo.content.sound.synthesis;
 
 /// <summary>
-/// The room in which everything stands: eight lines that feed each other, each a little longer than the one before.
+/// The reverb of the room: eight delay lines that feed each other, each a little longer than the one before.
 /// </summary>
 sealed class Room
 {
@@ -18,11 +18,11 @@ sealed class Room
     readonly double[] m_low = new double[LineCount];
     readonly double[] m_gain;
 
-    /// <summary><paramref name="hall"/>: seconds until it's 60 dB down.</summary>
+    /// <summary><paramref name="hall"/>: the seconds until the reverb has fallen by 60 dB.</summary>
     public Room(double hall) =>
         m_gain = Array.ConvertAll(LineLengths, length => Math.Pow(10, -3 * length / (Signal.Rate * hall)));
 
-    /// <summary>Adds the room's answer to the target.</summary>
+    /// <summary>Adds the reverb to the target.</summary>
     public void Add(Stereo send, Stereo target)
     {
         double damp = 1 - Math.Exp(-2 * Math.PI * Damp / Signal.Rate);
@@ -48,7 +48,7 @@ sealed class Room
         }
     }
 
-    /// <summary>What comes in from one side waits and is scattered by three all-passes.</summary>
+    /// <summary>The sound of one side is delayed and scattered by three all-pass filters.</summary>
     sealed class Side(params int[] lengths)
     {
         readonly double[] m_wait = new double[Wait];

@@ -5,7 +5,7 @@ static class Signal
 {
     public const int Rate = 44100;
 
-    /// <summary>The number of samples after which whatever moves (pitch, filters) is worked out anew.</summary>
+    /// <summary>The number of samples after which changing values (pitch, filters) are calculated again.</summary>
     public const int BlockLength = 32;
 
     const double SixtyDecibels = 6.9078;
@@ -26,7 +26,7 @@ static class Signal
     public static short ToShort(double sample) =>
         (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
 
-    /// <summary>Lets the last samples go to zero in a line.</summary>
+    /// <summary>Fades the last samples to zero.</summary>
     public static void FadeEnd(Span<float> samples, int length)
     {
         length = Math.Min(length, samples.Length);

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>The pitch moves from one place to another, in half tones beside the note's.</summary>
+/// <summary>A change of pitch, in half tones relative to the note's.</summary>
 readonly record struct Slide(double From, double To, double Seconds)
 {
     public double Highest => Math.Max(From, To);

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>One filter for all three kinds; it may move while it runs.</summary>
+/// <summary>One filter for all three kinds. Its settings can change while it runs.</summary>
 struct SoundFilter
 {
     double m_k, m_a1, m_a2, m_a3;

@@ -1,13 +1,14 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Where a layer's sound comes from, before filters and envelope.</summary>
+/// <summary>The source of a layer's sound, before filters and envelope.</summary>
 abstract class Source
 {
-    /// <summary>Fills in the next samples; <paramref name="time"/> is that of the first one.</summary>
+    /// <summary>Fills the next samples; <paramref name="time"/> is that of the first one.</summary>
     public abstract void Fill(Span<double> samples, double time);
 
     /// <summary>
-    /// <paramref name="place"/> is the layer's in its patch, from 1; <paramref name="copy"/> counts from 0.
+    /// <paramref name="place"/> is the number of the layer in its patch, from 1; <paramref name="copy"/> counts from
+    /// 0.
     /// </summary>
     public static Source Of(Layer layer, int place, in Note note, int copy) => layer.Kind switch
     {

@@ -1,6 +1,6 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Two sides of equal length, to mix into.</summary>
+/// <summary>Two sides of equal length, into which notes are mixed.</summary>
 sealed class Stereo(int length)
 {
     public float[] Left { get; } = new float[length];
@@ -13,7 +13,7 @@ sealed class Stereo(int length)
         Array.Clear(Right);
     }
 
-    /// <summary>Adds a note; what reaches over the end is dropped.</summary>
+    /// <summary>Adds a note. Anything beyond the end is dropped.</summary>
     public void Add(Tone tone, int start, double left, double right)
     {
         int count = Math.Min(tone.Left.Length, length - start);
@@ -38,7 +38,7 @@ sealed class Stereo(int length)
         }
     }
 
-    /// <summary>Gives left and right by turns, in 16 bits.</summary>
+    /// <summary>Left and right samples in turns, in 16 bits.</summary>
     public short[] ToShorts(int start, int count)
     {
         var samples = new short[count * 2];

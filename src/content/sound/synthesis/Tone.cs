@@ -1,4 +1,4 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>A note as samples. Where both sides are equal, they're one array.</summary>
+/// <summary>A note as samples. If both sides are equal, they share one array.</summary>
 sealed record Tone(float[] Left, float[] Right);

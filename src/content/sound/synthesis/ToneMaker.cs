@@ -1,6 +1,7 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Makes notes. Most come again in a piece, so each is kept until <see cref="Forget"/>.</summary>
+/// <summary>Creates notes. Most are used several times in a piece, so they are kept until <see
+/// cref="Forget"/>.</summary>
 sealed class ToneMaker
 {
     readonly Dictionary<Note, Tone> m_tones = [];

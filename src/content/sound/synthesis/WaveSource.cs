@@ -1,9 +1,9 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>A table read round and round. Only this source follows bends, vibrato and slides.</summary>
+/// <summary>Reads a table of a wave repeatedly. Only this source can bend, vibrate and slide.</summary>
 sealed class WaveSource : Source
 {
-    /// <summary>The seconds for which a vibrato grows from its first appearance on.</summary>
+    /// <summary>How many seconds a vibrato takes to reach its full depth.</summary>
     const double VibratoGrowth = 0.4;
 
     readonly Layer m_layer;

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace kvo.content.sound.synthesis;
 
 /// <summary>
-/// One turn of a wave, made of its harmonics. The higher the note, the fewer of them fit below the limit of hearing.
+/// One period of a wave, made of its harmonics. The higher the note, the fewer of them are below the limit of hearing.
 /// </summary>
 static class WaveTable
 {
@@ -16,7 +16,7 @@ static class WaveTable
     static readonly ConcurrentDictionary<(double[] Harmonics, int Count), float[]> Tables = new();
 
     /// <summary>
-    /// Makes the table of some harmonics. It has one sample more, equal to the first, for whoever reads between two.
+    /// Creates the table of some harmonics. Its last sample equals the first one, to interpolate between two samples.
     /// </summary>
     public static float[] Of(double[] harmonics, double highestPitch)
     {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.content.tables.cells;
 
 /// <summary>
-/// Turns the text of a cell into the value of a field, by the field's type. A new way of writing something
-/// is one more line in <see cref="PlainCells"/> or <see cref="GameCells"/>.
+/// Converts the text of a cell to the value of a field, by the field's type. A new format needs one more line in <see
+/// cref="PlainCells"/> or <see cref="GameCells"/>.
 /// </summary>
 public static class CellReader
 {
@@ -50,7 +50,7 @@ public static class CellReader
 
     static object ReadList(Type type, Type element, string text)
     {
-        // Places hold commas themselves, and what is put together from several words is parted by semicolons.
+        // Places contain commas themselves, and values of several words are separated by semicolons.
         char between = PlainCells.HasComma(element) ? ' ' : GameCells.Kinds.ContainsKey(element) ? ';' : ',';
         var entries = text.Split(between, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         return ListOf(type, [.. entries.Select(entry => Read(element, entry))]);

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace kvo.content.tables.cells;
 
 /// <summary>
-/// The fields of a record by name: private ones and those of its base classes too, as the data files have them.
+/// The fields of a record by name, including private ones and those of its base classes, as in data files.
 /// </summary>
 public sealed class FieldMap
 {

@@ -3,7 +3,7 @@ using kvo.database;
 
 namespace kvo.content.tables.cells;
 
-/// <summary>What the game puts together from several words: effects, conditions, materials, orders.</summary>
+/// <summary>Values that consist of several words: effects, conditions, materials, orders.</summary>
 static partial class GameCells
 {
     public static readonly Dictionary<Type, Func<string, object>> Kinds = new()
@@ -25,7 +25,7 @@ static partial class GameCells
         },
     };
 
-    /// <summary>Reads rows of numbers: "15/60" are two rows of one number, "1,0" is one row of two.</summary>
+    /// <summary>Reads rows of numbers: "15/60" are two rows with one number, "1,0" is one row with two.</summary>
     static List<cAbilityTalent.Param> ParamRows(string text) =>
         [.. text.Split('/')
             .Select(
@@ -45,7 +45,7 @@ static partial class GameCells
             (int)eConditionTarget.Default, null);
     }
 
-    /// <summary>Reads a step of an order, such as "RouteDistance asc".</summary>
+    /// <summary>Reads one value of a sort order, such as "RouteDistance asc".</summary>
     static cSortConfig Order(string text) => text.Split(' ') is [var key, "asc" or "desc"] words
         ? new cSortConfig { type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key),
             ascendingOrder = words[1] == "asc" }
@@ -64,7 +64,7 @@ static partial class GameCells
         return advantage;
     }
 
-    /// <summary>Reads the number of an ability that a circle has.</summary>
+    /// <summary>Reads the number of a circle's ability.</summary>
     static oMapAbilityData1 PointAbility(string text)
     {
         var ability = new oMapAbilityData1();

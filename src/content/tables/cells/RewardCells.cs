@@ -3,8 +3,8 @@ using kvo.database;
 namespace kvo.content.tables.cells;
 
 /// <summary>
-/// Reads rewards such as "point gold 500; unit 16 1": category, name and count, then the chance and the one at the
-/// first win, in percent.
+/// Reads rewards such as "point gold 500; unit 16 1": category, name and number, then the chance and the one for the
+/// first victory, in percent.
 /// </summary>
 static class RewardCells
 {

@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>Finds dates and periods that client and server couldn't read while somebody plays.</summary>
+/// <summary>Finds dates and periods that client and server couldn't read during the game.</summary>
 static class DateCheck
 {
     /// <summary>The columns in which periods begin and end. Some tables have only the end.</summary>

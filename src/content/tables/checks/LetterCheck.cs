@@ -3,10 +3,10 @@ using kvo.content.art.pictures;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>Finds letters that none of the game's fonts can show: players would see a hole.</summary>
+/// <summary>Finds letters that none of the game's fonts has. Players would see a gap.</summary>
 static class LetterCheck
 {
-    /// <summary>The folders in which texts stand, and the names that errors give them.</summary>
+    /// <summary>The folders with texts, and their names in error messages.</summary>
     static readonly (string Texts, string Named)[] Folders = [("game", "game"), ("templates", "")];
     static readonly string[] Endings = [".tsv", ".txt"];
 

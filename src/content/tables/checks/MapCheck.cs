@@ -5,7 +5,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>Holds what the tables say of a map against its drawing in "maps.txt".</summary>
+/// <summary>Compares the tables about maps with the drawings in "maps.txt".</summary>
 static class MapCheck
 {
     public static void Run(SheetBook book, IReadOnlyList<MapPlan> maps, TableErrors errors)
@@ -24,7 +24,7 @@ static class MapCheck
         }
     }
 
-    /// <summary>Circles lie where the map shows them, and neighbours know each other.</summary>
+    /// <summary>Checks that circles lie where the map shows them, and that neighbours know each other.</summary>
     static void CheckCircles(IReadOnlyList<SheetRow> circles, MapPlan map, TableErrors errors)
     {
         foreach (var circle in circles)

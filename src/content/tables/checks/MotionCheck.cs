@@ -2,12 +2,13 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>Talents may let somebody strike with one of his further attack motions; there are six of them.</summary>
+/// <summary>Checks the numbers of extra attack motions in talents. There are six of them.</summary>
 static class MotionCheck
 {
     const int Last = 6;
 
-    /// <summary>Which number of a talent tells the motion; 0 and -1 stand for the ordinary one.</summary>
+    /// <summary>The position of the motion's number among those of the talent. 0 and -1 are for the usual
+    /// motion.</summary>
     static readonly Dictionary<string, int> Places = new()
     {
         ["PlayAttack"] = 0, ["ChangeAttackMotion"] = 0, ["Immortal"] = 0, ["Revival"] = 1, ["Critical"] = 2,

@@ -3,9 +3,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
-/// <summary>
-/// The prizes of a draw share its hundred percent: whoever joins them takes his part from the others.
-/// </summary>
+/// <summary>Checks that the chances of a draw's prizes add up to 100 percent.</summary>
 static class PrizeCheck
 {
     public static void Run(SheetBook book, TableErrors errors)

@@ -2,7 +2,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Everything that can be given, paid or won, as rewards name it and by its resource id.</summary>
+/// <summary>Everything that can be given, paid or won, by its name in rewards and by its resource id.</summary>
 static class GoodsSheets
 {
     public static void Add(SheetBook book)

@@ -2,7 +2,8 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>The experience of units stands in a column for each rarity; the game wants a table for each.</summary>
+/// <summary>Creates the tables of units' experience, one for each rarity, from the columns of a single
+/// table.</summary>
 static class LevelSheets
 {
     public static void Add(SheetBook book)

@@ -4,16 +4,16 @@ using kvo.database;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Where characters wear their markers: that follows from how tall their figures are.</summary>
+/// <summary>Calculates the places of markers from the height of the figures.</summary>
 static class MarkerSheets
 {
     /// <summary>
-    /// The size of units: the share of their drawings at which they are shown, in percent; 100 pixels of the map are
-    /// one unit of the battle.
+    /// The size of units: the percentage of their drawings at which they are shown. 100 pixels of the map are one unit
+    /// of the battle.
     /// </summary>
     const float UnitSize = 62f;
 
-    /// <summary>The places of the markers as shares of a figure's height.</summary>
+    /// <summary>The places of the markers, relative to the height of a figure.</summary>
     static readonly (cCharacterUIOffsetDataTable.Type Marker, float X, float Y)[] Places =
     [
         (cCharacterUIOffsetDataTable.Type.OverheadDefault, 0f, 1.08f),

@@ -2,7 +2,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>The music that the game may ask for is what has been composed.</summary>
+/// <summary>Creates the table of music from the pieces that were composed.</summary>
 static class MusicSheets
 {
     public static void Add(SheetBook book, string file, TableErrors errors)

@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// The roads and circles that stages speak of, each with the layout on which it has to lie. Only "links.txt" asks for
+/// The roads and circles that stages refer to, each with the layout to which it has to belong. Only "links.txt" uses
 /// them.
 /// </summary>
 static class PlaceSheets

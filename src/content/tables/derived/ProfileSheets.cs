@@ -5,7 +5,7 @@ using kvo.database;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// What units say and what the picture book tells of everybody, by the numbers that the game looks for.
+/// Creates the lines of all units and the texts of the picture book, with the numbers that the game expects.
 /// </summary>
 sealed class ProfileSheets(SheetBook book, TableErrors errors)
 {
@@ -38,7 +38,7 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
         AddPictureBook();
     }
 
-    /// <summary>Adds everybody's own look, and costumes.</summary>
+    /// <summary>Adds the usual look of each unit, and its costumes.</summary>
     void AddLooks()
     {
         var looks = book["units"].Derive("units/looks", "resource", "recipe", "skin_type");
@@ -67,7 +67,7 @@ sealed class ProfileSheets(SheetBook book, TableErrors errors)
         }
     }
 
-    /// <summary>Reads a text and its mood: "joy: …" says it with joy.</summary>
+    /// <summary>Reads a text with its mood: "joy: …" is said with joy.</summary>
     (string Mood, string Text) MoodOf(SheetRow profile, string column)
     {
         string text = profile[column];

@@ -5,8 +5,8 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// Enemies walk as the roads are drawn, smoothly through their points. On large maps they walk faster: the speed of a
-/// layout belongs to the first point of each of its roads.
+/// Creates the roads of the enemies, which run smoothly through their drawn points. On large maps enemies walk faster:
+/// the speed of a layout belongs to the first point of each of its roads.
 /// </summary>
 static class RoadSheets
 {
@@ -29,7 +29,7 @@ static class RoadSheets
         }
     }
 
-    /// <summary>The steps between the points of a road. What is written behind a point stays with it.</summary>
+    /// <summary>The steps between the points of a road. Marks after a point stay with it.</summary>
     static List<string> StepsOf(SheetRow road, TableErrors errors)
     {
         var steps = new List<string>();
@@ -44,7 +44,7 @@ static class RoadSheets
                 return [""];
             }
             stretch.Add((new Vector2(left, top), point[end..]));
-            // Nobody walks from where he vanishes to where he comes out.
+            // Nobody walks between the two ends of a jump.
             if (point.Contains(":warp=")) EndStretch();
         }
         EndStretch();

@@ -5,8 +5,8 @@ using kvo.database;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// Which stories there are, and when they play. That stands in the scripts themselves: "== label title" begins a scene,
-/// "@play before 1-2" names its moment.
+/// Creates the lists of stories and the moments at which they are told, from the scripts themselves: "== label title"
+/// begins a scene, "@play before 1-2" names its moment.
 /// </summary>
 sealed class StorySheets(SheetBook book, TableErrors errors)
 {
@@ -14,8 +14,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "view_priority", "next_id"];
 
     /// <summary>
-    /// When a quest tells a story, and the field that names it. Those around the battle can be read again; those on the
-    /// field itself are short talks.
+    /// The moments at which a quest tells a story, with the fields that name it. Those around the battle can be read
+    /// again; those on the field are short conversations.
     /// </summary>
     static readonly (string Word, string Field, bool IsOnField)[] Moments =
     [
@@ -106,7 +106,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     SheetRow? Quest(string label) => book["quests"].Rows.FirstOrDefault(quest => quest["label"] == label);
 
     /// <summary>
-    /// Adds the stories of units. Each is read by itself: a chain would tell those that aren't unlocked yet, too.
+    /// Adds the stories of units. Each is read separately, because a chain would also tell those that aren't unlocked
+    /// yet.
     /// </summary>
     void AddUnitStories()
     {
@@ -128,7 +129,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         }
     }
 
-    /// <summary>The goods that bring an item; 0 where none do.</summary>
+    /// <summary>The offer that sells an item; 0 if there is none.</summary>
     string ShopOf(string item) =>
         book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
 
@@ -145,9 +146,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
     }
 
-    /// <summary>
-    /// Gives quests the columns that name their stories. Those of events also have a list of their own.
-    /// </summary>
+    /// <summary>Adds the columns with the stories to quests. Those of festivals also have their own list.</summary>
     void AddQuests()
     {
         var quests = book["quests"];
@@ -170,7 +169,7 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
             errors.Add(scene.File, scene.Line, $"no quest tells \"{first}\"");
     }
 
-    /// <summary>Adds a story of a quest, and those that are told behind it.</summary>
+    /// <summary>Adds a story of a quest, and those that follow it.</summary>
     void AddChain(SheetRow quest, int id, Scene scene)
     {
         bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
@@ -182,7 +181,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
     }
 
     /// <summary>
-    /// Gives login sheets the column that names their story. It has the sheet's own number, far below those of quests.
+    /// Adds the column with the story to login bonus sheets. The story has the sheet's own number, which is far below
+    /// those of quests.
     /// </summary>
     void AddLogins()
     {

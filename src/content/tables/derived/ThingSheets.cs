@@ -6,9 +6,9 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// What stands on the layouts, from "maps.txt": "stages/things" has a line for each tree and lantern, "stages/pictures"
-/// tells which picture a ground has under which number, "stages/grounds" how large a layout is and where its light
-/// burns.
+/// Creates the tables about the things on layouts from "maps.txt": "stages/things" has a line for each tree and
+/// lantern, "stages/pictures" the numbers of the ground pictures, "stages/grounds" the size of each layout and the
+/// place of its lamp.
 /// </summary>
 static class ThingSheets
 {
@@ -31,7 +31,7 @@ static class ThingSheets
                 continue;
             }
 
-            // Where the enemies come from the other side, gate and core change places.
+            // On layouts where the enemies come from the other side, gate and lamp change places.
             bool isReversed = layout["reversed"] == "1";
             var core = isReversed ? map.Gates[0] : map.Core;
             grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}", Place(core.X, core.Y)]);
@@ -44,7 +44,7 @@ static class ThingSheets
                     number = numbers[(ground, thing.Picture)] = numbers.Keys.Count(known => known.Ground == ground) + 1;
                     pictures.Add(layout.Line, [ground, $"{number}", thing.Picture]);
                 }
-                // Places count from the middle of the ground, upwards.
+                // Places are counted from the middle of the ground, upwards.
                 string place = Place(foot.X - map.Width / 2f, map.Height / 2f - foot.Y);
                 things.Add(layout.Line,
                     [layout["m_layoutId"], $"{++deployId}", $"{number}", place, thing.IsFlat ? "-1" : "0"]);

@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// A ticket for a unit of one's choice is the price of that unit, in goods that lie on no shelf of the shop.
+/// Creates the offers that exchange a ticket for a unit of the player's choice. They aren't shown in the shop.
 /// </summary>
 static class TicketSheets
 {
@@ -19,7 +19,7 @@ static class TicketSheets
             var ticket = tickets[number];
             foreach (string unit in ticket["units"].Split(',', StringSplitOptions.RemoveEmptyEntries))
             {
-                if (!names.TryGetValue(unit, out string? name)) continue; // told as a broken link
+                if (!names.TryGetValue(unit, out string? name)) continue; // reported as a broken link
 
                 var cells = new Dictionary<string, string>
                 {

@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// A line of "deploys" stands for several enemies that come one after another; the game wants one line for each.
+/// Creates one line for each enemy from the lines of "deploys", each of which describes several enemies in a row.
 /// </summary>
 static class WaveSheets
 {
@@ -26,9 +26,10 @@ static class WaveSheets
             for (int i = 0; i < count; i++)
             {
                 int id = arrived[line["m_stageId"]] = arrived.GetValueOrDefault(line["m_stageId"]) + 1;
-                // The last enemy carries what all of them drop.
+                // The last enemy drops what belongs to all of them.
                 string drop = i == count - 1 ? line["m_dropItem"] : "";
-                // The first one is announced: a sign for each of them would stand on the field until the last has come.
+                // Only the first one is announced. Otherwise a warning would stay on the field until the last enemy
+                // has come.
                 string omen = i == 0 ? line["m_omenType"] : "0";
                 arrivals.Add(line.Line, [
                     .. line.With(("m_timing", $"{first + i * every}"), ("m_dropItem", drop), ("m_omenType", omen)),

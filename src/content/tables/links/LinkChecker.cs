@@ -2,7 +2,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.links;
 
-/// <summary>Follows every word of the tables to the line that it means.</summary>
+/// <summary>Checks that every word in the tables that refers to a line has one.</summary>
 public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
 {
     readonly Dictionary<string, HashSet<string>> m_known = [];
@@ -46,8 +46,8 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
     }
 
     /// <summary>
-    /// Checks that a column tells the lines of a table apart. Repeated lines leave the table, so that whoever looks
-    /// lines up can go on and find further faults.
+    /// Checks that the values of a column are different in all lines. Repeated lines are removed from the table, so
+    /// that further errors can be found.
     /// </summary>
     public void Check(KeyRule rule)
     {

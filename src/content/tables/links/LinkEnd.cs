@@ -3,10 +3,11 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.links;
 
 /// <summary>
-/// The words of one column, or of two together; then the last cell may hold several, parted by commas.
+/// The words of one column, or of two together. In the latter case the last cell may contain several, separated by
+/// commas.
 /// </summary>
-/// <param name="Words">Above 0: entries are parted by semicolons, and so many words of each count.</param>
-/// <param name="Place">Above 0: only this one of the values that slashes part.</param>
+/// <param name="Words">Above 0: entries are separated by semicolons, and this many words of each are used.</param>
+/// <param name="Place">Above 0: only this one of several values that are separated by slashes is used.</param>
 public sealed record LinkEnd(string Table, IReadOnlyList<string> Columns, int Words, int Place)
 {
     public IEnumerable<string> WordsIn(SheetRow row)

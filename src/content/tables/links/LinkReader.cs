@@ -2,7 +2,7 @@ using kvo.database;
 
 namespace kvo.content.tables.links;
 
-/// <summary>Reads "links.txt". Its head explains how it is written.</summary>
+/// <summary>Reads "links.txt". Its format is described at its beginning.</summary>
 public sealed class LinkReader(string file, TableErrors errors)
 {
     public List<Link> Links { get; } = [];

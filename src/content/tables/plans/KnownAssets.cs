@@ -3,7 +3,7 @@ using kvo.database;
 namespace kvo.content.tables.plans;
 
 /// <summary>
-/// The assets whose class and folder needn't be told in "tables.txt": the tables that client and server load.
+/// The assets that need no class and folder in "tables.txt": the tables that client and server load.
 /// </summary>
 public static class KnownAssets
 {

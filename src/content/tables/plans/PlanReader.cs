@@ -5,7 +5,7 @@ using kvo.engine.drawing;
 
 namespace kvo.content.tables.plans;
 
-/// <summary>Reads "tables.txt". Its head explains how it is written.</summary>
+/// <summary>Reads "tables.txt". Its format is described at its beginning.</summary>
 public sealed class PlanReader(string file, TableErrors errors)
 {
     static readonly Assembly[] Assemblies =
@@ -13,7 +13,8 @@ public sealed class PlanReader(string file, TableErrors errors)
 
     readonly TablePlan m_plan = new();
 
-    /// <summary>The records that the lines in hand belong to, from the outside in, with their indents.</summary>
+    /// <summary>The records to which the present line may belong, from the outside in, with their
+    /// indentation.</summary>
     readonly Stack<(int Indent, RecordPlan Record)> m_open = new();
 
     int m_line;

@@ -1,10 +1,10 @@
 namespace kvo.content.tables.plans;
 
-/// <summary>The whole of "tables.txt".</summary>
+/// <summary>The content of "tables.txt".</summary>
 public sealed class TablePlan
 {
     public List<AssetPlan> Assets { get; } = [];
 
-    /// <summary>The plans that hold wherever a class is filled.</summary>
+    /// <summary>The settings for all records of a class.</summary>
     public Dictionary<Type, RecordPlan> Classes { get; } = [];
 }

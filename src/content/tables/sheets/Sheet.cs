@@ -1,6 +1,6 @@
 namespace kvo.content.tables.sheets;
 
-/// <summary>A table that people write: named columns, and a line for each thing.</summary>
+/// <summary>A written table: named columns, and a line for each thing.</summary>
 public sealed class Sheet(string name, string file, int line, IReadOnlyList<string> columns)
 {
     readonly Dictionary<string, int> m_places = columns.Select((column, place) => (column, place))
@@ -13,7 +13,7 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
     public string Name => name;
     public string File => file;
 
-    /// <summary>The line on which the names of the columns stand.</summary>
+    /// <summary>The line with the names of the columns.</summary>
     public int Line => line;
     public IReadOnlyList<string> Columns => columns;
     public IReadOnlyList<SheetRow> Rows => m_rows;
@@ -30,7 +30,7 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
     public void Remove(SheetRow row) => m_rows.Remove(row);
 
     /// <summary>
-    /// Makes a sheet that the builder works out from this one. Its lines name the lines that they come from.
+    /// Creates a sheet that is derived from this one. Its lines remember the lines from which they come.
     /// </summary>
     public Sheet Derive(string name, params string[] columns) => new(name, file, line, columns);
 

@@ -1,8 +1,8 @@
 namespace kvo.content.tables.sheets;
 
 /// <summary>
-/// Reads files of tables: cells parted by tabs, the names of the columns first.
-/// Further tables follow after an empty line and a line "# name".
+/// Reads files of tables: cells separated by tabs, with the names of the columns first. Further tables follow after an
+/// empty line and a line "# name".
 /// </summary>
 public static class SheetReader
 {

@@ -6,7 +6,7 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
     public Sheet Sheet => sheet;
     public int Line => line;
 
-    /// <summary>The text of a column; nothing where the line ends earlier.</summary>
+    /// <summary>The text in a column; empty if the line ends before it.</summary>
     public string this[string column]
     {
         get
@@ -18,7 +18,8 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         }
     }
 
-    /// <summary>Groups lines that agree in a column; without a column each is by itself.</summary>
+    /// <summary>Groups lines with the same value in a column. Without a column, each line is a group of its
+    /// own.</summary>
     public static IReadOnlyList<IReadOnlyList<SheetRow>> Group(IReadOnlyList<SheetRow> lines, string? column) =>
         column == null ? [.. lines.Select(line => (SheetRow[])[line])]
             : [.. lines.GroupBy(line => line[column]).Select(group => group.ToList())];

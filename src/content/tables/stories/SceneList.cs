@@ -5,8 +5,8 @@ using kvo.engine.scenario;
 namespace kvo.content.tables.stories;
 
 /// <summary>
-/// Lists all scenes in the order in which readers meet them: the quests' own, those of units, those of everybody else.
-/// Those of one chapter stand together.
+/// Lists all scenes in the order in which players meet them: those of quests, of units, and of all others. Those of
+/// the same chapter are neighbours.
 /// </summary>
 sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
 {
@@ -22,7 +22,7 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
         Add("stories/event", ChapterOfQuest);
         Add("stories/unit", story => NameOf("units", story["story_id"]));
         Add("islanders", story => NameOf("supports", story["unit_card_id"]));
-        // Whatever no table tells of is told by code.
+        // Scenes without a table are started by code.
         foreach (var scene in scenes) Add(scene, scene.label);
 
         var list = new oRendanScenarioList();
@@ -38,7 +38,7 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
                 Add(scene, chapterOf(story));
     }
 
-    /// <param name="chapter">What the scene belongs to, unless its script says so itself.</param>
+    /// <param name="chapter">The chapter of the scene, unless its script names one.</param>
     void Add(ScenarioBook scene, string chapter)
     {
         if (m_found.Exists(known => known.m_key == scene.label)) return;

@@ -4,7 +4,7 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.stories;
 
-/// <summary>The files of the story player: a book for each scene, and one that tells who appears in them.</summary>
+/// <summary>The files of the scenario player: a book for each scene, and one with all characters.</summary>
 static class StoryBooks
 {
     public static IEnumerable<GameAsset> Make(string folder, ArtLibrary art, SheetBook book, TableErrors errors)

@@ -4,17 +4,17 @@ using kvo.engine.scenario;
 
 namespace kvo.content.tables.stories;
 
-/// <summary>Everybody whom a script may name: units, their costumes, support units and enemies.</summary>
+/// <summary>All characters that a script can name: units, their costumes, support units and enemies.</summary>
 sealed class StoryPeople
 {
-    /// <summary>Who speaks when all do.</summary>
+    /// <summary>The speaker for lines that all characters say.</summary>
     const string All = "all", AllTitle = "みんな";
 
-    /// <summary>What somebody calls out when a mood comes over him, by the numbers of the voices.</summary>
+    /// <summary>The call for each mood, by the numbers of the voices.</summary>
     static readonly Dictionary<string, string> Calls =
         new() { ["joy"] = "025", ["surprise"] = "030", ["sad"] = "027" };
 
-    /// <summary>The resource numbers of those who have a voice.</summary>
+    /// <summary>The resource numbers of characters with a voice.</summary>
     readonly Dictionary<string, string> m_voices = [];
 
     public StoryPeople(ArtLibrary art, SheetBook book)
@@ -36,7 +36,7 @@ sealed class StoryPeople
 
     public ScenarioPerson? Find(string name) => Cast.Find(name);
 
-    /// <summary>The path of what somebody calls out in a mood; empty when nobody hears anything.</summary>
+    /// <summary>The path of a character's call in a mood; empty when there is none.</summary>
     public string VoiceOf(string name, string mood) =>
         m_voices.TryGetValue(name, out string? resource) && Calls.TryGetValue(mood, out string? call)
             ? $"story/sound/voice/ch_{resource}_General_Basic/{resource}_{call}.wav" : "";

@@ -7,19 +7,19 @@ using kvo.engine.scenario.steps;
 namespace kvo.content.tables.stories;
 
 /// <summary>
-/// Turns the scripts into the books that the game's stage plays, and names every line that it couldn't play: who
-/// speaks, with what face, before which picture, to which sound.
+/// Converts the scripts to the books of the scenario player, and reports every line that couldn't be played: with an
+/// unknown speaker, face, picture or sound.
 /// </summary>
 sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, StoryPeople people, TableErrors errors)
 {
     const int LongestLine = 34, MostLines = 3, MostOnStage = 4;
 
-    /// <summary>The name plate of somebody whom nobody knows yet.</summary>
+    /// <summary>The name plate of a character whom the reader doesn't know yet.</summary>
     const string Unknown = "？？？";
 
     const string Sleep = "sleep";
 
-    /// <summary>Whoever bears this sign sleeps.</summary>
+    /// <summary>A character with this sign is asleep.</summary>
     const string SleepersMark = "zzz";
 
     static readonly string[] Moods = ["joy", "surprise", "sad", Sleep];
@@ -32,7 +32,7 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
     bool m_isSavePoint;
     string m_file = "";
 
-    /// <summary>What the file's scenes belong to, where tables don't tell.</summary>
+    /// <summary>The chapter of the scenes in this file, if it isn't in the tables.</summary>
     string m_chapter = "";
     int m_line;
 
@@ -74,7 +74,7 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
         book.steps.Add(step);
         if (!m_isSavePoint || step is not SpeechStep text) return;
 
-        // Whoever keeps his place before the first save point begins at the start.
+        // A reader who keeps the place before the first save point continues at the beginning.
         if (book.saveType == eScenarioSave.Default) book.steps.OfType<SpeechStep>().First().isSavePoint = true;
         book.saveType = eScenarioSave.SavePoint;
         text.isSavePoint = true;

@@ -2,7 +2,7 @@ namespace kvo.battle.tests.core;
 
 public sealed class BattleObjectTalentTests
 {
-    /// <summary>A gauge is something that one can see: while the talent is on, a buff hangs on its owner.</summary>
+    /// <summary>A talent with a visible effect: while it is active, its owner has a buff.</summary>
     static cAbilityTalent Gauge(params cAbilityTrigger[] conditions)
     {
         var row = new cAbilityTalent { talentId = (int)TalentDefine.Type.AddDownData, triggerData = conditions };

@@ -16,7 +16,7 @@ public sealed class BattleObjectTests
             (hit.Data.Statistics.TakenDamage, attacker.Data.Statistics.GivenDamage,
                 attacker.Data.Statistics.KillCount));
 
-        // Nothing more happens to the dead, and nothing comes of nothing.
+        // Nothing more happens to dead fighters, and a damage of 0 has no effect.
         Assert.Equal(20, hit.Damage(20, attacker));
         hit.Heal(50, null);
         Assert.Equal(-5, attacker.Damage(-5, hit));

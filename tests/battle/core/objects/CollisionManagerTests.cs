@@ -13,7 +13,8 @@ public sealed class CollisionManagerTests
         var archer = Enemy(-3f, attackRange: 350);
         m_field.Steps(2);
 
-        // He is near himself, too. Units come before enemies, and each kind in the order of its coming.
+        // A fighter is also within its own reach. Units come before enemies, and each kind is in the order of its
+        // arrival.
         Assert.Equal([units[0], units[1], walker, flyer], units[0].TargetObjects);
         Assert.Equal([walker], units[0].BlockObjects);
         Assert.Equal([units[0], walker, flyer, archer], archer.TargetObjects);

@@ -1,19 +1,19 @@
 namespace kvo.battle.tests.core;
 
-/// <summary>A made-up fighter without legs or weapons, for whatever all fighters have in common.</summary>
+/// <summary>A fighter without movements or weapons, for everything that all fighters have in common.</summary>
 sealed class Fighter : BattleObject
 {
     Fighter(GameSystem battle) : base(battle) { }
 
     public override eBattleObjectType ObjectType => eBattleObjectType.Enemy;
 
-    /// <summary>He returns when his last motion is over.</summary>
+    /// <summary>Whether it comes back after its last motion.</summary>
     public bool ComesBack { get; init; }
 
-    /// <summary>Done in his turn.</summary>
+    /// <summary>Called in each of its steps.</summary>
     public Action? Deed { get; set; }
 
-    /// <summary>What happened to him, a letter each: born, before, action, lost, gone, back.</summary>
+    /// <summary>What has happened to the fighter, one letter each: born, before, action, lost, gone, back.</summary>
     public string Story { get; private set; } = "";
 
     /// <summary>Lets his last motion end.</summary>

@@ -27,7 +27,7 @@ public sealed class InGameObjectDataTests
         int step = 0;
         int gone = -1;
         data.DestroyObject(type, () => gone = step);
-        // Nothing that somebody still asks of it holds it up.
+        // Later requests for other motions must not delay the end.
         data.ChangeAnimation("wait", LoopType.Normal);
         data.FadeIn(30);
         for (step = 1; step < 100; step++)

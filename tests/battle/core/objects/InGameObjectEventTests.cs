@@ -5,7 +5,8 @@ namespace kvo.battle.tests.core;
 
 public sealed class InGameObjectEventTests
 {
-    /// <summary>A blow at 0.25 s of a second, with the events between which motions are divided and repeated.</summary>
+    /// <summary>A figure with a blow at 0.25 s, and with the events between which motions are divided and
+    /// repeated.</summary>
     static SkeletonData Figure() => new()
     {
         bones = [new() { name = "root" }],
@@ -76,7 +77,7 @@ public sealed class InGameObjectEventTests
         Listen("attack", EventType.ATTACK_HIT);
         Begin("attack");
         Go(30);
-        // The first half is seen at half speed.
+        // The first half of the motion is played at half speed.
         Assert.Equal(0.5f, m_clock.TrackTime, 3);
         Go(16);
         Assert.Equal(["hit 15", "end 45"], m_heard);
@@ -113,7 +114,7 @@ public sealed class InGameObjectEventTests
         Go(60);
         Assert.Equal(1f, m_clock.TrackTime);
 
-        // Its events are known as soon as somebody listens to it.
+        // The events of a motion are reported as soon as there is a listener.
         m_heard.Clear();
         m_step = 0;
         Listen("win", EventType.SP_ACTION);

@@ -17,7 +17,7 @@ public class BuffActionTests
         m_friend = m_field.Unit(m_field.Point(2, 9, 0), TestField.Record(power: 100));
     }
 
-    // Out of reach, so that only a buff for everybody finds the friend.
+    // The friend is out of reach, so that only a buff for everybody affects it.
     [Theory]
     [InlineData(Range.Owner, 0, 130, 100, 100)]
     [InlineData(Range.Owner, 50, 130, 100, 130)]

@@ -3,7 +3,7 @@ using Type = kvo.database.TalentDefine.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>What talents let somebody do or be, seen at one unit and one enemy.</summary>
+/// <summary>Talents that change what a fighter can do, tested with one unit and one enemy.</summary>
 public class FighterActionTests
 {
     readonly TestField m_field = new();

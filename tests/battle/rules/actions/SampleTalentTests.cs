@@ -18,7 +18,7 @@ public class SampleTalentTests
         Assert.Equal([], idle.ToArray());
     }
 
-    /// <summary>Nobody reads "1.733333 seconds".</summary>
+    /// <summary>A text like "1.733333 seconds" would be hard to read.</summary>
     [Fact]
     public void Skills_of_the_sample_game_name_no_more_than_tenths_at_any_level()
     {
@@ -38,7 +38,7 @@ public class SampleTalentTests
         }
     }
 
-    /// <summary>Somebody offers it at its event and runs it at its moment.</summary>
+    /// <summary>Whether some event of the battle lets the talent act.</summary>
     static bool ComesToAct(cAbilityTalent row) =>
         new Talent(row, 0).Action is { } action && (action.TriggerTiming, action.ActivateTiming) switch
     {
@@ -50,7 +50,7 @@ public class SampleTalentTests
         _ => true,
     };
 
-    /// <summary>It changes values before the battle begins.</summary>
+    /// <summary>Whether the talent changes values before the battle begins.</summary>
     static bool IsOfRecord(cAbilityTalent talent) =>
         talent is { talentId: <= (int)eBuffType.ParamBuffMax, timing: (int)Trigger.Status or (int)Trigger.Organize };
 

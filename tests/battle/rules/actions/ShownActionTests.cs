@@ -3,10 +3,10 @@ using Type = kvo.database.TalentDefine.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>What talents ask somebody who watches to show, and what they tell him.</summary>
+/// <summary>What talents ask the stage to show, and what they report to it.</summary>
 public class ShownActionTests
 {
-    /// <summary>Remembers what it was told and asked for. Everything that is shown takes its time.</summary>
+    /// <summary>Remembers all reports and requests. Everything that it shows takes some time.</summary>
     sealed class SlowStage : IBattleStage
     {
         sealed class Shown : IShown

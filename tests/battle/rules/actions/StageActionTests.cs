@@ -4,7 +4,7 @@ using Type = kvo.database.TalentDefine.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>What talents do to a stage: who comes, who serves whom, and the weather.</summary>
+/// <summary>What talents change about a stage: enemies, slaves, and the weather.</summary>
 public class StageActionTests
 {
     readonly GameSystem m_battle =
@@ -62,7 +62,7 @@ public class StageActionTests
         Assert.Equal(isThereLater, m_battle.WeatherManager.Weather is not null);
     }
 
-    /// <summary>In the next step.</summary>
+    /// <summary>Lets a talent act in the next step.</summary>
     void Act(Type type, params int[][] rows)
     {
         if (Ids().Length == 0) Steps(1);

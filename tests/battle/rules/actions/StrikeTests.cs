@@ -21,7 +21,8 @@ public class StrikeTests
         m_friend.ChangeLife(50);
     }
 
-    // The first row, how it hits, an effect, and what else the kind asks for. The friend has 1000 of 2000 left.
+    // The first row of numbers, the type of the hit, its effect, and the further numbers of the kind. The friend has
+    // 1000 of 2000 life points.
     [Theory]
     [InlineData(Type.DirectAttackRate, 100, 10, Ignore, 0)]
     [InlineData(Type.DirectAttackRate, 200, 10, Ignore, 0, 1)]

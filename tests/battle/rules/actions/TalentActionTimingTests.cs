@@ -1,9 +1,9 @@
 namespace kvo.battle.tests;
 
 /// <summary>
-/// When talents act is part of every recorded battle, so it is written down here: the number of the kind, its class,
-/// how many rows of numbers it needs, what a row means that names no event, and the moment at which it acts after each
-/// event. "usual" stands for the events after which most talents act at once.
+/// The moments at which talents act are part of every recorded battle, so they are listed here: the number of the
+/// kind, its class, how many rows of numbers it needs, the event for rows that name none, and the moment at which it
+/// acts after each event. "usual" stands for the events after which most talents act at once.
 /// </summary>
 public class TalentActionTimingTests
 {

@@ -3,7 +3,7 @@ using Type = kvo.database.TalentDefine.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>A talent made of a few numbers, for which a test lets its moment come.</summary>
+/// <summary>Creates talents from a few numbers, and lets them act.</summary>
 static class TestTalent
 {
     /// <param name="rows">Each row of numbers, as the tables have them.</param>
@@ -16,7 +16,7 @@ static class TestTalent
 
     public static Talent Create(Type type, Range range, params int[][] rows) => Create((int)type, range, rows);
 
-    /// <returns>Whoever clears it ends the talent.</returns>
+    /// <returns>Clearing it ends the talent.</returns>
     public static TalentExecutor Act(this Talent talent, in TalentCall call)
     {
         var executor = new TalentExecutor();

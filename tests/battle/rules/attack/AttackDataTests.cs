@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>A unit in the middle of the field, with enough reach for everybody.</summary>
+/// <summary>An attack of a unit in the middle of the field that reaches everybody.</summary>
 public sealed class AttackDataTests
 {
     readonly TestField m_field = new();
@@ -26,7 +26,7 @@ public sealed class AttackDataTests
         m_field.Steps(1);
         Assert.Equal((0, 10), (near.Loss(), far.Loss()));
 
-        // After the blow its targets stay.
+        // After the blow the targets stay the same.
         Assert.Equal([far], Attack.LockTargetList);
     }
 
@@ -108,14 +108,14 @@ public sealed class AttackDataTests
         Attack.UpdateBlock([third, second]);
         Assert.Equal([second, third], Attack.BlockList);
 
-        // Somebody whom others hold up is none of its business.
+        // Enemies that another fighter blocks can't be released here.
         var other = new AttackData(m_unit, null);
         other.SetBlockNum(5);
         other.UpdateBlock([first, second, third]);
         Assert.Equal([first], other.BlockList);
     }
 
-    /// <summary>Everybody knows who is within reach.</summary>
+    /// <summary>Updates everybody's lists of those who are within reach.</summary>
     void Prepare()
     {
         m_field.Steps(1);

@@ -2,7 +2,7 @@ namespace kvo.battle.tests;
 
 public sealed class RapidFireTests
 {
-    /// <summary>Its one blow becomes three shots.</summary>
+    /// <summary>A fighter whose single blow becomes three shots.</summary>
     sealed class Shooter : BattleObject
     {
         readonly int m_interval;
@@ -29,7 +29,7 @@ public sealed class RapidFireTests
         protected override void EndAttack() { }
     }
 
-    /// <summary>The blow falls in the first step of the motion.</summary>
+    /// <summary>The blow lands in the first step of the motion.</summary>
     [Theory, InlineData(0, "1 2 4"), InlineData(2, "1 4 8")]
     public void Further_shots_follow_the_blow(int interval, string expected)
     {

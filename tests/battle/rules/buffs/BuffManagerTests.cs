@@ -38,7 +38,7 @@ public sealed class BuffManagerTests
         Assert.Equal((100, 100, 100), (middle.Power, near.Power, far.Power));
     }
 
-    /// <summary>Swordsmen have no reach at all.</summary>
+    /// <summary>Swordsmen have no reach, but a buff for a single fighter doesn't need one.</summary>
     [Fact]
     public void What_is_meant_for_one_reaches_him_and_finds_him_again_when_he_comes_back()
     {

@@ -5,7 +5,7 @@ namespace kvo.battle.tests;
 public sealed class BuffReachTests
 {
     /// <summary>
-    /// Two equal fights: one works out all values in every step, the other only when something has changed.
+    /// Two equal battles: one calculates all values in every step, the other only when something has changed.
     /// </summary>
     [Fact]
     public void Values_that_are_kept_are_those_that_would_be_worked_out()

@@ -3,8 +3,8 @@ using Kind = kvo.database.eTalentCondType;
 namespace kvo.battle.tests;
 
 /// <summary>
-/// A unit blocks an enemy, struck him once, and has a quarter of its life left. Each kind of condition is asked about
-/// both; the unit is the one whose talent asks.
+/// The unit blocks an enemy, has hit it once, and has a quarter of its life left. Each kind of condition is checked
+/// for both; the talent belongs to the unit.
 /// </summary>
 public class FighterConditionTests
 {
@@ -36,7 +36,7 @@ public class FighterConditionTests
     [InlineData(Kind.BlockCount, 1, true, true)]
     [InlineData(Kind.IsMoving, 0, true, true)]
     [InlineData(Kind.IsAttributeSameAsOwner, 1, true, true)]
-    [InlineData(Kind.IsSkillActivated, 0, true, false)] // Nobody can say it of an enemy.
+    [InlineData(Kind.IsSkillActivated, 0, true, false)] // Enemies have no such skill, so it is never true for them.
     [InlineData(Kind.IsStun, 0, true, true)]
     [InlineData(Kind.IsPetrifaction, 1, false, false)]
     [InlineData(Kind.IsPoison, 1, false, false)]
@@ -59,12 +59,12 @@ public class FighterConditionTests
     [InlineData(Kind.AttackTargetCount, 1, true, false)]
     [InlineData(Kind.EntryPoint, 4, false, true)]
     [InlineData(Kind.EntryPoint, -1, true, false)]
-    [InlineData(Kind.MoveDownCount, 0, false, false)] // Neither has a gauge.
+    [InlineData(Kind.MoveDownCount, 0, false, false)] // Neither of them has such a gauge.
     [InlineData(Kind.AliveSlaveCount, 0, true, true)]
     [InlineData(Kind.ExtraIndex, 0, false, false)]
     [InlineData(Kind.SortieChara, 1, true, true)]
     [InlineData(Kind.SortieChara, 2, false, false)]
-    [InlineData(Kind.IsPhysicalAttack, 0, true, true)] // No blow is being worked out.
+    [InlineData(Kind.IsPhysicalAttack, 0, true, true)] // No blow is being calculated at the moment.
     public void Each_kind_asks_one_thing(Kind kind, int number, bool ofUnit, bool ofEnemy)
     {
         var condition = Condition(kind, number);

@@ -63,7 +63,7 @@ public class InvokingConditionTests
     [InlineData(Kind.Limit, 0, true)]
     [InlineData(Kind.IsBattleCharacterEnable, 1, false)]
     [InlineData((Kind)777, 0, false)]
-    [InlineData(Kind.IsFly, 0, false)] // It isn't asked about anybody.
+    [InlineData(Kind.IsFly, 0, false)] // Nobody is being asked about.
     [InlineData(Kind.HpRate, 100, false)]
     public void The_battle_answers_without_anybody_on_it(Kind kind, int number, bool holds) =>
         Assert.Equal(holds, Holds(Row(kind, "", number)));

@@ -1,7 +1,7 @@
 namespace kvo.battle.tests;
 
 /// <summary>
-/// Hits without an attacker, at somebody of the wind with defence 300 against blows and 200 against spells.
+/// Hits without an attacker on a target with the attribute wind, with defence 300 against blows and 200 against magic.
 /// </summary>
 public sealed class DamageCalculatorTests
 {

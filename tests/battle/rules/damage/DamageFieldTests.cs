@@ -21,7 +21,7 @@ public sealed class DamageFieldTests
         m_field.Steps(15);
         Assert.Equal(7, m_foe.Loss());
 
-        // Out for a moment, and all begins anew.
+        // Leaving the area for a moment starts the interval again.
         m_foe.SetPosition(new(5, 0));
         m_field.Steps(1);
         m_foe.SetPosition(new(0, 0));

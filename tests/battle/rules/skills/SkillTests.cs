@@ -43,7 +43,7 @@ public class SkillTests
     [Theory]
     [InlineData(50, 600)]
     [InlineData(1, 12)]
-    [InlineData(150, 1200)] // That is no part of it.
+    [InlineData(150, 1200)] // Not a valid percentage.
     public void The_first_wait_may_be_a_part_of_the_whole(int percent, int steps)
     {
         var skill = SkillOfUnit(new() { maxCoolTime = 1200 });
@@ -76,7 +76,7 @@ public class SkillTests
         m_field.Steps(300);
         Assert.Equal((17, Skill.Status.Using), (Cost, skill.GetStatus()));
 
-        // Then a whole wait begins, which this step doesn't count.
+        // The whole waiting time begins then. This step isn't counted.
         m_field.Steps(1);
         Assert.Equal((10, 900f), (Cost, skill.GetWaitTime()));
     }

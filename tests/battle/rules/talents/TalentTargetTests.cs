@@ -2,7 +2,7 @@ using Range = kvo.database.TalentDefine.RangeType;
 
 namespace kvo.battle.tests;
 
-/// <summary>An owner, a friend beside him and one far away; the same with two enemies.</summary>
+/// <summary>An owner with one friend beside it and one far away, and two enemies in the same places.</summary>
 public class TalentTargetTests
 {
     sealed class Probe : TalentAction

@@ -10,7 +10,8 @@ public class TalentTests
 
     TalentCall Call => new(m_battle, null, null, null);
 
-    /// <summary>What a unit of 10 points costs: the talents here change it as long as they are on.</summary>
+    /// <summary>The price of a unit that usually costs 10 points. The talents here change it while they are
+    /// active.</summary>
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
     [Fact]
@@ -100,7 +101,7 @@ public class TalentTests
             talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: true));
         Assert.Equal(13, Cost);
 
-        // The gift is over.
+        // The talent isn't lent any more.
         Assert.False(
             talent.RegistExeTalentData(m_executor, Trigger.Passive, Call, isGiveAction: true, isGiveEnable: false));
         Assert.Equal(10, Cost);
@@ -126,7 +127,7 @@ public class TalentTests
         var treasure = new Ability(SampleGame.Tables, SampleGame.Tables.SummonPointTable.GetData(4)!, null);
         Assert.True(
             treasure.RegistExeTalentData(m_executor, Trigger.GetTreasure, new(field.Battle, null, null, option)));
-        field.Battle.SetCoreLife(0); // Who has lost doesn't ask the map, which this field lacks.
+        field.Battle.SetCoreLife(0); // With a lost battle the map isn't asked, which this field doesn't have.
         field.Battle.Loop.EndStep();
         Assert.Equal(["5: unit_exp wallet.unit_exp.firefly_s 1"], stage.Told);
     }

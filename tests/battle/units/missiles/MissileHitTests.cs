@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>A unit with power 10 shoots from the middle of the field.</summary>
+/// <summary>Missiles of a unit with power 10 in the middle of the field.</summary>
 public sealed class MissileHitTests
 {
     readonly TestField m_field = new();
@@ -57,7 +57,8 @@ public sealed class MissileHitTests
         Shoot(beam, second);
         m_field.Steps(12);
 
-        // Met in its second step: hit then, after five steps, and once more right after that.
+        // The beam reaches the enemy in its second step and hits at once, again after five steps, and once more
+        // directly after that.
         Assert.Equal((10 * 5, 0), (first.Loss(), second.Loss()));
     }
 
@@ -84,7 +85,7 @@ public sealed class MissileHitTests
         Assert.Equal(10, old.Loss());
     }
 
-    /// <summary>It bursts a unit wide.</summary>
+    /// <summary>A missile whose blast reaches one field unit.</summary>
     static cMissileData Ball() => new()
     {
         speed = 20, blastShape = eRangeShape.Circle, blastRange = 50,

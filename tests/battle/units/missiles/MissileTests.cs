@@ -1,6 +1,6 @@
 namespace kvo.battle.tests;
 
-/// <summary>Shots over an empty field.</summary>
+/// <summary>Missiles over an empty field.</summary>
 public sealed class MissileTests
 {
     readonly GameSystem m_battle = new(
@@ -50,7 +50,7 @@ public sealed class MissileTests
     [Theory, InlineData(20, 150), InlineData(2, 1000)]
     public void It_gives_up_when_it_should_have_been_there_long_ago(int speed, int steps)
     {
-        // An end that nobody knows: it stays where it landed.
+        // An unknown final action: the missile stays where it has landed.
         var missile = Shoot(new() { speed = speed, finalAction = 7 }, new(10, 0));
         for (int step = 1; step < steps; step++) m_battle.MissileManager.Action();
         Assert.Equal(Missile.State.Launching, missile.GetState());

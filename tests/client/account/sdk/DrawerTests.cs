@@ -68,8 +68,7 @@ public sealed class DrawerTests : PlatformTest
         Assert.False(NavigationDrawer.HasSwipeNavigationBeenShown);
     }
 
-    // The finger comes to rest before it lets go, or is still fast: 17 pixels in a thirtieth of a second are 510 a
-    // second.
+    // The finger stops before it is lifted, or is still fast: 17 pixels in a thirtieth of a second are 510 a second.
     [Theory]
     [InlineData(120, 1, false)]
     [InlineData(180, 1, true)]

@@ -4,7 +4,7 @@ using Vantor.Sdk;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>What the game can ask the platform about people. It checks every signature.</summary>
+/// <summary>The game's requests to the platform about people. The platform checks every signature.</summary>
 public sealed class PeopleTests : PlatformTest
 {
     [Fact]
@@ -73,7 +73,7 @@ public sealed class PeopleTests : PlatformTest
         Assert.Equal((202, total), (result.statusCode, result.totalResults));
     }
 
-    // A status is an answer, and what may have arrived isn't sent twice.
+    // An error status is a reply, so it isn't repeated; nor is a request that may have arrived and would count twice.
     [Theory]
     [InlineData(WebFailure.Connection, false, 3)]
     [InlineData(WebFailure.TimeLimit, false, 3)]

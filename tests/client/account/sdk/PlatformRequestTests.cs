@@ -4,7 +4,7 @@ using Sdk = Vantor.Sdk.Vantor;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>Requests as objects, and what the platform's library tells a scene.</summary>
+/// <summary>Requests as objects, and messages of the platform's library to a scene.</summary>
 public sealed class PlatformRequestTests : PlatformTest
 {
     [Fact]

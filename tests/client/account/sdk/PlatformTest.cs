@@ -8,19 +8,19 @@ using Vantor.Sdk;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>A game that knows the platform which runs on this machine.</summary>
+/// <summary>A game that is connected to the platform on this machine.</summary>
 public abstract class PlatformTest : UiTest
 {
     readonly List<Uri> m_opened = [];
 
-    // Servers begin before the game and end after it: what they wait for must not wait for the game's thread.
+    // Servers start before the game and stop after it, because they must not wait for the game's thread.
     readonly (Platform Platform, LocalServer Server) m_place = Open();
 
     protected PlatformTest() => AddressOpener.Opened += m_opened.Add;
 
     protected Platform Platform => m_place.Platform;
 
-    /// <summary>The pages that a browser would have shown.</summary>
+    /// <summary>The pages that would have been opened in a browser.</summary>
     protected IEnumerable<string> Opened => m_opened.Select(static page => page.Segments[^1]);
 
     protected void Start(Member member)
@@ -29,14 +29,14 @@ public abstract class PlatformTest : UiTest
         SdkPlugin.Initialize();
     }
 
-    /// <summary>For a game that goes on as somebody else.</summary>
+    /// <summary>Creates the login with which the game continues as another member.</summary>
     protected static LoginInfo LoginOf(Member member) => new()
     {
         userId = member.Id,
         accessToken = new AccessToken { token = member.Token, tokenSecret = member.TokenSecret },
     };
 
-    /// <summary>Lets the game run until the answer is there.</summary>
+    /// <summary>Runs the game until there is a reply.</summary>
     protected T Ask<T>(Observable<T> question)
     {
         var answer = question.FirstAsync();

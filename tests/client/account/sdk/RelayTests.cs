@@ -5,7 +5,7 @@ using Vantor.Sdk;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>Posts to a server of the game's own, by way of the platform.</summary>
+/// <summary>Posts to a server of the game itself, by way of the platform.</summary>
 public sealed class RelayTests : PlatformTest
 {
     readonly TestServer m_server = new();

@@ -10,7 +10,7 @@ public sealed class SdkHelperTests : ClientTest
     [Fact]
     public void An_average_is_counted_in_the_precision_of_its_values()
     {
-        // Each one alone is lost beside a value this large; counted more exactly, the two together wouldn't be.
+        // Each 1 alone would be lost beside a value this large. With more precision, the two together wouldn't be.
         Assert.Equal(16777216f / 3f, new[] { 16777216f, 1f, 1f }.FloatAverage());
         Assert.True(float.IsNaN(Array.Empty<float>().FloatAverage()));
         Assert.Equal("enumerable", Assert.Throws<ArgumentNullException>(() => Extensions.FloatAverage(null!)).ParamName);

@@ -2,7 +2,7 @@ using Vantor.Sdk;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>A platform refuses a request whose signature is wrong by one byte.</summary>
+/// <summary>The platform refuses a request if a single byte of its signature is wrong.</summary>
 public sealed class SignatureTests
 {
     static readonly OAuthParams Game = new("ck", "c s", new AccessToken { token = "tk", tokenSecret = "t&s" });
@@ -20,7 +20,7 @@ public sealed class SignatureTests
                 "kllo9940pd9333jh", 1191242096));
     }
 
-    // Worked out by another program.
+    // Calculated with another program.
     [Theory]
     [InlineData(OAuthKind.ThreeLegged, "GET", "https://platform.example/social/people/@me/@self", "fields",
         "id,nickname", "42", "uBMgYZf5sYdXaySkfE0gkm+Lw3o=")]

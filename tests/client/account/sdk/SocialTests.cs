@@ -4,7 +4,7 @@ using Sdk = Vantor.Sdk.Vantor;
 
 namespace kvo.client.tests.account.sdk;
 
-/// <summary>What the platform keeps of its members and for them.</summary>
+/// <summary>The data that the platform stores about its members.</summary>
 public sealed class SocialTests : PlatformTest
 {
     const OAuthKind Player = OAuthKind.ThreeLegged;
@@ -58,7 +58,7 @@ public sealed class SocialTests : PlatformTest
         Assert.Equal("1003", Sdk.BatchApi.RequestBlocklist("1001", 0, 5).Execute().Blocklist.Single().TargetId);
     }
 
-    // Two kinds of requests write the same two settings in different ways.
+    // Two kinds of requests use different names for the same two settings.
     [Fact]
     public void Pictures_have_the_size_that_was_asked_for()
     {
