@@ -19,10 +19,10 @@ sealed class BattleStage(GameScene scene) : IBattleStage
         scene.Views.CharacterEffect(on, effectId, offsetType, follows);
     public void SummonEffect(Vector2 place) => scene.Views.SummonEffect(place);
 
-    /// <summary>Nobody is called to use a skill that fires by itself in the same moment.</summary>
+    /// <summary>The player isn't called to use a skill that is used automatically at the same moment.</summary>
     public void Sound(int soundId)
     {
-        if (soundId != (int)ExtraDefine.Se.SeSkillOk || scene.Battle is not { Loop.IsAutoSkill: true })
+        if (soundId != (int)ExtraDefine.Se.SeSkillOk || !scene.Battle!.Loop.IsAutoSkill || HasSkillToUse())
             scene.Views.Sound(soundId);
     }
 
@@ -52,5 +52,9 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     public void Hold(bool isHeld) => scene.OnHold(isHeld);
     public IShown? Show(Presentation what) => scene.Show(what);
     public void PhaseChanged(eGamePhase phase) => scene.OnPhaseChanged(phase);
+
+    /// <summary>Whether a skill is ready that only the player can use.</summary>
+    bool HasSkillToUse() => scene.Battle!.PlayerManager.GetBattleObjects().Any(static unit =>
+        unit.Skill is { IsAvailable: true, IsInvalidAutoSkill: true });
     public void BrokeThrough(Enemy by) => scene.Breakthroughs.Add((EnemyData)by.Data);
 }
