@@ -14,15 +14,14 @@ sealed record Habits(string Name, double FirstEvening, double[] Sittings)
         new("hours", 300, [60, 60]) { Awakens = true, UsesAbilities = true },
         new("careful", 120, [30, 30]) { Daring = -4, TriesADay = 1, Awakens = true, UsesAbilities = true },
         new("bold", 120, [30, 30]) { Daring = 12, TriesADay = 3 },
-        new("three", 120, [30, 30]) { Daring = 99, TeamSize = 3 },
-        new("untaught", 120, [30, 30]) { Daring = 99, Raises = false },
+        new("three", 120, [30, 30]) { Daring = 99, TeamSize = 3, LeastNews = 20 },
+        new("untaught", 120, [30, 30]) { Daring = 99, Raises = false, LeastNews = 8 },
     ];
 
     /// <summary>How many levels above the team a quest may be for the player to try it.</summary>
     public int Daring { get; init; } = 2;
 
-    /// <summary>After this many defeats, a quest has to wait until the next day; the rest of the day is used to raise
-    /// the team.</summary>
+    /// <summary>After this many defeats, a quest has to wait until the next day or until the team has grown.</summary>
     public int TriesADay { get; init; } = 2;
 
     public int TeamSize { get; init; } = 10;

@@ -12,6 +12,9 @@ sealed partial class MonthPlayer
 {
     const string Food = "unit_exp";
 
+    /// <summary>More than any level.</summary>
+    const int NotInTeam = 1000;
+
     /// <summary>The number of awakening abilities on each card.</summary>
     const int Awakenings = 5;
 
@@ -77,11 +80,18 @@ sealed partial class MonthPlayer
         }
     }
 
-    /// <summary>The weakest unit of the team; when all of them have the highest level, another unit.</summary>
+    /// <summary>
+    /// The weakest unit of the team. When all of them have the highest level, the unit that lacks the fewest levels to
+    /// its next story.
+    /// </summary>
     static int? FindHungry() => Everybody.Select(static id => (Id: id, View: GameDataFactory.Instance
         .CreatePossUnitFromInvId(id)!)).Where(static unit => !unit.View.IsLevelMax)
-        .OrderByDescending(static unit => Team.Contains(unit.Id)).ThenBy(static unit => unit.View.Level)
+        .OrderBy(static unit => Team.Contains(unit.Id) ? unit.View.Level : NotInTeam + LevelsToNextStory(unit.View))
         .Select(static unit => (int?)unit.Id).FirstOrDefault();
+
+    static int LevelsToNextStory(PlayerData unit) =>
+        StoryDataBase.Instance.GetUnitCardStory(unit.Id).Select(story => story.unlockLevel - unit.Level)
+            .Where(static levels => levels > 0).DefaultIfEmpty(NotInTeam).Min();
 
     void Equip(int id)
     {

@@ -10,11 +10,17 @@ namespace kvo.bench.month;
 
 sealed partial class MonthPlayer
 {
+    /// <summary>Once his team has grown so far, he tries a quest again that he has given up for the day.</summary>
+    const int LevelsToTryAgain = 2;
+
     const double FightStepsAMinute = 2 * 30 * 60, MinutesBetween = .75, MinutesOfStory = 1;
 
     static readonly string[] Potions = ["ramune_s", "ramune_m", "ramune_l"];
 
     readonly HashSet<int> m_wonToday = [];
+
+    /// <summary>The level that his team had when it lost a quest.</summary>
+    readonly Dictionary<int, double> m_lostAt = [];
     int m_fights;
 
     /// <summary>
@@ -44,7 +50,8 @@ sealed partial class MonthPlayer
         var open = QuestDataBase.Instance.GetAllUnlockedQuests()
             .Where(quest => !quest.IsEndless && (!quest.IsConsumption || CanPay(quest))
             && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + habits.Daring)
-            && Log.Losses.Count(quest.Id.Equals) < habits.TriesADay).ToList();
+            && (Log.Losses.Count(quest.Id.Equals) < habits.TriesADay || TeamLevel >= m_lostAt[quest.Id] + LevelsToTryAgain))
+            .ToList();
         var source = FindSource(open.Where(IsStory));
         if (IsHeldUp && m_fights % 2 == 0 && source is { IsClear: true }) return source;
 
@@ -97,6 +104,7 @@ sealed partial class MonthPlayer
             return;
         }
         Log.Losses.Add(quest.Id);
+        m_lostAt[quest.Id] = TeamLevel;
     }
 
     /// <summary>Lets units win a quest alone once. False when that isn't possible.</summary>

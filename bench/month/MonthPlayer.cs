@@ -16,7 +16,7 @@ sealed partial class MonthPlayer(PlayedGame game, Habits habits)
 
     /// <summary>The gold that isn't spent in the shop, because the second class change costs up to that
     /// much.</summary>
-    const long KeptGold = 45_000;
+    const long KeptGold = 65_000;
 
     /// <summary>Draws that cost no stones, with their prices.</summary>
     static readonly (string Draw, string Category, string Name, int Price)[] OtherDraws =
@@ -98,11 +98,16 @@ sealed partial class MonthPlayer(PlayedGame game, Habits habits)
         Log.Draws += units;
     }
 
-    /// <summary>Buys everything that doesn't cost stones, the most expensive first. Stones are kept for
-    /// draws.</summary>
+    /// <summary>
+    /// Buys everything that doesn't cost stones: first what the team's equipment is made of, then the most expensive.
+    /// Stones are kept for draws.
+    /// </summary>
     void Buy()
     {
-        foreach (var goods in ShopDataBase.Instance.GetShopData().OrderByDescending(static goods => goods.price))
+        var wanted = MissingMaterials();
+        foreach (var goods in ShopDataBase.Instance.GetShopData()
+            .OrderByDescending(goods => wanted.Contains(goods.iconWalletName))
+            .ThenByDescending(static goods => goods.price))
         {
             if (goods.price_name is "stone" or "paid_coin" || goods.IsAwakePoint || !goods.IsInTerm
                 || goods.iconWalletCategory == cWalletManager.WalletName_LootBox

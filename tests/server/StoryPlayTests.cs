@@ -25,10 +25,10 @@ public sealed class StoryPlayTests : IDisposable
             [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];
         for (int i = 0; i < story.Length; i++)
         {
-            for (int repeats = 0; Level < story[i].recommendLevel - 3; repeats++)
+            for (int repeats = 0; Level < story[i].recommendLevel - 3 || Rank < story[i].needRank; repeats++)
             {
-                Assert.True(repeats < MostRepeats,
-                    $"{story[i].id} wants level {story[i].recommendLevel}, his units stay at {Level}");
+                Assert.True(repeats < MostRepeats, $"{story[i].id} wants units of level {story[i].recommendLevel} and "
+                    + $"players of rank {story[i].needRank}; he stays at {Level} and {Rank}");
                 Win(story[i - 1 - repeats % 4]); // each of them leaves other pieces of gear
             }
             Win(story[i]);
@@ -36,11 +36,12 @@ public sealed class StoryPlayTests : IDisposable
             if (story[i].id == FirstEvening) Assert.Equal(0, m_rests);
         }
         Assert.InRange(m_rests, 1, 40);
-        Assert.InRange(m_game.Player.Experience.Value.level, 12, 30);
+        Assert.InRange(Rank, 12, 30);
     }
 
     public void Dispose() => m_game.Dispose();
 
+    int Rank => m_game.Player.Experience.Value.level;
     int Level => (int)m_game.Player.Units.Average(unit => unit.r_unit_lv);
 
     void Win(cQuestData quest)
