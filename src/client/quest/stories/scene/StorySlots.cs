@@ -55,6 +55,7 @@ public sealed class StorySlots : StoryListBase
             int slot = i;
             var entry = Add(() => choose(slot));
             entry.Name = $"Slot{slot + 1}";
+            entry.Get<Button>()!.Interactable = choose != Load || m_slots.ContainsKey(slot);
             entry.Get<StorySlotView>()!.Setup(slot + 1, m_slots.GetValueOrDefault(slot), isAsked: slot == m_asked);
         }
     }
