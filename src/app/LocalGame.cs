@@ -33,7 +33,7 @@ public sealed class LocalGame : IDisposable
     {
         Host = new GameHost(options);
         // Everything that doesn't need the window is prepared while it opens.
-        m_content = Task.Run(() => BuildContent(progress => ContentProgress = progress));
+        m_content = Task.Run(() => ContentMaker.Run(progress => ContentProgress = progress));
         m_letters = Task.Run(static () => new TextShaper());
         m_scenes = Task.Run(ReadScenes);
         (m_foreignServer, m_platform) = (server, platform);
@@ -51,7 +51,7 @@ public sealed class LocalGame : IDisposable
     /// <param name="dataFolder">The folder that holds the players.</param>
     /// <param name="clock">The clock from which the server takes the time.</param>
     public static LocalServer StartServer(string dataFolder, TimeProvider clock, bool hasTutorial = false) =>
-        OpenServer(Task.Run(() => BuildContent()), dataFolder, clock, hasTutorial);
+        OpenServer(Task.Run(static () => ContentMaker.Run()), dataFolder, clock, hasTutorial);
 
     /// <summary>Whether <see cref="Begin"/> can be called without waiting.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };
@@ -95,15 +95,6 @@ public sealed class LocalGame : IDisposable
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
-    static void BuildContent(Action<float>? progress = null, bool isDamaged = false)
-    {
-        // Master data is encrypted with a key from the settings.
-        Settings.Apply();
-        Log.Info(ContentBuild.Run(
-            new BuildFolders(SourceFolder.Content, SourceFolder.BuiltContent, BuildFolders.UsualCache), progress,
-            isDamaged));
-    }
-
     IEnumerable<KnownPlayer> ListPlayers() => Server.World.ListPlayers().Select(player =>
         new KnownPlayer(player.Code, player.Name, player.Rank, () =>
         {
@@ -127,7 +118,7 @@ public sealed class LocalGame : IDisposable
 
         m_mending = Task.Run(static () =>
         {
-            try { BuildContent(isDamaged: true); }
+            try { ContentMaker.Run(isDamaged: true); }
             catch (Exception failure) { Log.Error(failure, "making damaged content anew"); }
         });
     }

@@ -69,6 +69,10 @@ public sealed class ContentBuild
         m_book = GameTables.ReadSheets(folders.Content, m_art, m_errors);
     }
 
+    /// <summary>Whether the built content exists and belongs to the current sources.</summary>
+    public static bool IsUpToDate(BuildFolders folders) =>
+        new OutputSeal(folders.Output, SourceDigest.Of(folders.Content)).IsWhole;
+
     /// <param name="progress">Called with the finished part of the work, on any thread.</param>
     /// <param name="isDamaged">Whether a damaged file was found, so that all files have to be checked.</param>
     /// <returns>A line about what was done.</returns>
