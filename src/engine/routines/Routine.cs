@@ -149,6 +149,8 @@ public sealed class Routine
     {
         IsRunning = false;
         IsDone = done;
+        // The owner may keep a finished routine for a long time, and with it the object that it waited for last.
+        m_awaited = null;
         while (m_code.TryPop(out var code))
         {
             try { (code as IDisposable)?.Dispose(); }

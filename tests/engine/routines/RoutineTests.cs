@@ -194,4 +194,23 @@ public sealed class RoutineTests : GameTest
         try { yield return Wait.Until(static () => false); }
         finally { m_lines.Add(name); }
     }
+
+    [Fact]
+    public void A_finished_routine_releases_what_it_waited_for()
+    {
+        var (routine, awaited) = Run();
+        Assert.True(routine.IsDone);
+        GC.Collect();
+        Assert.False(awaited.IsAlive);
+        GC.KeepAlive(routine);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        (Routine, WeakReference) Run()
+        {
+            var code = Frames(0, "inner");
+            return (m_owner.StartRoutine(Wait(code))!, new WeakReference(code));
+        }
+
+        static IEnumerator Wait(IEnumerator code) { yield return code; }
+    }
 }

@@ -90,6 +90,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
             yield return Load(next, type);
             var scene = m_setupScene!;
+            m_setupScene = null;
             scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
             if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
             else m_baseScene = scene;
