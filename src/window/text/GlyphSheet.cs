@@ -5,7 +5,7 @@ namespace kvo.window.text;
 /// <summary>A texture that letters are added to until it is full.</summary>
 sealed class GlyphSheet
 {
-    const int Side = 2048;
+    const int Side = 1024;
 
     // The space between letters, so that neighbours don't show when one is drawn between pixels.
     const int Gap = 1;

@@ -17,6 +17,14 @@ public sealed class TextShaper : ITextShaper
 
     readonly record struct Picture(Texture? Texture, int X, int Y, int Left, int Top, int Width, int Height);
 
+    /// <summary>With more sheets than this, all letters are drawn anew: most of them aren't shown any more.</summary>
+    const int MostSheets = 8;
+
+    /// <summary>
+    /// The shortest time between two such renewals. A large screen may need more sheets than that for one frame.
+    /// </summary>
+    const int FramesOfSheets = 5 * 60 * Clock.FramesPerSecond;
+
     readonly FontFace[][] m_faces =
     [
         [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
@@ -26,6 +34,8 @@ public sealed class TextShaper : ITextShaper
     readonly Dictionary<Letter, float> m_advances = [];
     readonly Dictionary<PictureKey, Picture> m_pictures = [];
     readonly List<GlyphSheet> m_sheets = [];
+    float m_scale;
+    long m_firstFrame;
 
     public float Ascent(in TextStyle style) => m_faces[(int)style.Weight][0].Ascent * style.Size;
 
@@ -56,6 +66,7 @@ public sealed class TextShaper : ITextShaper
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
         float scale = Screen.Scale;
+        if (scale != m_scale || m_sheets.Count > MostSheets && Clock.Frame - m_firstFrame > FramesOfSheets) Forget();
         var letter = new Letter(character, style.Weight, MathF.Max(1f, MathF.Round(style.Size * scale)));
         var key = new PictureKey(letter, outline ? style.Outline * scale : 0f);
         if (!m_pictures.TryGetValue(key, out var picture)) picture = m_pictures[key] = Draw(key);
@@ -72,6 +83,17 @@ public sealed class TextShaper : ITextShaper
             new Vector2(picture.X, picture.Y) / texture.Width,
             new Vector2(picture.X + picture.Width, picture.Y + picture.Height) / texture.Width);
         return true;
+    }
+
+    /// <summary>
+    /// Starts with empty sheets. This is needed when the screen changes its size, because all letters change theirs.
+    /// </summary>
+    void Forget()
+    {
+        m_pictures.Clear();
+        m_sheets.Clear();
+        m_scale = Screen.Scale;
+        m_firstFrame = Clock.Frame;
     }
 
     Picture Draw(PictureKey key)

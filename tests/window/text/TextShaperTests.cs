@@ -45,4 +45,19 @@ public class TextShaperTests
         Assert.True(Shaper.Advance(' ', new TextStyle(20f)) > 0f);
         Assert.False(Shaper.TryGetGlyph(' ', new TextStyle(20f), outline: false, out _));
     }
+
+    [Fact]
+    public void Letters_of_another_size_of_the_screen_are_forgotten()
+    {
+        var size = Screen.Size;
+        var before = SheetOf('国');
+        Assert.Same(before, SheetOf('国'));
+        Screen.Resize(1920, 1080);
+        SheetOf('国');
+        Screen.Resize((int)size.X, (int)size.Y);
+        Assert.NotSame(before, SheetOf('国'));
+
+        static Texture SheetOf(char letter) =>
+            Shaper.TryGetGlyph(letter, new TextStyle(20f), outline: false, out var glyph) ? glyph.Texture : null!;
+    }
 }
