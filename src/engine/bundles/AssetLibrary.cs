@@ -12,6 +12,8 @@ public sealed class AssetLibrary : ITemplateAssets
 
     public IReadOnlyList<Bundle> Bundles => m_bundles;
 
+    internal UnseenPages Unseen { get; } = new();
+
     /// <summary>The component classes that templates may name. The program adds its own ones at the start.</summary>
     public ComponentTypes Components
     {

@@ -158,12 +158,13 @@ public sealed class Bundle : ITemplateAssets
             var stored = m_storedPages[index];
             if (m_pages[index] is { IsAlive: true } page) return page;
 
-            return m_pages[index] =
-                new Texture($"{Name}/{index}", stored.Width, stored.Height, PixelStore.Unpack(stored))
-                {
-                    Density = stored.Density,
-                    Source = () => PixelStore.Unpack(stored),
-                };
+            page = m_pages[index] = new Texture($"{Name}/{index}", stored.Width, stored.Height)
+            {
+                Density = stored.Density,
+                Source = () => PixelStore.Unpack(stored),
+            };
+            m_library.Unseen.Add(page);
+            return page;
         }
     }
 

@@ -6,6 +6,8 @@ namespace kvo.engine.drawing;
 /// </summary>
 public sealed class Texture(string name, int width, int height, byte[]? pixels = null) : IAsset, IMortal
 {
+    Task<byte[]>? m_coming;
+
     /// <summary>One white pixel, for plain colour.</summary>
     public static readonly Texture White = new("white", 1, 1, [255, 255, 255, 255]) { KeepsPixels = true };
 
@@ -23,12 +25,14 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     public Vector2 Size => new(ToUnits(width), ToUnits(height));
 
     /// <summary>
-    /// The pixels as premultiplied RGBA from the upper left corner, or none once the window holds them.
+    /// The pixels as premultiplied RGBA from the upper left corner. They are null after the window has taken them over,
+    /// and before the first call of <see cref="FetchPixels"/> when they come from <see cref="Source"/>.
     /// </summary>
     public byte[]? Pixels { get; set; } = pixels;
 
     /// <summary>
-    /// Creates the pixels again. With this, a window can release the texture while it isn't visible.
+    /// Creates the pixels, on any thread and as often as needed. With this, nobody has to keep them while the texture
+    /// isn't visible.
     /// </summary>
     public Func<byte[]>? Source { get; init; }
 
@@ -48,6 +52,30 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
 
     /// <summary>Whole pictures are made of whole units, though their pixels are rounded.</summary>
     public int ToUnits(int pixels) => Math.Max(1, (int)MathF.Round(pixels / Density));
+
+    /// <summary>
+    /// Returns whether the pixels are there. If they can be created, another thread starts to do so.
+    /// </summary>
+    /// <param name="waits">Whether the call waits until they are there.</param>
+    public bool FetchPixels(bool waits)
+    {
+        if (Pixels != null || Source == null) return true;
+
+        if (!waits)
+        {
+            m_coming ??= Task.Run(Source);
+            if (!m_coming.IsCompleted) return false;
+        }
+        Pixels = m_coming == null ? Source() : m_coming.GetAwaiter().GetResult();
+        m_coming = null;
+        return true;
+    }
+
+    /// <summary>Releases pixels that no window has taken over yet, if they can be created again.</summary>
+    public void DropPixels()
+    {
+        if (Source != null && Device == null) Pixels = null;
+    }
 
     public void Replace(byte[] pixels)
     {
@@ -71,10 +99,11 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
         if (!KeepsPixels) Pixels = null;
     }
 
-    /// <summary>Says that the window has let go of it until somebody sees it again.</summary>
-    public void NoteRelease()
+    /// <summary>Called when the window has released the pixels and needs all of them again later.</summary>
+    /// <param name="device">What the window holds instead.</param>
+    public void NoteRelease(object? device)
     {
-        Device = null;
+        Device = device;
         ChangedRows = (0, height);
     }
 

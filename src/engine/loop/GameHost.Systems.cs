@@ -44,7 +44,11 @@ public sealed partial class GameHost
 
     void RunLayout() => Layout.Run();
 
-    void RunDrawing() => Drawing.Run();
+    void RunDrawing()
+    {
+        Drawing.Run();
+        Assets.Unseen.DropOld();
+    }
 
     void EndSystems() => m_settings?.Save();
 }

@@ -33,6 +33,18 @@ sealed class DeviceTexture : IDisposable
         Place = Texture.Bounds;
     }
 
+    /// <summary>Holds only a small preview of the texture.</summary>
+    /// <param name="shrinking">How many times smaller the preview is, on each side.</param>
+    public DeviceTexture(GraphicsDevice device, Texture source, int shrinking, byte[] preview)
+    {
+        m_device = device;
+        m_source = source;
+        IsPreview = true;
+        Texture = new Texture2D(device, source.Width / shrinking, source.Height / shrinking);
+        Texture.SetData(preview);
+        Place = Texture.Bounds;
+    }
+
     /// <summary>Puts a texture on the first page with enough room; null when there is none.</summary>
     public static DeviceTexture? Share(GraphicsDevice device, Texture source, List<TexturePage> pages)
     {
@@ -62,6 +74,8 @@ sealed class DeviceTexture : IDisposable
 
     /// <summary>The texture whose pixels it holds.</summary>
     public Texture Source => m_source;
+
+    public bool IsPreview { get; }
 
     /// <summary>The place on the device's texture, in its pixels.</summary>
     public Rectangle Place { get; }

@@ -20,18 +20,10 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
 
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 
-    /// <summary>Large textures that weren't visible for this time are released. They can be loaded again from their
-    /// bundle.</summary>
-    static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(20);
-
     readonly List<TexturePage> m_pages = [];
-
-    /// <summary>Textures with their own place on the device that can be released, because their pixels can be created
-    /// again.</summary>
-    readonly List<DeviceTexture> m_large = [];
-
-    long m_now;
     TimeSpan m_spent;
+
+    public LargeTextures Large { get; } = new(device);
 
     /// <summary>Whether drawing waits for all textures: pictures for files must be complete.</summary>
     public bool IsPatient { get; set; }
@@ -39,17 +31,7 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     public void BeginFrame()
     {
         m_spent = TimeSpan.Zero;
-        m_now = Stopwatch.GetTimestamp();
-        for (int i = m_large.Count - 1; i >= 0; i--)
-        {
-            var large = m_large[i];
-            if (large.Source.Device == large && Stopwatch.GetElapsedTime(large.LastUse, m_now) < LongestRest) continue;
-
-            m_large.RemoveAt(i);
-            if (large.Source.Device != large) continue;
-            large.Source.NoteRelease();
-            large.Dispose();
-        }
+        Large.BeginFrame();
     }
 
     /// <summary>Finds the device's texture; none while it must wait for a later frame, or was unloaded.</summary>
@@ -58,19 +40,20 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         if (!texture.IsAlive) return null;
 
         var held = texture.Device as DeviceTexture;
-        if (held != null) held.LastUse = m_now;
+        if (held != null) Large.NoteUse(held);
         if (held != null && texture.ChangedRows.End == 0) return held;
-        if (held == null && !IsPatient && m_spent > FrameBudget) return null;
+
+        bool isMissing = held is null or { IsPreview: true };
+        if (isMissing && !texture.FetchPixels(waits: IsPatient)) return held;
+        if (isMissing && !IsPatient && m_spent > FrameBudget) return held;
 
         long started = Stopwatch.GetTimestamp();
-        if (held == null)
+        if (isMissing)
         {
-            texture.Pixels ??= texture.Source?.Invoke();
-            texture.Device = held = IsShared(texture) ? Share(texture) : new DeviceTexture(device, texture);
-            held.LastUse = m_now;
-            if (texture.Source != null && !IsShared(texture)) m_large.Add(held);
+            held?.Dispose();
+            texture.Device = held = Make(texture);
         }
-        held.Upload();
+        held!.Upload();
         m_spent += Stopwatch.GetElapsedTime(started);
         return held;
     }
@@ -78,6 +61,16 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     public void Dispose()
     {
         foreach (var page in m_pages) page.Dispose();
+    }
+
+    DeviceTexture Make(Texture texture)
+    {
+        if (IsShared(texture)) return Share(texture);
+
+        var own = new DeviceTexture(device, texture);
+        Large.NoteUse(own);
+        if (texture.Source != null) Large.Add(own);
+        return own;
     }
 
     DeviceTexture Share(Texture texture)

@@ -25,6 +25,8 @@ public sealed class BundleTests : GameTest
 
     static byte[] Pixels(int count, byte first) => [.. Enumerable.Range(0, count * 4).Select(i => (byte)(first + i))];
 
+    static byte[]? PixelsOf(Texture texture) => texture.FetchPixels(waits: true) ? texture.Pixels : null;
+
     static BundleWriter Sample(bool backwards = false)
     {
         var writer = new BundleWriter("sample.bytes");
@@ -65,7 +67,7 @@ public sealed class BundleTests : GameTest
             var alone = Wait(bundle.LoadAsync<Sprite>("alone.png"))!;
             Assert.Equal((4, 6, new Slice(1, 0, 1, 0), new Vector2(0, 1)),
                 (alone.Width, alone.Height, alone.Slice, alone.Pivot));
-            Assert.Equal(Pixels(6, 0), alone.Texture.Pixels);
+            Assert.Equal(Pixels(6, 0), PixelsOf(alone.Texture));
             Assert.Same(alone.Texture, bundle.Load<Texture>("alone"));
 
             var right = bundle.Load<Sprite>("UI/Sample/right")!;
@@ -153,6 +155,6 @@ public sealed class BundleTests : GameTest
         new Random(1).NextBytes(pixels);
         var writer = new BundleWriter("big");
         writer.AddPicture("big.png", 1000, 901, pixels);
-        Assert.Equal(pixels, Host.Assets.Load(writer.ToArray()).Load<Texture>("big")!.Pixels);
+        Assert.Equal(pixels, PixelsOf(Host.Assets.Load(writer.ToArray()).Load<Texture>("big")!));
     }
 }

@@ -93,6 +93,31 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_large_picture_is_released_while_it_is_not_visible_and_complete_when_it_comes_back()
+    {
+        var store = Studio.Painter.Textures;
+        var usual = store.Large.Patience;
+        byte[] pixels = [.. Enumerable.Repeat((byte)255, 1200 * 80 * 4)];
+        var large = new Texture("large", 1200, 80, pixels) { Source = () => pixels };
+        var whole = store.Find(large)!;
+        store.Large.Patience = TimeSpan.Zero;
+        store.BeginFrame();
+        store.Large.Patience = usual;
+        Assert.True(((DeviceTexture)large.Device!).IsPreview);
+        Assert.True(whole.Texture.IsDisposed);
+
+        // The preview is shown until another thread has created the pixels.
+        Assert.Equal(150, store.Find(large)!.Texture.Width);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            store.BeginFrame();
+            return store.Find(large)!.Texture.Width == 1200;
+        }, TimeSpan.FromSeconds(30)));
+        Add(0, Color.White).Sprite = Sprite.Of(large);
+        Assert.Equal((255, 255, 255), At(0f));
+    }
+
+    [Fact]
     public void Pictures_that_nobody_holds_any_more_make_room_for_others()
     {
         // Thirty-two of these textures fill all shared pages.

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using Texture = kvo.engine.drawing.Texture;
+
+namespace kvo.window.drawing;
+
+/// <summary>
+/// Releases large textures that weren't visible for a while. Only a small preview of each stays on the device. When the
+/// texture is drawn again, the preview is shown for the few frames in which another thread creates the pixels.
+/// </summary>
+sealed class LargeTextures(GraphicsDevice device)
+{
+    /// <summary>How many times smaller a preview is, on each side.</summary>
+    const int Shrinking = 8;
+
+    readonly List<(DeviceTexture Texture, byte[] Preview)> m_whole = [];
+    long m_now;
+
+    /// <summary>The time after which a texture that isn't drawn is released.</summary>
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(20);
+
+    /// <summary>Adds a texture whose pixels can be created again. They must still be there when this is called.</summary>
+    public void Add(DeviceTexture texture) => m_whole.Add((texture, Shrink(texture.Source)));
+
+    public void NoteUse(DeviceTexture texture) => texture.LastUse = m_now;
+
+    public void BeginFrame()
+    {
+        m_now = Stopwatch.GetTimestamp();
+        for (int i = m_whole.Count - 1; i >= 0; i--)
+        {
+            var (texture, preview) = m_whole[i];
+            bool isHeld = texture.Source.Device == texture;
+            if (isHeld && Stopwatch.GetElapsedTime(texture.LastUse, m_now) < Patience) continue;
+
+            m_whole.RemoveAt(i);
+            if (!isHeld) continue;
+
+            texture.Source.NoteRelease(new DeviceTexture(device, texture.Source, Shrinking, preview));
+            texture.Dispose();
+        }
+    }
+
+    static byte[] Shrink(Texture source)
+    {
+        int width = source.Width / Shrinking, height = source.Height / Shrinking;
+        var small = new byte[width * height * 4];
+        var from = MemoryMarshal.Cast<byte, uint>(source.Pixels);
+        var to = MemoryMarshal.Cast<byte, uint>(small.AsSpan());
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++) to[y * width + x] = from[(y * source.Width + x) * Shrinking];
+        return small;
+    }
+}
