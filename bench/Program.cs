@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using kvo.bench;
 
 // Measures everything, or only the class in the argument: dotnet run --project bench -- DrawingSpeed
@@ -9,17 +10,31 @@ if (args.FirstOrDefault(name => !kinds.Exists(type => type.Name == name)) is { }
         $"Nothing measures \"{unknown}\"; there are {string.Join(", ", kinds.Select(type => type.Name))}");
     return 1;
 }
-if (args.Length > 0) kinds.RemoveAll(type => !args.Contains(type.Name));
-int good = 0, bad = 0;
-foreach (var kind in kinds)
+if (args is [var only]) return Measure(kinds.Find(type => type.Name == only)!) ? 0 : 1;
+
+// Each class runs in a process of its own, because the memory and threads of one would change the results of the next.
+var wanted = kinds.Select(static type => type.Name).Where(name => args.Length == 0 || args.Contains(name));
+var bad = wanted.Where(static name => !MeasureApart(name)).ToList();
+Console.WriteLine(bad.Count == 0 ? "All values are good" : $"Beyond their limits: {string.Join(", ", bad)}");
+return bad.Count == 0 ? 0 : 1;
+
+static bool Measure(Type kind)
 {
     Console.WriteLine(kind.Name);
+    bool isGood = true;
     foreach (var result in ((Measurement)Activator.CreateInstance(kind)!).Run())
     {
         Console.WriteLine(result);
-        if (result.IsGood) good++;
-        else bad++;
+        isGood &= result.IsGood;
     }
+    return isGood;
 }
-Console.WriteLine($"{good} values are good, {bad} are beyond their limits");
-return bad == 0 ? 0 : 1;
+
+static bool MeasureApart(string name)
+{
+    string program = Environment.ProcessPath!;
+    bool isHosted = Path.GetFileNameWithoutExtension(program) == "dotnet";
+    using var process = Process.Start(program, isHosted ? [Environment.GetCommandLineArgs()[0], name] : [name]);
+    process.WaitForExit();
+    return process.ExitCode == 0;
+}

@@ -38,6 +38,9 @@ sealed partial class PlayedGame : IDisposable
         Log.IsOn = true;
     }
 
+    /// <summary>Plays a game that a window shows, with the window's own driver.</summary>
+    public PlayedGame(LocalGame game, Driver driver) => (Game, Driver) = (game, driver);
+
     static bool IsStoryTold => SceneObject.FindAnywhere<AdvScene>() != null;
 
     public LocalGame Game { get; }
