@@ -32,6 +32,14 @@ public sealed class BingoRuleTests : IDisposable
             m_game.Ask<ReceiveCompleteRewardResponse200Data>(
             new KvoReceiveCompleteRewardRequest(Campaign)).updated_record!.bingo_status);
         Assert.Equal("ALREADY_RECEIVED", m_game.Refusal(new KvoReceiveCompleteRewardRequest(Campaign)));
+
+        Assert.Equal(36, Assert.Single(Cards()).open_indexes!.Length);
+        foreach (var line in draw.updated_record.line_statuses!)
+            m_game.Ask<ReceiveLineRewardResponse200Data>(
+                new KvoReceiveLineRewardRequest(Campaign, line.line_type, line.line_index));
+        Assert.Empty(Cards());
+        Assert.Single(m_game.Ask<LotteryBingoResponse200Data>(
+            new KvoLotteryBingoRequest(Campaign)).updated_record!.open_indexes!);
     }
 
     [Fact]
@@ -53,6 +61,9 @@ public sealed class BingoRuleTests : IDisposable
     }
 
     public void Dispose() => m_game.Dispose();
+
+    BingoRecord[] Cards() =>
+        m_game.Ask<GetBingoRecordAllResponse200Data>(new KvoGetBingoRecordAllRequest(0)).bingo_records!;
 
     OpenBingoResponse200Data Open(int cell) =>
         m_game.Ask<OpenBingoResponse200Data>(new KvoOpenBingoRequest(Campaign, cell));

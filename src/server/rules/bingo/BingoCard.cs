@@ -37,6 +37,10 @@ sealed class BingoCard
             ? new BingoCard(call, campaign) : throw Refusal.Because("OUT_OF_SCHEDULE");
     }
 
+    /// <summary>Whether a card has nothing left to give.</summary>
+    public static bool IsUsedUp(BingoRecord card) => card.bingo_status == Received
+        && card.line_statuses!.Count(static line => line.line_status == Received) == Lines.Length;
+
     public bool IsOpen(int cell) => Record.open_indexes!.Contains(cell);
 
     /// <returns>The lines that this cell completes.</returns>
