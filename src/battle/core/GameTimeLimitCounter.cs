@@ -11,12 +11,17 @@ public sealed class GameTimeLimitCounter
     /// <summary>Whether a limit is set and hasn't run out.</summary>
     public bool IsDoing => m_finishAction is not null;
 
+    /// <summary>Whether the player wins when the time is over. Otherwise he loses.</summary>
+    public bool BringsVictory { get; private set; }
+
+    public bool HasRunOut { get; private set; }
+
     /// <summary>Sets a limit, which replaces the previous one.</summary>
-    public void SetData(int time, Action? finishAction)
+    public void SetData(int time, bool bringsVictory, Action? finishAction)
     {
         if (finishAction is null) return;
 
-        NowTime = time;
+        (NowTime, BringsVictory, HasRunOut) = (time, bringsVictory, false);
         m_finishAction = finishAction;
     }
 
@@ -24,6 +29,7 @@ public sealed class GameTimeLimitCounter
     {
         if (NowTime <= 0 || --NowTime > 0) return;
 
+        HasRunOut = true;
         var finish = m_finishAction;
         m_finishAction = null;
         finish?.Invoke();

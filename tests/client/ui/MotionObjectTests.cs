@@ -59,7 +59,7 @@ public sealed class MotionObjectTests : UiTest
 
     [Theory]
     [InlineData(eBattleMotionData.None, "Battle/Btl_Motion/")]
-    [InlineData((eBattleMotionData)13, "Battle/Btl_Motion/")]
+    [InlineData((eBattleMotionData)99, "Battle/Btl_Motion/")]
     [InlineData(eBattleMotionData.StartHeaderSlideIn,
         "Battle/Btl_Motion/Btl_Phase_Start_Header_SlideIn/Btl_Phase_Start_Header_SlideIn.prefab")]
     [InlineData(eBattleMotionData.EvaluationStar2, "Battle/Btl_Motion/Btl_Phase_Win_Star/Btl_Phase_Win_Star_2.prefab")]

@@ -83,6 +83,26 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void Who_was_too_slow_hears_that_his_time_is_over_and_not_that_his_light_went_out()
+    {
+        const int Steps = 90;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        QuestDataBase.Instance.GetDataFromId(FirstQuest).Row.loseTimeLimitFrame = Steps;
+        game.Fight(FirstQuest);
+        game.Driver.WaitFor("のこり時間");
+        game.Driver.WaitUntil(() => game.Driver.Texts().Contains("時間切れです…"), "the banner tells of the time");
+        game.Driver.Wait(0.7f);
+        game.Show("time-up");
+        game.Driver.WaitFor<WindowPageResultDefeat>();
+        game.Driver.WaitFor("灯は、まだ燃えています");
+        game.Driver.WaitFor("時間");
+        game.Driver.Wait(1f);
+        game.Show("result-time-up");
+    }
+
+    [Fact]
     public void A_battle_can_be_watched_again_from_the_album()
     {
         using var game = new PlayedGame();

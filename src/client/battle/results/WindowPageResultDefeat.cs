@@ -9,6 +9,12 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     [Template] StandingPicture? m_unitView = null;
     [Template] int m_unitViewOrder;
 
+    [Template] TextLabel m_title = null!;
+    [Template] TextLabel m_text = null!;
+
+    /// <summary>The page of advice for a player who was too slow.</summary>
+    [Template] SceneObject m_timeAdvice = null!;
+
     /// <summary>Holds the pages of advice.</summary>
     [Template] SceneObject m_adviceImageList = null!;
 
@@ -80,13 +86,24 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
         m_unitView.CreateCharacter(eStandPictureAnimType.In);
     }
 
-    /// <summary>Those who came through most often come first, then what helps against all.</summary>
+    /// <summary>
+    /// A player who was too slow is told so first. Then come the enemies who came through most often, and what helps
+    /// against all.
+    /// </summary>
     void ShowAdvice(cHelpWindowDataTable? helps)
     {
-        var foes = ((GameScene)SceneChanger.Instance.GetNowScene()).Breakthroughs.GroupBy(static foe => foe.Id)
+        var scene = (GameScene)SceneChanger.Instance.GetNowScene();
+        SceneObject[] late = [];
+        if (scene.Battle!.IsLostByTime)
+        {
+            late = [m_timeAdvice];
+            var timeUp = cMessageExpand.GetMessage(eMessage.DEFEAT_TIME_UP);
+            (m_title.Text, m_text.Text) = (timeUp.title, timeUp.message);
+        }
+        var foes = scene.Breakthroughs.GroupBy(static foe => foe.Id)
             .OrderByDescending(static kind => kind.Count()).Take(MostFoes)
             .Select(kind => MakeAdvice(kind.First(), kind.Count(), helps)).OfType<SceneObject>();
-        SceneObject[] advice = [.. foes, .. m_adviceImageList.Children];
+        SceneObject[] advice = [.. late, .. foes, .. m_adviceImageList.Children];
         foreach (var page in advice) page.IsActive = true;
         m_carousel.Setup(advice);
     }

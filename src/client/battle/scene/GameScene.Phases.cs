@@ -76,7 +76,7 @@ public sealed partial class GameScene
         {
             SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, MusicFadeSeconds);
             yield return PlayOnce(m_defeatEffect.Copy(GetUICanvas(UICanvasType.Top)));
-            yield return ShowMotion(phase.GetPhaseAction());
+            yield return ShowMotion(Battle!.IsLostByTime ? eBattleMotionData.TimeUp : phase.GetPhaseAction());
             SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
         }
         Reserve(ResultConnectWaitLowestTime, () => StartRoutine(TellEndAndFinish(phase)));

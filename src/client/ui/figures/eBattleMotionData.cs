@@ -18,6 +18,9 @@ public enum eBattleMotionData
     Lose = 10,
     LoseFooterFadeOut = 11,
     LoseHeaderFadeOut = 12,
+
+    /// <summary>In place of <see cref="Lose"/> when the lamp still burns.</summary>
+    TimeUp = 13,
 }
 
 public static class cBattleMotionDataExpand
@@ -38,6 +41,7 @@ public static class cBattleMotionDataExpand
         eBattleMotionData.Lose => Own("Btl_Phase_Lose"),
         eBattleMotionData.LoseFooterFadeOut => Own("Btl_Phase_Lose_Footer_FadeOut"),
         eBattleMotionData.LoseHeaderFadeOut => Own("Btl_Phase_Lose_Header_FadeOut"),
+        eBattleMotionData.TimeUp => Own("Btl_Phase_TimeUp"),
         _ => "",
     };
 

@@ -75,7 +75,7 @@ public class InvokingConditionTests
         var condition = new InvokingCondition([Row(Kind.TimeLimit, "<=", 40)]);
         Assert.False(condition.Test(battle, null, null));
 
-        battle.TimeLimit.SetData(41, static () => { });
+        battle.TimeLimit.SetData(41, bringsVictory: false, static () => { });
         Assert.False(condition.Test(battle, null, null));
         battle.TimeLimit.Action();
         Assert.True(condition.Test(battle, null, null));

@@ -23,7 +23,7 @@ public class TalentTests
 
         for (int time = 1; time <= 2; time++)
         {
-            m_battle.TimeLimit.SetData(1, static () => { });
+            m_battle.TimeLimit.SetData(1, bringsVictory: false, static () => { });
             Assert.True(Offer(talent));
             Assert.True(Offer(talent));
             Assert.Equal((13, time), (Cost, talent.ActivateCount));

@@ -5,18 +5,19 @@ public abstract class TalentActionSetTimeLimit : TalentActionHeld
 {
     protected internal sealed override int ParamRequiredCount => 1;
 
-    protected abstract void ActAtLimit(MainPhaseFunctionData data);
+    protected abstract bool BringsVictory { get; }
 
     protected sealed override void ActHeld(MainPhaseFunctionData data)
     {
         var loop = data.Battle.Loop;
         data.Battle.TimeLimit.SetData(
-            GetParam(0), () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
+            GetParam(0), BringsVictory, () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
     }
 
     IEnumerable<IShown?> LimitArrivalFunction(MainPhaseFunctionData data)
     {
-        ActAtLimit(data);
+        if (BringsVictory) data.SuddenlyWinFlag = true;
+        else data.SuddenlyLoseFlag = true;
         return [];
     }
 }

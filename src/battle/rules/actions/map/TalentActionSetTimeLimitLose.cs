@@ -3,5 +3,5 @@ namespace kvo.battle;
 /// <summary>The battle is lost when this time is over.</summary>
 public sealed class TalentActionSetTimeLimitLose : TalentActionSetTimeLimit
 {
-    protected override void ActAtLimit(MainPhaseFunctionData data) => data.SuddenlyLoseFlag = true;
+    protected override bool BringsVictory => false;
 }
