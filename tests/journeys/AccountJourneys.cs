@@ -4,6 +4,7 @@ using kvo.client.account;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.database;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
@@ -48,6 +49,7 @@ public sealed class AccountJourneys : Journey
         fresh.Show("link-found");
         fresh.Driver.Tap("引き継ぐ");
         fresh.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_CLOSE));
+        Assert.True(fresh.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
         fresh.EnterFromTitle();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
         fresh.Dispose();

@@ -55,5 +55,9 @@ public sealed partial class TitleScene
             accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
 
     /// <summary>Forgets the account that was shown, because this machine has another one now.</summary>
-    public void ForgetAccount() => accountDeleter.Forget();
+    public void ForgetAccount()
+    {
+        accountDeleter.Forget();
+        m_titlePageObject?.UpdateAccountDeleteButtonInteractable();
+    }
 }
