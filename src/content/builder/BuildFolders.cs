@@ -31,10 +31,14 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
             if (Environment.GetEnvironmentVariable("XDG_CACHE_HOME") is { Length: > 0 } caches)
                 return Path.Combine(caches, "kvo");
 
+            string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+            // Whoever has no home must not find half a gigabyte wherever he happens to stand.
+            if (home == "") return Path.Combine(Path.GetTempPath(), "kvo-cache");
+
             return OperatingSystem.IsWindows()
                 ? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData),
                     "kvo", "cache")
-                : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache", "kvo");
+                : Path.Combine(home, ".cache", "kvo");
         }
     }
 }
