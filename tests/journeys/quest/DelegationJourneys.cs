@@ -8,7 +8,7 @@ namespace kvo.journeys.quest;
 
 public sealed class DelegationJourneys
 {
-    const int First = 10101;
+    const int First = 10101, Mission = 1037;
 
     [Fact]
     public void Units_win_three_times_alone_and_bring_everything_at_once()
@@ -23,6 +23,8 @@ public sealed class DelegationJourneys
         game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal((before.ClearCount + 3, tickets - 3),
             (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
+
+        Assert.True(UserData.Instance.MissionState.GetMissionState(Mission)!.IsAchieved);
 
         LeaveResults(game);
         game.TapThrough("Panel/Close");

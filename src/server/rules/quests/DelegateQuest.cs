@@ -37,6 +37,7 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
             .SelectMany(_ => call.Quests.Drawn(quest.delegatetable.Rewards)));
         var record = call.Quests.RecordOf(quest);
         record.tries += times;
+        call.Missions.Count("delegate", times);
         List<ResourceOrder> abilities = [];
         for (int run = 0; run < times; run++)
         {
