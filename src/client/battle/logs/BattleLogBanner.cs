@@ -29,13 +29,28 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     [Template] BattleLogFace rentalUnitIcon = null!;
     [Template] BattleLogFace bomIcon = null!;
     [Template] Button replayButton = null!;
+
+    /// <summary>Lies over the button while that can't be pressed: a touch says why.</summary>
+    [Template] SceneObject m_refusal = null!;
+
+    /// <summary>Hides the entry until everything in it is there.</summary>
+    [Template] FadeGroup m_whole = null!;
     Action m_onReplay = null!;
 
-    public void Setup(BattleLogInfo info, Action<BattleLogInfo> onReplay)
+    /// <summary>The battle that the entry shows, or will show as soon as its pictures are loaded.</summary>
+    public BattleLogInfo? Info { get; private set; }
+
+    public void Clear(BattleLogInfo next)
     {
-        m_onReplay = () => onReplay(info);
-        // A recording of another version could end differently, so it can't be played.
-        replayButton.Interactable = info.Version == ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_Version);
+        Info = next;
+        m_whole.Alpha = 0f;
+    }
+
+    public void Setup(BattleLogInfo info, bool buttonEnabled, Action onButton)
+    {
+        m_onReplay = onButton;
+        replayButton.Interactable = buttonEnabled;
+        m_refusal.IsActive = !buttonEnabled;
         dateText.Text = info.CreatedAt.ToString(D.DATE_FORMAT_BATTLE_LOG, CultureInfo.InvariantCulture);
         var quest = QuestDataBase.Instance.GetDataFromId(info.QuestId);
         questName.Text = quest.Name;
@@ -47,6 +62,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         for (int i = 0; i < unitIcons.Length; i++) unitIcons[i].Setup(info.Units.ElementAtOrDefault(i), isBom: false);
         rentalUnitIcon.Setup(info.RentalUnit, isBom: false);
         bomIcon.Setup(info.Bom, isBom: true);
+        m_whole.Alpha = 1f;
     }
 
     public void OnReplayButton() => m_onReplay();

@@ -9,14 +9,18 @@ public sealed class BattleLogFace : Component
     [Template] cIcon m_icon = null!;
     [Template] TextLabel m_level = null!;
 
+    /// <summary>The icon of somebody who took part; null for nobody.</summary>
+    public static cIconKeysDataUnit? IconOf(BattleLogInfo.Unit? unit, bool isBom) =>
+        unit != null && CreateData(unit, isBom) is { } data
+            ? new cIconKeysDataUnit(isBom ? eIconType.PlayerBom : eIconType.DeckUnit, data, data.Id) : null;
+
     public void Setup(BattleLogInfo.Unit? unit, bool isBom)
     {
-        var data = unit == null ? null : CreateData(unit, isBom);
-        Object.IsActive = data != null;
-        if (data == null) return;
+        var icon = IconOf(unit, isBom);
+        Object.IsActive = icon != null;
+        if (icon == null) return;
 
-        var record = new cIconKeysDataUnit(isBom ? eIconType.PlayerBom : eIconType.DeckUnit, data, data.Id);
-        m_icon.Setup(record.BackPath, record.IconPath, record.FramePath, effectPath: null);
+        m_icon.Setup(icon.BackPath, icon.IconPath, icon.FramePath, effectPath: null);
         m_level.Text = unit!.Level.ToString(CultureInfo.InvariantCulture);
     }
 

@@ -16,6 +16,8 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
     [Template] cPoolingScroll poolingScroll = null!;
     [Template] BattleLogBanner bannerPrefab = null!;
     [Template] StandingPicture standingPicture = null!;
+    [Template] ToastFastObject fastToast = null!;
+    readonly BannerLoaderQueue bannerLoaderQueue = new();
 
     public void Setup(IReadOnlyList<BattleLogInfo> battleLogs)
     {
@@ -28,8 +30,10 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         emptyText.IsActive = nodes.Length == 0;
         poolingScroll.ContentCreateFunc = () =>
             bannerPrefab.Object.Copy(poolingScroll.Get<ScrollView>()!.Content.Object).Get<BattleLogBanner>()!;
-        poolingScroll.SetupContentFunc = (cell, node) =>
-            ((BattleLogBanner)cell).Setup(((BattleLogBannerNode)node).Info, OnReplay);
+        int currentVersion = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_Version);
+        poolingScroll.SetupContentFunc = (cell, node) => bannerLoaderQueue.Enqueue(
+            new BannerLoader((BattleLogBanner)cell, ((BattleLogBannerNode)node).Info, currentVersion, this));
+        fastToast.Init();
         AddStartOpenFunction(() =>
         {
             poolingScroll.Setup(nodes);
@@ -40,7 +44,12 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 
     public void OnClose() => Close();
 
+    protected override void OnFrame() => bannerLoaderQueue.Update();
+
     static bool IsExpired(BattleLogInfo info) => (ClientTime.Now - info.CreatedAt).Days > LastDay;
+
+    /// <summary>Battles of another version would end differently than they did.</summary>
+    void OnCanNotReplay() => fastToast.PlayToast(cMessageExpand.GetText(eMessage.BATTLE_LOG_CANNOT_PLAY));
 
     static void OnReplay(BattleLogInfo info)
     {

@@ -1,0 +1,67 @@
+using System.Numerics;
+using kvo.client.battle;
+using kvo.client.flow;
+using kvo.client.net;
+using kvo.client.player;
+using kvo.client.quest;
+using kvo.engine.text;
+
+namespace kvo.journeys;
+
+/// <summary>The album of battles that can be watched again.</summary>
+public sealed class AlbumJourney
+{
+    const int Quest = 10101;
+
+    [Fact]
+    public void Ten_battles_of_all_kinds_can_be_read_and_one_of_another_version_says_why_it_cannot_be_watched()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        BattleTeam.SelectedDeck.SetBom(UserData.Instance.GetAllPossBomData().First().InvId);
+        string text = game.Fight(Quest).WriteRecord();
+        game.WinFight();
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Tap("スキップ");
+        game.Driver.Tap("次へ");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor<HomeScene>();
+        game.Driver.Wait(2f);
+
+        foreach (int quest in LongestNames())
+        {
+            ServerAccessManager.Instance.PutBattleLog(quest, "COMPLETE", rating: 2, defeat: 999, defeatMax: 999, text,
+                onSuccess: null, onError: null);
+            game.Driver.WaitUntil(static () => !ServerAccessManager.Instance.IsConnecting, "the server has it");
+            game.Game.Host.Skip(TimeSpan.FromMinutes(1));
+        }
+        game.Arrange(static call =>
+        {
+            var newest = call.Player.BattleLogs.MaxBy(static log => log.created_at)!;
+            newest.version--;
+            call.Player.BattleLogs.Put(newest);
+        });
+        UserData.Instance.BattleLog.ClearCache();
+        HomeWindowPageBattleLog.Open();
+        game.Driver.WaitFor<HomeWindowPageBattleLog>();
+        game.Driver.WaitFor("見る");
+        game.Show("battle-log-many");
+
+        game.Driver.Tap("Refusal");
+        game.Driver.WaitFor("前のバージョンの記録は、もう見られません");
+
+        while (game.Driver.Find(QuestDataBase.Instance.GetDataFromId(Quest).Name) == null)
+        {
+            game.Driver.Drag("WindowBase/List", new Vector2(0f, 200f));
+            game.Driver.Wait(1f);
+            Assert.Empty(game.Driver.FindTextFaults());
+        }
+    }
+
+    /// <summary>The quests with the longest names, one of each kind.</summary>
+    static IEnumerable<int> LongestNames() => QuestDataBase.Instance.GetAllReleasedQuests()
+        .GroupBy(static quest => (quest.Category, quest.IsEndless, quest.IsTrainingEvent))
+        .Select(static kind => kind.MaxBy(static quest => quest.Name.Length)!.Id).Take(9);
+}
