@@ -10,6 +10,7 @@ using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.server.rules;
+using ServerData;
 
 namespace kvo.journeys;
 
@@ -224,6 +225,28 @@ public sealed class ResultJourneys
         game.Driver.WaitUntil(() => ends > 0, "the results are over");
         game.Driver.Wait(1f);
         Assert.Equal(1, ends);
+    }
+
+    [Theory, InlineData(1, "1001"), InlineData(2, "1201"), InlineData(3, "1501")]
+    public void On_the_small_panel_stars_count_into_the_gold(int stars, string gold)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var reply = new SkipQuestResponseData
+        {
+            quest_id = FirstQuest,
+            initial_rewards = [new("wallet.point.free_coin", 20)],
+            clear_rewards = [new("item.equip_shard.wood", 2)],
+        };
+        var result = cResultData.RememberBefore(deckNumber: 1)(eResultPagePrefabData.Victory, reply, 1, null);
+        var decided = false;
+        WindowPageManager.Instance.OpenDialog<cResultSummary>(cResultSummary.TemplatePath, panel =>
+            panel.Setup(result, stars, 1001, () => decided = true, static _ => { }, static () => { }));
+        game.Driver.WaitFor<cResultSummary>();
+        game.Show("result-panel");
+        Assert.Equal(gold, game.Driver.WaitFor("Gold/Number").Get<TextLabel>()!.Text);
+        game.Driver.Tap("次へ");
+        Assert.True(decided);
     }
 
     static long Gold =>
