@@ -57,6 +57,7 @@ public sealed class DesktopWindow : Game
 
     static DesktopWindow()
     {
+        NativeHeap.Prepare();
         // The graphics package opens its own sound device, which isn't used here.
         NativeEnvironment.Set("ALSOFT_DRIVERS", "null");
         // Where Windows enlarges programs, it would enlarge the finished picture and blur it.

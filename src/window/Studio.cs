@@ -55,6 +55,7 @@ public sealed class Studio : IDisposable
 
         public static OffscreenGame Open()
         {
+            NativeHeap.Prepare();
             // Only this system can draw without a display. The others hide their window.
             if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
             NativeEnvironment.Set("ALSOFT_DRIVERS", "null");

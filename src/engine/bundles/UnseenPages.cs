@@ -10,7 +10,7 @@ namespace kvo.engine.bundles;
 /// </summary>
 sealed class UnseenPages
 {
-    const int Patience = 20 * Clock.FramesPerSecond;
+    const int Patience = 10 * Clock.FramesPerSecond;
 
     /// <summary>Smaller pages need so little memory that they are kept.</summary>
     const int SmallestSide = 1024;

@@ -18,7 +18,7 @@ sealed class LargeTextures(GraphicsDevice device)
     long m_now;
 
     /// <summary>The time after which a texture that isn't drawn is released.</summary>
-    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(20);
+    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
     /// <summary>Adds a texture whose pixels can be created again. They must still be there when this is called.</summary>
     public void Add(DeviceTexture texture) => m_whole.Add((texture, Shrink(texture.Source)));

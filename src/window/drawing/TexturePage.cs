@@ -11,7 +11,7 @@ namespace kvo.window.drawing;
 /// </summary>
 sealed class TexturePage(GraphicsDevice device) : IDisposable
 {
-    const int Width = 4096;
+    const int Width = 2048;
     const int Height = 2048 + 64;
 
     readonly FontAtlas m_places = new(Width, Height, 256, null);
@@ -19,12 +19,35 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
 
     /// <summary>Places that are free again; the garbage collector's thread adds some too.</summary>
     readonly ConcurrentQueue<Rectangle> m_returned = [];
+    int m_taken;
 
     public Texture2D Texture { get; } = new(device, Width, Height);
 
     public bool TryTake(int width, int height, out Rectangle place)
     {
-        while (m_returned.TryDequeue(out var returned)) m_free.Add(returned);
+        while (m_returned.TryDequeue(out var returned))
+        {
+            m_free.Add(returned);
+            m_taken--;
+        }
+        if (m_taken == 0 && m_free.Count > 0)
+        {
+            // Many small places become one large one again.
+            m_free.Clear();
+            m_places.Reset(Width, Height);
+        }
+        if (!TryFind(width, height, out place)) return false;
+
+        m_taken++;
+        return true;
+    }
+
+    public void Return(Rectangle place) => m_returned.Enqueue(place);
+
+    public void Dispose() => Texture.Dispose();
+
+    bool TryFind(int width, int height, out Rectangle place)
+    {
         int best = -1;
         for (int i = 0; i < m_free.Count; i++)
             if (m_free[i].Width >= width && m_free[i].Height >= height
@@ -42,10 +65,6 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
         place = new Rectangle(x, y, width, height);
         return isTaken;
     }
-
-    public void Return(Rectangle place) => m_returned.Enqueue(place);
-
-    public void Dispose() => Texture.Dispose();
 
     static int Area(Rectangle place) => place.Width * place.Height;
 }

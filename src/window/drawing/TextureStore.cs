@@ -16,7 +16,7 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     /// </summary>
     const int LargestShared = 1024;
 
-    const int MostPages = 4;
+    const int MostPages = 8;
 
     static readonly TimeSpan FrameBudget = TimeSpan.FromMilliseconds(8);
 

@@ -25,11 +25,13 @@ public sealed class TextShaper : ITextShaper
     /// </summary>
     const int FramesOfSheets = 5 * 60 * Clock.FramesPerSecond;
 
+    static readonly FontFace BoldFallback = Load("BIZUDPGothic-Bold.ttf");
+
     readonly FontFace[][] m_faces =
     [
         [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
-        [Load("Mplus1-ExtraBold.otf"), Load("BIZUDPGothic-Bold.ttf")],
-        [Load("Mplus1-Black.otf"), Load("BIZUDPGothic-Bold.ttf")],
+        [Load("Mplus1-ExtraBold.otf"), BoldFallback],
+        [Load("Mplus1-Black.otf"), BoldFallback],
     ];
     readonly Dictionary<Letter, float> m_advances = [];
     readonly Dictionary<PictureKey, Picture> m_pictures = [];

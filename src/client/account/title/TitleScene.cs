@@ -53,7 +53,13 @@ public sealed partial class TitleScene : BaseScene
 
         if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
         else if (m_titlePageObject != null)
-            WindowPopupPage.Ask(eMessage.COMMON_HOME_APP_CLOSE, Global.ApplicationQuit);
+            WindowPopupPage.OpenIfNoExists(
+                cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_CLOSE),
+                WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            {
+                popup.OnDecideAction = Global.ApplicationQuit;
+                popup.OpenAsDialog();
+            });
         return true;
     }
 

@@ -17,11 +17,13 @@ public sealed class cMenuUnitSelect : WindowCreatePage
     /// <param name="setup">Called before the list is drawn, for example to set its title.</param>
     public static void Open(IEnumerable<cIconKeysDataUnit> units, WindowPageController.ParentType parentType,
         int sortingOrder, Action<cMenuUnitSelect> setup) =>
-        WindowPageManager.Instance.OpenDialog<cMenuUnitSelect>("UI/Menu/Menu_UnitSelect.prefab", menu =>
+        WindowPageManager.Instance.CreateWindowAsync<cMenuUnitSelect>("UI/Menu/Menu_UnitSelect.prefab", menu =>
         {
+            menu.SetCanvasOrder(sortingOrder);
             setup(menu);
             menu.Setup(units);
-        }, onlyOnce: true, parentType, sortingOrder);
+            WindowPageManager.Instance.OpenPage(menu, WindowPageManager.Adjunct.PanelBack, parentType);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     public void SetTitleText(string text) => m_titleText.Text = text;
 

@@ -20,7 +20,9 @@ public sealed partial class HomeWindowPageNews
             source.UpdateAsync(news => loaded(page, [.. news.GetNewsDataList()]), _ =>
             {
                 page.GiveUp();
-                if (isShowErrorDialog) WindowPopupPage.Tell(eMessage.COMMON_NULL_DATA);
+                if (isShowErrorDialog)
+                    WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA),
+                        WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
             });
         }, ignoreIfStateChanged: true, withLoadingCover: true);
 

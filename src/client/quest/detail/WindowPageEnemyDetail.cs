@@ -7,8 +7,11 @@ public sealed class WindowPageEnemyDetail : WindowCreatePage
     [Template] EnemyStatusView m_enemyStatusView = null!;
 
     public static void Open(IReadOnlyList<cIconKeysDataEnemy> enemies) =>
-        WindowPageManager.Instance.OpenDialog<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab",
-            page => page.Setup(enemies), onlyOnce: true, WindowPageController.ParentType.TopPopup);
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab", page =>
+        {
+            page.Setup(enemies);
+            page.OpenAsTopDialog();
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     public void Setup(IReadOnlyList<cIconKeysDataEnemy> enemies)
     {

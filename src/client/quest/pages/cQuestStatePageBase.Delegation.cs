@@ -17,12 +17,15 @@ public abstract partial class cQuestStatePageBase
         else Ask<cQuestDelegationWindow>("Quest_StandbyDelegation");
 
         void Ask<T>(string template) where T : DelegationWindow =>
-            WindowPageManager.Instance.OpenDialog<T>($"UI/Quest/{template}.prefab", window =>
+            WindowPageManager.Instance.CreateWindowAsync<T>($"UI/Quest/{template}.prefab", window =>
+            {
                 window.Setup(data, (quest, runs) =>
                 {
                     window.AddFinishCloseFunction(() => ActDelegationStart(quest, runs, onComplete));
                     window.Close();
-                }), onlyOnce: true, WindowPageController.ParentType.TopPopup);
+                });
+                window.OpenAsTopDialog();
+            }, ignoreIfStateChanged: true, ignoreIfExists: true);
     }
 
     void ActDelegationStart(QuestData data, int runs, Action onComplete) => QuestDelegation.Begin(data, runs, () =>
@@ -56,7 +59,8 @@ public abstract partial class cQuestStatePageBase
     {
         var memory = TemporaryData.Instance;
         if (memory is { CheckAfterAcquiredUniqueSubSkill: true, CheckQuest: { } check })
-            WindowPopupPage.Tell(eMessage.GET_QUEST_SSR_SUBSKILL, read: null, check.Quest.Name);
+            WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GET_QUEST_SSR_SUBSKILL, check.Quest.Name),
+                WindowPopupPage.Layout.Ok, static popup => popup.OpenAsTopDialog());
         memory.CheckQuestClear();
     }
 }

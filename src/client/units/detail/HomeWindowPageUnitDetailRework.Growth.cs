@@ -16,9 +16,13 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
     public void OnEquipButton() => OpenEquipDialog(0);
 
-    public void OpenChangeSkin() => WindowPageManager.Instance.OpenDialog<WindowMenuDressUp>(
-        "UI/Menu/Menu_DressUp.prefab", page => page.Setup(m_basePlayerData, ResetStanding), onlyOnce: true,
-        order: UpgradeOrder);
+    public void OpenChangeSkin() => WindowPageManager.Instance.CreateWindowAsync<WindowMenuDressUp>(
+        "UI/Menu/Menu_DressUp.prefab", page =>
+    {
+        page.SetCanvasOrder(UpgradeOrder);
+        page.Setup(m_basePlayerData, ResetStanding);
+        page.OpenAsDialog();
+    }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
     /// <summary>Opens one of these windows at once, for other screens that lead here.</summary>
     public void OpenStateWindow(UnitStateController.MainState mainState, int equipSlotId)
@@ -44,11 +48,14 @@ public sealed partial class HomeWindowPageUnitDetailRework
             PlayToast(cMessageExpand.GetText(eMessage.COMMON_NOT_POSS_SUB_SKILL));
             return;
         }
-        WindowPageManager.Instance.OpenDialog<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab", dialog =>
+        WindowPageManager.Instance.CreateWindowAsync<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab",
+            dialog =>
         {
+            dialog.SetCanvasOrder(UpgradeOrder);
             dialog.OnSubSkillChange = Reload;
             dialog.Setup(IconData.Id, slot, ability);
-        }, onlyOnce: true, WindowPageController.ParentType.UnitDetail, UpgradeOrder);
+            OpenOnUnitLayer(dialog, WindowPageManager.Adjunct.PanelBack);
+        }, ignoreIfStateChanged: true, ignoreIfExists: true);
     }
 
     void OnExSkill() => ToggleUpgrade<ExSkillDialog>("UI/Unit/Unit_Detail_ExSkill.prefab", dialog =>

@@ -19,9 +19,11 @@ public sealed class FoeAdvice : Component
     }
 
     public void OnHelpButton() =>
-        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
+        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
             page.Setup(helpId: "");
             page.SetHelpWindowId(m_helpId);
-        }, layer: WindowPageController.ParentType.Result);
+            WindowPageManager.Instance.OpenPage(
+                page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Result);
+        }, ignoreIfStateChanged: true);
 }
