@@ -5,20 +5,37 @@ namespace kvo.bench;
 
 /// <summary>
 /// Base of all measurements. To add one, derive from it; all derived classes are found automatically. Machines differ,
-/// so compare two things in one run where you can.
+/// so times are told as a usual machine would need them, and two things are compared in one run where that's possible.
 /// </summary>
 abstract class Measurement
 {
+    /// <summary>How long the <see cref="Yardstick"/> takes on a usual machine.</summary>
+    const double UsualSeconds = 0.001;
+
+    static readonly int[] Numbers = [.. Enumerable.Range(0, 20_000).Select(static i => i * 7919 % 20_011)];
+    static readonly Dictionary<int, int> Places = Numbers.ToDictionary(static number => number);
+    static readonly int[] Sorted = new int[Numbers.Length];
+
+    /// <summary>The compiler needs the first rounds to optimise the work.</summary>
+    static readonly Lazy<double> SecondsOfYardstick =
+        new(static () => Enumerable.Range(0, 500).Min(static _ => Seconds(Yardstick)));
+
     public abstract IEnumerable<Result> Run();
 
-    /// <summary>The seconds of the fastest of several rounds, because disturbances only make a round slower.</summary>
+    /// <summary>
+    /// The seconds that a usual machine needs for a round. The fastest of several rounds counts, because disturbances
+    /// only make a round slower.
+    /// </summary>
     protected static double Fastest(Action round, int rounds = 15)
     {
         round();
         double best = double.MaxValue;
         for (int i = 0; i < rounds; i++) best = Math.Min(best, Seconds(round));
-        return best;
+        return OnUsualMachine(best);
     }
+
+    /// <summary>Converts seconds of this machine to those of a usual one.</summary>
+    protected static double OnUsualMachine(double seconds) => seconds * UsualSeconds / SecondsOfYardstick.Value;
 
     /// <summary>
     /// The time of the first action divided by that of the second. Both run in turns, so that other work of the
@@ -49,6 +66,13 @@ abstract class Measurement
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < rounds; i++) round();
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)rounds;
+    }
+
+    /// <summary>Some work that every machine does at its own speed: looking up, comparing and moving numbers.</summary>
+    static void Yardstick()
+    {
+        for (int i = 0; i < Numbers.Length; i++) Sorted[i] = Places[Numbers[^(i + 1)]];
+        Sorted.AsSpan().Sort(static (one, other) => one.CompareTo(other));
     }
 
     static double Seconds(Action round)

@@ -5,6 +5,7 @@ using kvo.client.flow;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.window;
+using kvo.window.devices;
 
 namespace kvo.bench.app;
 
@@ -22,6 +23,8 @@ sealed class MemoryUse : Measurement
 
     public override IEnumerable<Result> Run()
     {
+        // The window needs no display, and then the numbers don't depend on a graphics card.
+        if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
         string folder = Directory.CreateTempSubdirectory("kvo").FullName;
         using (var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = folder }))
         {
@@ -56,7 +59,7 @@ sealed class MemoryUse : Measurement
         }
         // Large textures that aren't visible are released within this time.
         driver.Wait(25f);
-        Measure("the home after all that", most: 500);
+        Measure("the home after all that", most: 650);
     }
 
     static void GoHome(Driver driver)

@@ -26,7 +26,8 @@ sealed class StartSpeed : Measurement
             game.Begin();
             driver.Tap("OK");
             driver.WaitFor<cWindowTitle>();
-            yield return new Result("to the title", Stopwatch.GetElapsedTime(start).TotalSeconds, "s", Most: 1);
+            yield return new Result("to the title", OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds),
+                "s", Most: 1.2);
 
             CountFrames(driver);
             yield return new Result("a page whose template was loaded before", CountFrames(driver), "frames", Most: 3);
@@ -36,8 +37,8 @@ sealed class StartSpeed : Measurement
             start = Stopwatch.GetTimestamp();
             driver.Tap("同意して始める");
             driver.WaitFor<HomeStateController>();
-            yield return new Result("from the title to the home", Stopwatch.GetElapsedTime(start).TotalSeconds,
-                "s", Most: 1);
+            yield return new Result("from the title to the home",
+                OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds), "s", Most: 1);
         }
         Directory.Delete(folder, recursive: true);
     }

@@ -35,7 +35,7 @@ sealed class FieldSpeed : Measurement
         {
             game.Begin();
             var scene = Enter(new Driver(game.Host) { Patience = 30f });
-            yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 1);
+            yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 0.5);
             var (battle, views) = (scene.Battle!, scene.Views);
             Fill(battle);
 
@@ -52,7 +52,7 @@ sealed class FieldSpeed : Measurement
             {
                 Frame();
                 game.Host.Drawing.Redraw();
-            }, rounds: 200) * 1000, "ms", Most: 4);
+            }, rounds: 200) * 1000, "ms", Most: 1.4);
 
             using var target = new RenderTarget2D(
                 Studio.Device, Screen.Width, Screen.Height, false, SurfaceFormat.Color, DepthFormat.Depth24Stencil8);
@@ -98,7 +98,7 @@ sealed class FieldSpeed : Measurement
             isReplay: false, useReplayUnit: false, playPreAdv: false);
         var scene = driver.WaitFor<GameScene>();
         driver.WaitUntil(() => scene.Battle?.Loop.Phase == eGamePhase.Main, "the fight has begun");
-        m_secondsToBegin = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        m_secondsToBegin = OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds);
         return scene;
     }
 

@@ -17,7 +17,7 @@ sealed class RuleSpeed : Measurement
     {
         var battle = Fight();
         double step = Fastest(() => Play(battle, 1000)) / 1000;
-        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 30_000);
+        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 15_000);
         yield return new Result(
             "steps of a thousand that allocate", Enumerable.Range(0, 1000).Count(_ => Allocates(battle)), "",
             Most: 10);

@@ -21,7 +21,7 @@ sealed class CopySpeed : Measurement
             template.Copy().Destroy();
             host.Frame();
         }, rounds: 200);
-        yield return new Result("copying 200 objects", copied * 1000, "ms", Most: 0.5);
+        yield return new Result("copying 200 objects", copied * 1000, "ms", Most: 0.3);
     }
 
     sealed class Part : Component

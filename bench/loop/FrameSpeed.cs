@@ -61,10 +61,11 @@ sealed class FrameSpeed : Measurement
         }
 
         for (int i = 0; i < 300; i++) Step();
-        yield return new Result("2,000 nodes, 50 of them change", Fastest(Step, rounds: 200) * 1000, "ms", Most: 2);
+        yield return new Result("2,000 nodes, 50 of them change", Fastest(Step, rounds: 200) * 1000, "ms", Most: 0.6);
         yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
         host.Drawing.IsWatched = true;
-        yield return new Result("the same with the drawing list", Fastest(Step, rounds: 200) * 1000, "ms");
+        yield return new Result("the same with the drawing list", Fastest(Step, rounds: 200) * 1000, "ms",
+            Most: 0.6);
         yield return new Result("allocated", Allocated(Step, rounds: 100), "bytes", Most: 0);
     }
 }

@@ -19,8 +19,8 @@ sealed class RoutineSpeed : Measurement
             host.Frame();
             for (int i = 0; i < Count; i++) owner.StartRoutine(Endless());
         });
-        yield return new Result("starting", started * 1000, "ms", Most: 5);
-        yield return new Result("resuming", Fastest(() => host.Frame()) * 1000, "ms", Most: 1);
+        yield return new Result("starting", started * 1000, "ms", Most: 3.3);
+        yield return new Result("resuming", Fastest(() => host.Frame()) * 1000, "ms", Most: 0.5);
         yield return new Result("allocated for resuming", Allocated(() => host.Frame()), "bytes", Most: 0);
 
         IEnumerator Endless()

@@ -38,13 +38,13 @@ sealed class PlayerStateSpeed : Measurement
             UserData.Instance.SetMetaData(new UserMetaData("ABC"));
             cWalletManager.Instance.Init();
             Apply(all);
-        }), "ms", Most: 100);
-        yield return new("applying 2 units and 20 items", 1000 * Fastest(() => Apply(one), 200), "ms", Most: 1);
+        }), "ms", Most: 7);
+        yield return new("applying 2 units and 20 items", 1000 * Fastest(() => Apply(one), 200), "ms", Most: 0.02);
         yield return new($"making all {Units} units for a list", 1000 * Fastest(static () =>
         {
             foreach (var unit in UserData.Instance.GetAllPossUnitData())
                 GameDataFactory.Instance.CreatePlayerData(unit, isRental: false);
-        }), "ms");
+        }), "ms", Most: 10);
     }
 
     static void Apply(SyncData changes)

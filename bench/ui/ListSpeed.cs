@@ -83,7 +83,7 @@ sealed class ListSpeed : Measurement
 
         Scroll(1200);
         yield return new Result($"a frame while {Entries:N0} entries scroll", Fastest(() => Scroll(100)) * 10,
-            "ms", Most: 1);
+            "ms", Most: 0.12);
         yield return new Result("allocated", Allocated(Step, rounds: 300), "bytes", Most: 0);
         yield return new Result("cells", list.GetPoolContents().Count(), "", Most: 11);
 
@@ -96,6 +96,6 @@ sealed class ListSpeed : Measurement
             host.Drawing.Redraw();
             Studio.Painter.Paint(host.Drawing.List, Camera.MainView, target, target.Bounds);
             target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
-        }, rounds: 100) * 1000, "ms", Most: 1000 / 30);
+        }, rounds: 100) * 1000, "ms", Most: 7);
     }
 }

@@ -41,7 +41,7 @@ sealed class SearchSpeed : Measurement
                 slowest = Math.Max(slowest,
                     Fastest(() => _ = context.SearchEngine.Search(units, context).ToList(), rounds: 5));
             }
-        yield return new Result($"the slowest search among {Units} units", slowest * 1000, "ms", Most: 5);
+        yield return new Result($"the slowest search among {Units} units", slowest * 1000, "ms", Most: 1.5);
     }
 
     static PlayerData Unit(int cardId) =>

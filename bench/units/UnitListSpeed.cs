@@ -21,7 +21,7 @@ sealed class UnitListSpeed : Measurement
         UserData.Instance.SetUnitData([.. Enumerable.Range(0, Units).Select(i =>
             new PlayerUnit { invId = 5_000_000 + i, cardId = cards[i % cards.Length], totalExp = 37 * i })]);
 
-        yield return new Result($"open {Units:N0} units", Fastest(() => Open(game)) * 1000, "ms", Most: 100);
+        yield return new Result($"open {Units:N0} units", Fastest(() => Open(game)) * 1000, "ms", Most: 33);
 
         var content = SceneObject.FindAnywhere<cPoolingScroll>()!.GetContent()!.Place;
         void Step()
@@ -35,7 +35,7 @@ sealed class UnitListSpeed : Measurement
         yield return new Result("a frame while they scroll", Fastest(() =>
         {
             for (int i = 0; i < 100; i++) Step();
-        }) * 10, "ms", Most: 2);
+        }) * 10, "ms", Most: 0.09);
         yield return new Result("allocated beyond a frame at rest",
             Allocated(Step, rounds: 1000) - Allocated(() => game.Game.Host.Frame(), rounds: 1000), "bytes", Most: 2);
     }
