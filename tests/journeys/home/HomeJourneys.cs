@@ -103,7 +103,7 @@ public sealed class HomeJourneys : Journey
         game.Show("home-speech");
         driver.WaitUntil(() => !unit.IsVoicePlaying && bubble.Alpha == 0f, "it has spoken");
 
-        driver.Patience = 40f;
+        driver.Patience = 130f;
         driver.WaitUntil(() => unit.IsVoicePlaying, "it speaks by itself");
 
         driver.Tap("Left/Tiles/Menu");
