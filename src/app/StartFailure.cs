@@ -1,5 +1,7 @@
 using kvo.app.workshop;
+using kvo.engine.input;
 using kvo.engine.loop;
+using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.server.store;
@@ -33,6 +35,7 @@ static class StartFailure
         screen.Find<TextLabel>("Panel/Where")!.Text = failure is SqliteException
             ? $"{game.Host.Options.DataFolder}: {failure.Message}" : failure.Message;
         screen.Find<Button>("Panel/Close")!.Click.Add(game.Host.Quit);
+        screen.Add<ClosingKeys>();
     }
 
     public static (string What, string WayOut) Explain(Exception failure) => failure switch
@@ -47,4 +50,13 @@ static class StartFailure
         { InnerException: { } inner } => Explain(inner),
         _ => ("思いがけないことが起きました。", "もう一度始めてください。\n続くときは、下の文を開発者に伝えてください。"),
     };
+
+    /// <summary>Enter and Escape close the game like the button, as in its other windows.</summary>
+    sealed class ClosingKeys : Component
+    {
+        protected override void OnFrame()
+        {
+            if (Keyboard.Current.IsDecidePressed || Keyboard.Current.IsBackPressed) GameHost.Running.Quit();
+        }
+    }
 }

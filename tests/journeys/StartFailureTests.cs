@@ -1,6 +1,7 @@
 using kvo.app;
 using kvo.app.workshop;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.system;
 using kvo.engine.text;
@@ -26,7 +27,7 @@ public sealed class StartFailureTests : Journey
         driver.TakePicture(SourceFolder.Picture("start-failure"));
         Assert.Contains("もう開いています", driver.WaitFor("What").Get<TextLabel>()!.Text);
         Assert.Contains(players, driver.WaitFor("Where").Get<TextLabel>()!.Text);
-        driver.Tap("閉じる");
+        driver.Press(Key.Enter);
         Assert.True(game.Host.IsQuitting);
         Environment.ExitCode = 0;
     }

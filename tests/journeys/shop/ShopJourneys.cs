@@ -5,6 +5,8 @@ using kvo.client.shop;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.driver;
+using kvo.engine.input;
+using kvo.engine.scene;
 using kvo.engine.ui;
 
 namespace kvo.journeys.shop;
@@ -31,8 +33,10 @@ public sealed class ShopJourneys
         game.Driver.WaitFor<WindowPageRewardItemViewPopup>();
         game.Show("exchanged");
         Assert.Equal(before + 3, Fireflies());
-        game.Driver.Tap("OK");
         game.Driver.Wait(1f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageRewardItemViewPopup>() == null,
+            "Enter has closed what was bought");
         game.Show("shop");
         Assert.NotNull(game.Driver.Find("Goods102/Gone/Stamp"));
 

@@ -152,7 +152,8 @@ public sealed class TutorialJourneys : Journey
         var game = new PlayedGame(Folder, hasTutorial: true);
         game.Driver.Patience = 60f;
         game.GoToTitle();
-        game.Driver.Tap("Sky");
+        game.Driver.WaitUntil(() => game.Driver.CanTouch("Sky"), "the title can be touched");
+        game.Driver.Press(engine.input.Key.Enter);
         game.Driver.Tap("同意して始める");
         game.Driver.WaitFor<cPopupTutorialSkip>();
         return game;

@@ -1,13 +1,15 @@
 using kvo.client;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.input;
+using kvo.engine.scene;
 
 namespace kvo.journeys.ui;
 
 public sealed class HelpJourney
 {
     [Fact]
-    public void Every_help_shows_its_picture_and_can_be_read_to_its_end()
+    public void Every_help_shows_its_picture_and_is_read_to_its_end_with_Enter()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -19,12 +21,14 @@ public sealed class HelpJourney
             WindowPageHelp.Open(help.Key);
             foreach (var row in help)
             {
-                if (row != help.First()) game.Driver.Tap("Common_HelpWindow/WindowBase/Next");
+                if (row != help.First()) game.Driver.Press(Key.Enter);
                 game.Driver.WaitFor($"Picture/View/{row.picture}");
                 game.Driver.Wait(0.3f);
                 Assert.Empty(game.Driver.FindTextFaults());
             }
-            game.Driver.Tap("Common_HelpWindow/WindowBase/Close");
+            game.Driver.Press(Key.Enter);
+            game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null,
+                "Enter has closed the last page");
         }
     }
 }

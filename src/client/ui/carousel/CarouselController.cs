@@ -1,3 +1,5 @@
+using ExpandComponent;
+
 namespace kvo.client.ui;
 
 /// <summary>The buttons around a carousel.</summary>
@@ -32,5 +34,7 @@ public sealed class CarouselController : Component
 
         if (m_prevButton != null) m_prevButton.Interactable = m_carousel.UseLoop || !m_carousel.IsFirst;
         if (m_nextButton != null) m_nextButton.Interactable = m_carousel.UseLoop || !m_carousel.IsLast;
+        // Enter turns the pages, so it closes the last one.
+        if (m_closeButton is ExpandButton close) close.IsDecision = m_carousel.IsLast;
     }
 }

@@ -13,7 +13,7 @@ public sealed class ExpandButton : Button
     static bool m_isButtonLocked;
     cLongPressComponent? m_longPressComponent;
 
-    public bool IsDecision => m_isDecision;
+    public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
     public override void OnPointerClick(PointerEvent pointer)
     {

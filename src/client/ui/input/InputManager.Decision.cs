@@ -5,8 +5,8 @@ namespace kvo.client.ui;
 public sealed partial class InputManager
 {
     /// <summary>
-    /// Enter presses the yellow button of the front window, like a finger. It does nothing in a list with a yellow
-    /// button in each line.
+    /// Enter presses the yellow button of the front window, like a finger, or closes the last page of a help text. It
+    /// does nothing in a list with a yellow button in each line.
     /// </summary>
     void PressDecision()
     {
@@ -15,7 +15,8 @@ public sealed partial class InputManager
             return;
 
         var places = window.Object.GetAllBelow<ExpandButton>(withInactive: false)
-            .Where(static button => button.IsDecision).Select(TouchPlaceOf).OfType<Vector2>().ToList();
+            .Where(static button => button is { IsDecision: true, Interactable: true })
+            .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;
 
         PointerSystem.Current.Queue.PressMouse(place);

@@ -37,9 +37,11 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>The front page, unless it fills a tab.</summary>
-    public WindowPage? FrontWindow =>
-        m_pageList is [.., { PageData.Parent: not ParentType.State } front] ? front : null;
+    /// <summary>The front page, unless it fills a tab: what stands in front of a dimmed panel is a window there,
+    /// too.</summary>
+    public WindowPage? FrontWindow => m_pageList is [.., { PageData: { } data } front]
+        && (data.Parent != ParentType.State || data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack))
+            ? front : null;
 
     /// <summary>
     /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two
