@@ -183,6 +183,29 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void A_word_and_the_numbers_over_one_fighter_never_cover_each_other()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var foes = battle.EnemyManager.GetBattleObjects();
+        game.Driver.WaitUntil(() => foes.Count > 0, "one of them is there");
+        var views = game.Driver.WaitFor<GameScene>().Views;
+        string word = cMessageExpand.GetText(eMessage.FLY_TEXT_1);
+        views.BuffText(foes[0], new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+        foreach (int value in (int[])[111, 222])
+            views.Number(foes[0], value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+        int met = 0;
+        for (int frame = 0; frame < 20; frame++)
+        {
+            game.Driver.Frames(1);
+            float[] heights = [.. new[] { word, "111", "222" }.SelectMany(game.Driver.FindAll)
+                .Select(static text => text.Place.Position.Y).Order()];
+            for (int i = 1; i < heights.Length; i++, met++) Assert.InRange(heights[i] - heights[i - 1], 0.15f, 2f);
+        }
+        Assert.NotEqual(0, met);
+    }
+
+    [Fact]
     public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
     {
         using var game = new PlayedGame();

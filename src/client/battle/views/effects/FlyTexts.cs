@@ -10,6 +10,12 @@ sealed class FlyTexts(BattleViews views)
         public string Path => path;
         public TextLabel? Label => label;
 
+        /// <summary>How far above its place the text begins, which differs between words and numbers.</summary>
+        public float Lift { get; } = (label?.Place.Position.Y ?? 0f) - drawing.Place.Position.Y;
+
+        /// <summary>The height of the text now.</summary>
+        public float Height => label?.Place.Position.Y ?? Place.Y;
+
         /// <summary>Where the text began.</summary>
         public Vector2 Place { get; set; }
         public float Width { get; set; }
@@ -108,7 +114,7 @@ sealed class FlyTexts(BattleViews views)
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
         shown.Width = width;
-        shown.Place = FindPlace(place, width);
+        shown.Place = FindPlace(place, width, shown.Lift);
         shown.Step = Clock.Step;
         shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
         shown.Drawing.Play();
@@ -129,23 +135,23 @@ sealed class FlyTexts(BattleViews views)
     }
 
     /// <summary>
-    /// Finds a free place for a text. Each text that has just begun there moves it one line higher, as texts over a
-    /// crowd would cover each other.
+    /// Finds a free place for a text. It begins above each one that it would cover, as texts over a crowd, or a word and
+    /// the numbers over one fighter, would hide each other.
     /// </summary>
-    Vector2 FindPlace(Vector2 place, float width)
+    Vector2 FindPlace(Vector2 place, float width, float lift)
     {
-        for (int line = 1; line < MostLines && IsTaken(place, width); line++) place.Y += LineHeight;
+        for (int line = 1; line < MostLines && FindCovered(place.X, place.Y + lift, width) is { } covered; line++)
+            place.Y = covered.Height + LineHeight - lift;
         return place;
     }
 
-    bool IsTaken(Vector2 place, float width)
+    Shown? FindCovered(float x, float height, float width)
     {
         // Slightly less than a line, because lines that only touch don't overlap.
         foreach (var shown in m_shown)
-            if (Clock.Step - shown.Step < YoungSteps
-                && MathF.Abs(shown.Place.X - place.X) < (shown.Width + width) * 0.5f
-                && MathF.Abs(shown.Place.Y - place.Y) < LineHeight * 0.99f) return true;
-        return false;
+            if (MathF.Abs(shown.Place.X - x) < (shown.Width + width) * 0.5f
+                && MathF.Abs(shown.Height - height) < LineHeight * 0.99f) return shown;
+        return null;
     }
 
     /// <summary>The approximate width of a text. A template with its own word shows two or three letters.</summary>
@@ -163,7 +169,8 @@ sealed class FlyTexts(BattleViews views)
     }
 
     static TextLabel? FindLabel(SceneObject text) =>
-        text.Find<TextLabel>("Number") ?? text.Find<TextLabel>("Control/Number") ?? text.Find<TextLabel>("FlyText");
+        text.Find<TextLabel>("Number") ?? text.Find<TextLabel>("Control/Number") ?? text.Find<TextLabel>("FlyText")
+            ?? text.Find<TextLabel>("Control/Word");
 
     static int DirectionOf(FighterView on) => on.IsFoe ? 0 : 1;
 
