@@ -54,7 +54,7 @@ public sealed class EventJourneys
         game.Show("delegation-training");
         game.TapThrough("やめる", "地図と切りかえ");
         game.Show("quest-training-map");
-        game.TapThrough("Panel/Sortie", "閉じる", "出撃する");
+        game.TapThrough("Panel/Sortie", "出撃する");
         var quest = WaitForBattle(game);
         // Curry and omelette are of the same kind, so only the last choice counts.
         Assert.Equal((Breakfast, 4), (quest.Id, quest.TrainingRank));
@@ -125,7 +125,7 @@ public sealed class EventJourneys
         game.TapThrough("くわしく見る", "OK");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);
-        game.TapThrough("閉じる", "出撃する", "はい");
+        game.TapThrough("出撃する", "はい");
         Assert.Equal(50508, WaitForBattle(game).Id);
     }
 
@@ -160,13 +160,13 @@ public sealed class EventJourneys
 
     static long Keys => cWalletManager.Instance.GetValue(cWalletManager.Ticket, "cave_key");
 
-    /// <summary>Creates a player who has won everything and has read all explanations that unlock features.</summary>
+    /// <summary>Takes a player who has won everything to the ways that lead on.</summary>
     static void OpenWays(PlayedGame game)
     {
         game.GoHome();
         game.GiveAll();
         PlayedGame.TakeTheStrongest();
-        game.TapThrough("クエスト", "メイン", "閉じる", "閉じる", "閉じる", "閉じる", "BackButton");
+        game.TapThrough("クエスト");
     }
 
     static QuestData WaitForBattle(PlayedGame game)

@@ -103,12 +103,11 @@ public sealed class QuestJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.GiveAll();
+        const int AfterTheBoss = 10107;
+        game.WinWayTo(AfterTheBoss);
         game.TapThrough("クエスト");
         Assert.False(IsOpen("Boss"));
-        game.TapThrough("メイン");
-        for (int guides = 0; guides < 4; guides++) game.TapThrough("閉じる");
-        game.TapThrough("BackButton");
+        game.TapThrough("メイン", "閉じる", "BackButton");
         Assert.True(IsOpen("Boss"));
         game.Show("quest-entrance");
 
