@@ -22,7 +22,7 @@ sealed class UnseenPages
     {
         if (GameHost.Current?.Options.IsHeadless ?? true) return;
 
-        page.FetchPixels(waits: true);
+        page.FetchPixels();
         if (Math.Max(page.Width, page.Height) >= SmallestSide) m_pages.Enqueue((page, Clock.Frame));
     }
 

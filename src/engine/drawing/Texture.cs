@@ -56,15 +56,15 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     /// <summary>
     /// Returns whether the pixels are there. If they can be created, another thread starts to do so.
     /// </summary>
-    /// <param name="waits">Whether the call waits until they are there.</param>
-    public bool FetchPixels(bool waits)
+    /// <param name="patience">How long the call waits for them; without it, until they are there.</param>
+    public bool FetchPixels(TimeSpan? patience = null)
     {
         if (Pixels != null || Source == null) return true;
 
-        if (!waits)
+        if (patience is { } limit)
         {
             m_coming ??= Task.Run(Source);
-            if (!m_coming.IsCompleted) return false;
+            if (!m_coming.Wait(limit)) return false;
         }
         Pixels = m_coming == null ? Source() : m_coming.GetAwaiter().GetResult();
         m_coming = null;

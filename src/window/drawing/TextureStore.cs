@@ -43,17 +43,17 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         if (held != null) Large.NoteUse(held);
         if (held != null && texture.ChangedRows.End == 0) return held;
 
-        bool isMissing = held is null or { IsPreview: true };
-        if (isMissing && !texture.FetchPixels(waits: IsPatient)) return held;
-        if (isMissing && !IsPatient && m_spent > FrameBudget) return held;
-
         long started = Stopwatch.GetTimestamp();
-        if (isMissing)
+        if (held is null or { IsPreview: true })
         {
-            held?.Dispose();
-            texture.Device = held = Make(texture);
+            bool isReady = IsPatient ? texture.FetchPixels() : IsInTime(texture);
+            if (isReady)
+            {
+                held?.Dispose();
+                texture.Device = held = Make(texture);
+            }
         }
-        held!.Upload();
+        if (held is { IsPreview: false }) held.Upload();
         m_spent += Stopwatch.GetElapsedTime(started);
         return held;
     }
@@ -61,6 +61,13 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     public void Dispose()
     {
         foreach (var page in m_pages) page.Dispose();
+    }
+
+    /// <summary>Whether a new texture still fits into this frame, also if its pixels have to be created first.</summary>
+    bool IsInTime(Texture texture)
+    {
+        var left = FrameBudget - m_spent;
+        return texture.FetchPixels(left > TimeSpan.Zero ? left : TimeSpan.Zero) && left > TimeSpan.Zero;
     }
 
     DeviceTexture Make(Texture texture)

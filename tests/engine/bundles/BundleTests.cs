@@ -25,7 +25,7 @@ public sealed class BundleTests : GameTest
 
     static byte[] Pixels(int count, byte first) => [.. Enumerable.Range(0, count * 4).Select(i => (byte)(first + i))];
 
-    static byte[]? PixelsOf(Texture texture) => texture.FetchPixels(waits: true) ? texture.Pixels : null;
+    static byte[]? PixelsOf(Texture texture) => texture.FetchPixels() ? texture.Pixels : null;
 
     static BundleWriter Sample(bool backwards = false)
     {

@@ -98,7 +98,14 @@ public sealed class PictureTests : IDisposable
         var store = Studio.Painter.Textures;
         var usual = store.Large.Patience;
         byte[] pixels = [.. Enumerable.Repeat((byte)255, 1200 * 80 * 4)];
-        var large = new Texture("large", 1200, 80, pixels) { Source = () => pixels };
+        using var isCreated = new ManualResetEventSlim();
+        byte[] Create()
+        {
+            isCreated.Wait();
+            return pixels;
+        }
+
+        var large = new Texture("large", 1200, 80, pixels) { Source = Create };
         var whole = store.Find(large)!;
         store.Large.Patience = TimeSpan.Zero;
         store.BeginFrame();
@@ -108,6 +115,7 @@ public sealed class PictureTests : IDisposable
 
         // The preview is shown until another thread has created the pixels.
         Assert.Equal(150, store.Find(large)!.Texture.Width);
+        isCreated.Set();
         Assert.True(SpinWait.SpinUntil(() =>
         {
             store.BeginFrame();
