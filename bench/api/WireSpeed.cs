@@ -42,17 +42,17 @@ sealed class WireSpeed : Measurement
             throw new InvalidOperationException($"{what}: the two write different texts");
 
         yield return Time($"writing {what}", () => KvoSerializer.Serialize(record),
-            () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
+            () => JsonSerializer.SerializeToUtf8Bytes(record, platform), most: 0.8);
         yield return Time($"reading {what}", () => KvoSerializer.Deserialize<T>(json),
-            () => JsonSerializer.Deserialize(json, platform));
+            () => JsonSerializer.Deserialize(json, platform), most: 1);
         yield return Bytes($"writing {what}", () => KvoSerializer.Serialize(record),
             () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
         yield return Bytes($"reading {what}", () => KvoSerializer.Deserialize<T>(json),
             () => JsonSerializer.Deserialize(json, platform));
     }
 
-    static Result Time(string what, Func<object?> ours, Func<object?> theirs) =>
-        new($"{what}, the platform's time being 1", Ratio(Repeated(ours), Repeated(theirs)), "", Most: 1);
+    static Result Time(string what, Func<object?> ours, Func<object?> theirs, double most) =>
+        new($"{what}, the platform's time being 1", Ratio(Repeated(ours), Repeated(theirs)), "", most);
 
     static Result Bytes(string what, Func<object?> ours, Func<object?> theirs) =>
         new($"{what}, the platform's allocation being 1",
