@@ -9,6 +9,7 @@ using kvo.client;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 using kvo.server.rules;
 using ServerData;
 
@@ -225,6 +226,55 @@ public sealed class ResultJourneys
         game.Driver.WaitUntil(() => ends > 0, "the results are over");
         game.Driver.Wait(1f);
         Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void The_largest_numbers_and_the_longest_abilities_have_room()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        var reply = new SkipQuestResponseData
+        {
+            quest_id = FirstQuest,
+            gold = 99_999_999,
+            clear_rewards = [.. Enumerable.Repeat(new ItemData("wallet.point.free_coin", 99_999), 12)],
+        };
+        See("result-largest");
+        var abilities = AbilityDataBase.Instance;
+        reply.sub_skill_rewards = [.. abilities.GetPossessAttachAbilityIds()
+            .OrderByDescending(id => abilities.GetAttachAbilityData(id)!.text.Length).Take(4)
+            .Select(static id => new PlayerSubSkill($"skill.attachable.{id}", 1))];
+        See("result-abilities");
+
+        void See(string picture)
+        {
+            var result = cResultData.RememberBefore(deckNumber: 1)(
+                eResultPagePrefabData.Delegate, reply, tryNum: 100, finishCallback: null);
+            result.SetTrainingEventData(999);
+            WindowPageResult.OpenResult(result, popupMessage: null);
+            game.Driver.WaitFor<WindowPageResultSummary>();
+            game.Driver.Wait(6f);
+            game.Show(picture);
+            game.TapThrough("次へ", "OK");
+        }
+    }
+
+    [Theory]
+    [InlineData(60000, "洞の鍵", false)]
+    [InlineData(40603, "スタミナ", true)]
+    public void Who_goes_again_is_told_what_it_takes_and_how_often_he_still_can(int quest, string cost, bool isLimited)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(), page =>
+            page.Setup(QuestDataBase.Instance.GetDataFromId(quest), useStamina: true, static () => { }));
+        game.Driver.WaitFor<cResultRetryConfirm>();
+        game.Show($"result-retry-{quest}");
+        Assert.Equal(cost, game.Driver.WaitFor("Price/Name").Get<TextLabel>()!.Text);
+        Assert.Equal(isLimited, game.Driver.Find("Tries/Name") != null);
     }
 
     [Theory, InlineData(1, "1001"), InlineData(2, "1201"), InlineData(3, "1501")]
