@@ -103,14 +103,28 @@ public sealed class StoryJourneys
         AdvScene.CallAdvScene(["tutorial-3"]);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         ReadUntil(game, () => engine.Lines.Count > 0 && engine.Lines[^1].Text.StartsWith("寝息", StringComparison.Ordinal));
-        Assert.Equal("Emt5_Slp", MotionOf("kaya"));
-        Assert.Equal("Emt1_Nor", MotionOf("nagi"));
+        Assert.Equal("Emt5_Slp", NameOfMotion(engine, "kaya"));
+        Assert.Equal("Emt1_Nor", NameOfMotion(engine, "nagi"));
         ReadUntil(game, () => engine.Lines[^1].Text.StartsWith("うん。起きた", StringComparison.Ordinal));
-        Assert.Equal("Emt1_Nor", MotionOf("kaya"));
-
-        string MotionOf(string name) => engine.Stage.Actors.First(actor => actor.Person!.name == name)
-            .Get<SkeletonView>()!.Current!.Motion.name;
+        Assert.Equal("Emt1_Nor", NameOfMotion(engine, "kaya"));
     }
+
+    [Fact]
+    public void Whoever_is_sad_stays_so_while_he_is_answered()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        AdvScene.CallAdvScene(["tutorial-4"]);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        ReadUntil(game, () =>
+            engine.Lines.Count > 0 && engine.Lines[^1].Text.StartsWith("ええ。とても", StringComparison.Ordinal));
+        Assert.Equal("Emt4_Sad", NameOfMotion(engine, "haru"));
+        ReadUntil(game, () => engine.Lines[^1].Text.StartsWith("そっちを先に", StringComparison.Ordinal));
+        Assert.Equal("Emt3_Sur", NameOfMotion(engine, "haru"));
+    }
+
+    static string NameOfMotion(ScenarioEngine engine, string name) =>
+        engine.Stage.Actors.First(actor => actor.Person!.name == name).Get<SkeletonView>()!.Current!.Motion.name;
 
     [Fact]
     public void Stories_follow_each_other_by_themselves_and_one_at_a_time()

@@ -135,8 +135,8 @@ sealed class FlyTexts(BattleViews views)
     }
 
     /// <summary>
-    /// Finds a free place for a text. It begins above each one that it would cover, as texts over a crowd, or a word and
-    /// the numbers over one fighter, would hide each other.
+    /// Finds a free place for a text. It begins above each one that it would cover, as texts over a crowd, or a word
+    /// and the numbers over one fighter, would hide each other.
     /// </summary>
     Vector2 FindPlace(Vector2 place, float width, float lift)
     {
