@@ -161,7 +161,7 @@ public sealed class StoryJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Game.Server.Options.Faults.Add(
-            Fault.SlowAnswer(TimeSpan.FromSeconds(1)) with { Path = "assetbundles/", Times = 100 });
+            Fault.SlowAnswer(TimeSpan.FromSeconds(0.2)) with { Path = "assetbundles/", Times = 100 });
         WebRequest.HoldsTime = false;
         try
         {
