@@ -149,7 +149,7 @@ sealed partial class PlayedGame : IDisposable
     {
         Driver.Wait(0.5f);
         Driver.TakePicture(SourceFolder.Picture(name));
-        if (Driver.FindTextFaults() is { Count: > 0 } faults)
+        if (Driver.FindFaults() is { Count: > 0 } faults)
             throw new DriverException($"{name}.png can't be read well: {string.Join('\n', faults)}");
     }
 

@@ -1,3 +1,4 @@
+using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
 
@@ -12,10 +13,10 @@ public sealed partial class Driver
     const float Opaque = 0.6f;
 
     /// <summary>
-    /// Describes texts on the screen that are hard to read: those that need more room than they have, and those that
-    /// overlap.
+    /// Describes everything on the screen that needs more room than it has: texts, and the children of rows, columns and
+    /// grids. Texts that overlap are faults as well.
     /// </summary>
-    public IReadOnlyList<string> FindTextFaults()
+    public IReadOnlyList<string> FindFaults()
     {
         var faults = new List<string>();
         var graphics = host.Drawing.ListBackToFront().OfType<Graphic>().ToList();
@@ -42,6 +43,7 @@ public sealed partial class Driver
                     + texts[j].Label.Object.Path);
             }
         }
+        faults.AddRange(SceneObject.FindAllAnywhere<LayoutGroup>().Select(DescribeLackOfRoom).OfType<string>());
         return faults;
 
         bool IsHidden(Rect part, int from, int to)
@@ -61,5 +63,15 @@ public sealed partial class Driver
         var (size, room) = (label.TextSize, label.Place.Rect.Size);
         bool fits = size.X <= room.X + Tolerance && (label.LineCount == 1 || size.Y <= room.Y + Tolerance);
         return fits ? null : $"{label.Object.Path}: \"{label.Text}\" takes {size}, there is {room}";
+    }
+
+    /// <summary>Null when the children of a layout group have enough room.</summary>
+    public static string? DescribeLackOfRoom(LayoutGroup group)
+    {
+        var (size, room) = (group.ContentSize, group.Place.Rect.Size);
+        var adapting = group.Object.Get<FitContent>();
+        bool fits = (size.X <= room.X + Tolerance || adapting is { FitsWidth: true })
+            && (size.Y <= room.Y + Tolerance || adapting is { FitsHeight: true });
+        return fits ? null : $"{group.Object.Path}: its children take {size}, there is {room}";
     }
 }

@@ -40,17 +40,27 @@ public sealed class ReadingTests : ScreenTest
               m_text = "とおいひ"
         """;
 
+    const string Grid = """
+        Grid 100x20 at 0,100
+            + GridLayout
+              m_columns = 2
+            A 50x20
+            B 50x20
+        """;
+
     [Theory]
     [InlineData(Beside, null)]
     [InlineData(Behind, null)]
     [InlineData(Near, "stands in")]
     [InlineData(Long, "there is")]
-    public void Texts_that_cannot_be_read_well_are_named(string other, string? fault)
+    [InlineData(Grid, null)]
+    [InlineData(Grid + "\n    C 50x20", "its children take")]
+    public void Everything_without_enough_room_is_named(string other, string? fault)
     {
         Show(Page.Replace("{0}", other));
         Frames(2);
 
-        var faults = new Driver(Host).FindTextFaults();
+        var faults = new Driver(Host).FindFaults();
 
         if (fault == null) Assert.Empty(faults);
         else Assert.Contains(fault, Assert.Single(faults));

@@ -56,7 +56,7 @@ public sealed class AlbumJourney
         {
             game.Driver.Drag("WindowBase/List", new Vector2(0f, 200f));
             game.Driver.Wait(1f);
-            Assert.Empty(game.Driver.FindTextFaults());
+            Assert.Empty(game.Driver.FindFaults());
         }
     }
 

@@ -66,7 +66,7 @@ public sealed class EveryButton
             if (mustAnswer) driver.WaitUntil(() => Situation() != start, $"{button} answers");
             driver.Wait(1f);
             if (Situation() != start && ear.Heard.Count == 0) faults.Add($"{button} makes no sound");
-            faults.AddRange(driver.FindTextFaults());
+            faults.AddRange(driver.FindFaults());
             for (int steps = 0; steps < MostStepsBack && Situation() != start; steps++) StepBack(driver, way);
             driver.WaitUntil(() => Situation() == start, $"there is a way back from {button}");
         }

@@ -24,7 +24,7 @@ public sealed class HelpJourney
                 if (row != help.First()) game.Driver.Press(Key.Enter);
                 game.Driver.WaitFor($"Picture/View/{row.picture}");
                 game.Driver.Wait(0.3f);
-                Assert.Empty(game.Driver.FindTextFaults());
+                Assert.Empty(game.Driver.FindFaults());
             }
             game.Driver.Press(Key.Enter);
             game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null,

@@ -5,6 +5,7 @@ using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 using kvo.window.text;
 
 namespace kvo.journeys.ui;
@@ -28,6 +29,25 @@ public sealed class TextsFitTests
             host.Frame();
             faults.AddRange(screen.GetAllBelow<TextLabel>().Where(static label => label.Text != "")
                 .Select(Driver.DescribeLackOfRoom).OfType<string>());
+            stage.Destroy();
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    /// <summary>A tile that is added to a full grid would hang over the picture below it.</summary>
+    [Fact]
+    public void The_children_of_every_row_and_grid_fit_its_place()
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        var assets = new WorkshopAssets(isSilent: true);
+        var faults = new List<string>();
+        foreach (var name in WorkshopAssets.TemplateNames)
+        {
+            var stage = new SceneObject("Stage");
+            var screen = Stage.Show(assets.FindTemplate(name)!, stage);
+            host.Frame();
+            faults.AddRange(
+                screen.GetAllBelow<LayoutGroup>(withInactive: false).Select(Driver.DescribeLackOfRoom).OfType<string>());
             stage.Destroy();
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
