@@ -31,8 +31,7 @@ public static class GameTables
     /// <param name="errors">Errors that were found before. They are reported together with all others.</param>
     public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
-        LetterCheck.Run(folder, errors);
-        DateCheck.Run(book, errors);
+        ContentCheck.RunAll(folder, art, book, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
         var plan = new PlanReader(PlanFile, errors).Read(File.ReadAllText(Path.Combine(folder, PlanFile)));
         foreach (var missing in KnownAssets.All.Where(known => !plan.Assets.Any(asset => asset.Path == known.Name)))
@@ -71,9 +70,6 @@ public static class GameTables
         PlaceSheets.Add(book);
         RoadSheets.Add(book, errors);
         ThingSheets.Add(book, art.Maps, errors);
-        MapCheck.Run(book, art.Maps, errors);
-        PrizeCheck.Run(book, errors);
-        MotionCheck.Run(book, errors);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

@@ -1,10 +1,11 @@
 using kvo.api;
+using kvo.content.art;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
 /// <summary>Finds dates and periods that client and server couldn't read during the game.</summary>
-static class DateCheck
+sealed class DateCheck : ContentCheck
 {
     /// <summary>The columns in which periods begin and end. Some tables have only the end.</summary>
     static readonly (string Start, string End)[] Terms =
@@ -15,7 +16,7 @@ static class DateCheck
 
     static readonly string[] Dates = ["date", "event_date", "post_date", "expire_at"];
 
-    public static void Run(SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         foreach (var sheet in book.Names.Select(name => book[name]))
         {

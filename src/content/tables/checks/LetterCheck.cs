@@ -1,16 +1,18 @@
 using System.Text;
 using kvo.content.art.pictures;
+using kvo.content.art;
+using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
 /// <summary>Finds letters that none of the game's fonts has. Players would see a gap.</summary>
-static class LetterCheck
+sealed class LetterCheck : ContentCheck
 {
     /// <summary>The folders with texts, and their names in error messages.</summary>
     static readonly (string Texts, string Named)[] Folders = [("game", "game"), ("templates", "")];
     static readonly string[] Endings = [".tsv", ".txt"];
 
-    public static void Run(string folder, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var right = new HashSet<Rune>();
         foreach (var (texts, named) in Folders)

@@ -1,19 +1,20 @@
 using System.Globalization;
 using System.Numerics;
 using kvo.content.art.maps;
+using kvo.content.art;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
 /// <summary>Compares the tables about maps with the drawings in "maps.txt".</summary>
-static class MapCheck
+sealed class MapCheck : ContentCheck
 {
-    public static void Run(SheetBook book, IReadOnlyList<MapPlan> maps, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         var mapOfGround = new Dictionary<string, string>();
         foreach (var layout in book["stages/layouts"].Rows)
         {
-            if (maps.FirstOrDefault(map => map.Name == layout["map"]) is not { } map) continue;
+            if (art.Maps.FirstOrDefault(map => map.Name == layout["map"]) is not { } map) continue;
 
             string ground = layout["m_groundId"];
             if (!mapOfGround.TryAdd(ground, map.Name) && mapOfGround[ground] != map.Name)

@@ -1,9 +1,10 @@
+using kvo.content.art;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
 /// <summary>Checks the numbers of extra attack motions in talents. There are six of them.</summary>
-static class MotionCheck
+sealed class MotionCheck : ContentCheck
 {
     const int Last = 6;
 
@@ -15,7 +16,7 @@ static class MotionCheck
         ["MultiShot"] = 2,
     };
 
-    public static void Run(SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         foreach (string table in new[] { "abilities", "skills", "enemies", "quests" })
             foreach (var talent in book[$"{table}/talent"].Rows)

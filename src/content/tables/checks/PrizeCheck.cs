@@ -1,12 +1,13 @@
 using System.Globalization;
+using kvo.content.art;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;
 
 /// <summary>Checks that the chances of a draw's prizes add up to 100 percent.</summary>
-static class PrizeCheck
+sealed class PrizeCheck : ContentCheck
 {
-    public static void Run(SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
     {
         foreach (var prizes in book["gacha/prize"].Rows.GroupBy(prize => prize["table_id"]))
         {
