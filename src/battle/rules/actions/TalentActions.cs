@@ -1,37 +1,23 @@
-using Type = kvo.database.TalentDefine.Type;
+using System.Reflection;
 
 namespace kvo.battle;
 
 /// <summary>
-/// Finds the class for each kind of talent. Each topic has a folder with its classes and a table. A new kind of talent
-/// is a class and a line in the table beside it.
+/// Finds the class for each kind of talent: the one that names the kind in its attribute <see
+/// cref="TalentKindAttribute"/>.
 /// </summary>
-public static partial class TalentActions
+public static class TalentActions
 {
-    static readonly Dictionary<Type, Func<TalentAction>> ByType =
-        new([.. Buffs, .. Attacks, .. Strikes, .. Skills, .. Cost, .. Summons, .. Map, .. Scenes]);
+    static readonly Dictionary<int, Type> ByNumber = typeof(TalentAction).Assembly.GetTypes()
+        .Where(static type => type.IsDefined(typeof(TalentKindAttribute)))
+        .ToDictionary(static type => type.GetCustomAttribute<TalentKindAttribute>()!.Number);
 
-    /// <summary>Conditions that can be resisted, or that do more than mark somebody.</summary>
-    static readonly Dictionary<eBuffType, Func<TalentAction>> Ailments = new()
-    {
-        [eBuffType.Stun] = New<TalentActionAddStun>,
-        [eBuffType.Petrifaction] = New<TalentActionAddPetrifaction>,
-        [eBuffType.SpiderNet] = New<TalentActionAddSpiderNet>,
-        [eBuffType.Poison] = New<TalentActionAddPoison>,
-        [eBuffType.BlowOff] = New<TalentActionAddBlowOff>,
-        [eBuffType.KnockBack] = New<TalentActionAddKnockBack>,
-        [eBuffType.Entanglement] = New<TalentActionAddEntanglement>,
-    };
-
-    /// <param name="type">A <see cref="Type"/> or, up to 1000, an <see cref="eBuffType"/>.</param>
+    /// <param name="type">A <see cref="TalentDefine.Type"/> or, up to 1000, an <see cref="eBuffType"/>.</param>
     /// <returns>A new object for each talent; null for an unknown number.</returns>
-    public static TalentAction? GetTalentAction(int type) => type switch
+    public static TalentAction? GetTalentAction(int type)
     {
-        <= (int)eBuffType.ParamBuffMax => new TalentActionAddParamBuff(),
-        <= (int)Type.BuffTypeSeparateNum =>
-        Ailments.GetValueOrDefault((eBuffType)type, New<TalentActionAddStatusBuff>)(),
-        _ => ByType.GetValueOrDefault((Type)type)?.Invoke(),
-    };
-
-    static TalentAction New<T>() where T : TalentAction, new() => new T();
+        if (ByNumber.TryGetValue(type, out var action)) return (TalentAction)Activator.CreateInstance(action)!;
+        if (type <= (int)eBuffType.ParamBuffMax) return new TalentActionAddParamBuff();
+        return type <= (int)TalentDefine.Type.BuffTypeSeparateNum ? new TalentActionAddStatusBuff() : null;
+    }
 }

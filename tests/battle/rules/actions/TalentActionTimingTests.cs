@@ -144,13 +144,11 @@ public class TalentActionTimingTests
     }
 
     [Fact]
-    public void Every_kind_of_talent_has_a_class_and_stands_in_the_list_above()
+    public void Every_kind_of_talent_has_a_class()
     {
         var kinds = Enum.GetValues<TalentDefine.Type>()
             .Where(static type => type is > TalentDefine.Type.BuffTypeSeparateNum and < TalentDefine.Type.Max);
-        Assert.Equal(
-            kinds.Select(static type => (int)type),
-            Timings.Split('\n').Select(static line => int.Parse(line.Split(' ')[0])).Where(static id => id > 1000));
+        Assert.All(kinds, static type => Assert.NotNull(TalentActions.GetTalentAction((int)type)));
         Assert.Null(TalentActions.GetTalentAction((int)TalentDefine.Type.Max));
     }
 

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Adds further attacks to an attack, each with its own chance.</summary>
+[TalentKind(TalentDefine.Type.AdditionalAttack)]
 public sealed class TalentActionAdditionalAttack() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 2;

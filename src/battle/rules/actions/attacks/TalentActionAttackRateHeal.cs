@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Heals the talent's target with each blow, independently of the damage.</summary>
+[TalentKind(TalentDefine.Type.AttackRateHeal)]
 public sealed class TalentActionAttackRateHeal() : TalentActionInBlow(Trigger.Attack, Activate.AfterDamageForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets blows miss the owner with a certain chance.</summary>
+[TalentKind(TalentDefine.Type.Avoidance)]
 public sealed class TalentActionAvoidance() : TalentActionInBlow(Trigger.Block, Activate.PreCalcForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner attacks with another motion.</summary>
+[TalentKind(TalentDefine.Type.ChangeAttackMotion)]
 public sealed class TalentActionChangeAttackMotion() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 1;

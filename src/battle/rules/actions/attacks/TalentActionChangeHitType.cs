@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Blows count as magic, or as blows that no defence reduces.</summary>
+[TalentKind(TalentDefine.Type.ChangeHitType)]
 public sealed class TalentActionChangeHitType() : TalentActionInBlow(Trigger.Attack, Activate.PreCalcForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

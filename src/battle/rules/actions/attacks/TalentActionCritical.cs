@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>An attack may do more damage, with a motion of its own.</summary>
+[TalentKind(TalentDefine.Type.Critical)]
 public sealed class TalentActionCritical() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes the damage that is left after the defence.</summary>
+[TalentKind(TalentDefine.Type.DamageCut)]
 public sealed class TalentActionDamageCut() : TalentActionInBlow(Trigger.Block, Activate.BeforeDamageForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A part of the damage heals the attacker.</summary>
+[TalentKind(TalentDefine.Type.DamageDrain)]
 public sealed class TalentActionDamageDrain() : TalentActionInBlow(Trigger.Attack, Activate.AfterDamageForAttacker)
 {
     protected internal override int ParamRequiredCount => 2;

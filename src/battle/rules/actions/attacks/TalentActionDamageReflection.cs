@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A part of each blow hurts the attacker as well, however much of it the defence has stopped.</summary>
+[TalentKind(TalentDefine.Type.DamageReflection)]
 public sealed class TalentActionDamageReflection() : TalentActionInBlow(Trigger.Block, Activate.AfterDamageForBlocker)
 {
     protected internal override int ParamRequiredCount => 1;

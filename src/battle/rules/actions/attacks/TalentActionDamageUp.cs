@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Increases or reduces the damage before the defence counts.</summary>
+[TalentKind(TalentDefine.Type.DamageUp)]
 public sealed class TalentActionDamageUp() : TalentActionInBlow(Trigger.Attack, Activate.BeforeCalcForAttacker)
 {
     protected internal override int ParamRequiredCount => 1;

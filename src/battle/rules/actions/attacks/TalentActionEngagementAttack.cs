@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Adds a blast to each attack. It spares those whom the attack itself has hit.</summary>
+[TalentKind(TalentDefine.Type.EngagementAttack)]
 public sealed class TalentActionEngagementAttack() : TalentActionChangeAttack(Activate.AttackEnd)
 {
     SpecialAttack? m_specialAttack;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner prefers to attack targets that fulfil the talent's condition, until the talent ends.</summary>
+[TalentKind(TalentDefine.Type.Hate)]
 public sealed class TalentActionHate : TalentAction
 {
     protected override bool IsConditionCheck => false;

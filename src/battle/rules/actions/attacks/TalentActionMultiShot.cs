@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>An attack can hit several targets at once.</summary>
+[TalentKind(TalentDefine.Type.MultiShot)]
 public sealed class TalentActionMultiShot() : TalentActionChangeAttack(Activate.AttackMotionStart)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A blow also hits everybody on the line through its first target.</summary>
+[TalentKind(TalentDefine.Type.PenetrationAttack)]
 public sealed class TalentActionPenetrationAttack() : TalentActionChangeAttack(Activate.AttackStart)
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner attacks at once. It may also only pretend to, so that its other talents react.</summary>
+[TalentKind(TalentDefine.Type.PlayAttack)]
 public sealed class TalentActionPlayAttack : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

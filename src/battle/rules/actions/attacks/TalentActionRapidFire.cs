@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A blow becomes several, one after the other.</summary>
+[TalentKind(TalentDefine.Type.RapidFire)]
 public sealed class TalentActionRapidFire() : TalentActionChangeAttack(Activate.AttackStart)
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A barrier that takes whole blows until it breaks.</summary>
+[TalentKind(TalentDefine.Type.AddBarrier)]
 public sealed class TalentActionAddBarrier : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Throws somebody off the field.</summary>
+[TalentKind(eBuffType.BlowOff)]
 public sealed class TalentActionAddBlowOff : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 1;

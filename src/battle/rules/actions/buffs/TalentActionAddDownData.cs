@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A gauge that fills with blows until its owner is knocked down.</summary>
+[TalentKind(TalentDefine.Type.AddDownData)]
 public sealed class TalentActionAddDownData : TalentAction
 {
     protected internal override int ParamRequiredCount => 4;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Vines that hold their target in place. If it is held already, the longer duration counts.</summary>
+[TalentKind(eBuffType.Entanglement)]
 public sealed class TalentActionAddEntanglement : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Pushes its target back along the road, less each time.</summary>
+[TalentKind(eBuffType.KnockBack)]
 public sealed class TalentActionAddKnockBack : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Petrifies the target, which is harder to hurt then.</summary>
+[TalentKind(eBuffType.Petrifaction)]
 public sealed class TalentActionAddPetrifaction : TalentActionAddAilment
 {
     const int DefaultDefenseBuff = 300;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Takes life again and again. Only a stronger poison replaces the present one.</summary>
+[TalentKind(eBuffType.Poison)]
 public sealed class TalentActionAddPoison : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>A web in which everybody moves and attacks slowly. It can't be resisted.</summary>
+[TalentKind(eBuffType.SpiderNet)]
 public sealed class TalentActionAddSpiderNet : TalentActionAddStatusBuff
 {
     protected internal override int ParamRequiredCount => 1;

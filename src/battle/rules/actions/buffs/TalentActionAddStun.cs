@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Adds stun values until the target is stunned.</summary>
+[TalentKind(eBuffType.Stun)]
 public sealed class TalentActionAddStun : TalentActionAddAilment
 {
     protected internal override int ParamRequiredCount => 2;

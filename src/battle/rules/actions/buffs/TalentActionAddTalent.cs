@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lends talents of the same ability to others.</summary>
+[TalentKind(TalentDefine.Type.AddTalent)]
 public sealed class TalentActionAddTalent : TalentActionAddBuff
 {
     protected internal override int ParamRequiredCount => 1;

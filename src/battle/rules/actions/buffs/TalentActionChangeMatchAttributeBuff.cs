@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Increases the effect of a circle that has the owner's attribute.</summary>
+[TalentKind(TalentDefine.Type.ChangeMatchAttributeBuff)]
 public sealed class TalentActionChangeMatchAttributeBuff : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

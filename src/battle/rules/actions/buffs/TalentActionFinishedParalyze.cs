@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Paralyses the talent's target when the talent ends.</summary>
+[TalentKind(TalentDefine.Type.FinishedParalyze)]
 public sealed class TalentActionFinishedParalyze : TalentActionAddBuff
 {
     protected internal override int ParamRequiredCount => 1;

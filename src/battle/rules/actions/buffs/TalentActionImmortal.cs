@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Blows can't take the owner's last point of life until the talent ends.</summary>
+[TalentKind(TalentDefine.Type.Immortal)]
 public sealed class TalentActionImmortal : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

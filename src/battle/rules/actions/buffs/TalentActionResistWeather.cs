@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Makes the owner immune to one kind of weather.</summary>
+[TalentKind(TalentDefine.Type.ResistWeather)]
 public sealed class TalentActionResistWeather : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

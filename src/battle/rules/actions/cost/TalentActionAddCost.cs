@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Gives the player points for sending units.</summary>
+[TalentKind(TalentDefine.Type.AddCost)]
 public sealed class TalentActionAddCost : TalentAction
 {
     const int FLY_TEXT_COST_PLUS = 559;

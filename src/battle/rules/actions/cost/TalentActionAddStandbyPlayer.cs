@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Adds a unit to those that can be sent.</summary>
+[TalentKind(TalentDefine.Type.AddStandbyPlayer)]
 public sealed class TalentActionAddStandbyPlayer : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Returns more points when the owner is called back.</summary>
+[TalentKind(TalentDefine.Type.ChangeEvacuateRate)]
 public sealed class TalentActionChangeEvacuateRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Increases the gold that the quest brings.</summary>
+[TalentKind(TalentDefine.Type.ChangeGoldRate)]
 public sealed class TalentActionChangeGoldRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

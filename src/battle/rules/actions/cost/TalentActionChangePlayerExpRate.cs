@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Increases the player's experience from the quest.</summary>
+[TalentKind(TalentDefine.Type.ChangePlayerExpRate)]
 public sealed class TalentActionChangePlayerExpRate : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

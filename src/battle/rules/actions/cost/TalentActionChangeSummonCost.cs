@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes the price of the owner.</summary>
+[TalentKind(TalentDefine.Type.ChangeSummonCost)]
 public sealed class TalentActionChangeSummonCost : TalentActionOrganize
 {
     protected internal override int ParamRequiredCount => 1;

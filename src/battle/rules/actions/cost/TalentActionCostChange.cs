@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes the price of all units that fulfil the talent's condition, until the talent ends.</summary>
+[TalentKind(TalentDefine.Type.CostChange)]
 public sealed class TalentActionCostChange : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

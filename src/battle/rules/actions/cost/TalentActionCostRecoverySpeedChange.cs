@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Points recover faster until the talent ends.</summary>
+[TalentKind(TalentDefine.Type.CostRecoverySpeedChange)]
 public sealed class TalentActionCostRecoverySpeedChange : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

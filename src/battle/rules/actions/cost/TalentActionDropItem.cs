@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Gives the player a chance to win one of the quest's drops.</summary>
+[TalentKind(TalentDefine.Type.DropItem)]
 public sealed class TalentActionDropItem : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Opens the treasure of a circle and gives its content to the player.</summary>
+[TalentKind(TalentDefine.Type.GetTreasureItem)]
 public sealed class TalentActionGetTreasureItem : TalentAction
 {
     int m_targetSummonPoint = -1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Units that have left the field can be sent again after a while.</summary>
+[TalentKind(TalentDefine.Type.ReSortie)]
 public sealed class TalentActionReSortie : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner can be sent again sooner.</summary>
+[TalentKind(TalentDefine.Type.ReSortieTimeShortening)]
 public sealed class TalentActionReSortieTimeShortening : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Units that fulfil the talent's condition can't be sent any more.</summary>
+[TalentKind(TalentDefine.Type.SummonRestrict)]
 public sealed class TalentActionSummonRestrict : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner's death counts as a retreat.</summary>
+[TalentKind(TalentDefine.Type.TreatedEvacuate)]
 public sealed class TalentActionTreatedEvacuate : TalentAction
 {
     protected override Trigger ManualTriggerTiming => Trigger.Dead;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Places a character of the quest on a circle.</summary>
+[TalentKind(TalentDefine.Type.UnitPlacement)]
 public sealed class TalentActionUnitPlacement : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Connects circles, so that units can move between them.</summary>
+[TalentKind(TalentDefine.Type.AddSummonPointEdge)]
 public sealed class TalentActionAddSummonPointEdge : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

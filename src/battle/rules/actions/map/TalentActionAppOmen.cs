@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Shows a warning before enemies come along a road.</summary>
+[TalentKind(TalentDefine.Type.AppOmen)]
 public sealed class TalentActionAppOmen : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Hides a circle or shows it again.</summary>
+[TalentKind(TalentDefine.Type.ChangeHideSummonPoint)]
 public sealed class TalentActionChangeHideSummonPoint : TalentActionHeld
 {
     protected internal override int ParamRequiredCount => 2;

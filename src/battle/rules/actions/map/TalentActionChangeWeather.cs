@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes the weather.</summary>
+[TalentKind(TalentDefine.Type.ChangeWeather)]
 public sealed class TalentActionChangeWeather : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Opens an entry of the stage, so that its enemies begin to appear.</summary>
+[TalentKind(TalentDefine.Type.OpenEntryGroup)]
 public sealed class TalentActionOpenEntryGroup : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

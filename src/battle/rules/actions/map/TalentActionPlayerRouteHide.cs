@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Hides a drawn way between circles, or shows it again.</summary>
+[TalentKind(TalentDefine.Type.PlayerRouteHide)]
 public sealed class TalentActionPlayerRouteHide : TalentActionHeld
 {
     protected override void ActHeld(MainPhaseFunctionData data)

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Allows or forbids the player to zoom.</summary>
+[TalentKind(TalentDefine.Type.SetShrinkFlag)]
 public sealed class TalentActionSetShrinkFlag : TalentActionHeld
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Opens the battle. The fight begins after its banner.</summary>
+[TalentKind(TalentDefine.Type.StartPhase)]
 public sealed class TalentActionStartPhase : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);

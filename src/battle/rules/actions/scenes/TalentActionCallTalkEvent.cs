@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Tells a story. Replays skip it.</summary>
+[TalentKind(TalentDefine.Type.CallTalkEvent)]
 public sealed class TalentActionCallTalkEvent : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Units that come from now on look in the other direction.</summary>
+[TalentKind(TalentDefine.Type.ChangeUnitLookAt)]
 public sealed class TalentActionChangeUnitLookAt : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

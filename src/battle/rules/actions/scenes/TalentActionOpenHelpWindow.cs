@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Opens pages of help. Replays skip them.</summary>
+[TalentKind(TalentDefine.Type.OpenHelpWindow)]
 public sealed class TalentActionOpenHelpWindow : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Shows an effect on a character.</summary>
+[TalentKind(TalentDefine.Type.PlayEffectByCharacter)]
 public sealed class TalentActionPlayCharacterEffect : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Shows an effect on a circle.</summary>
+[TalentKind(TalentDefine.Type.PlayEffectByPoint)]
 public sealed class TalentActionPlayEffectByPoint : TalentActionPlayEffect
 {
     protected internal override int ParamRequiredCount => 2;

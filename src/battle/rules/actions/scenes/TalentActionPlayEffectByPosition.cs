@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Shows an effect anywhere on the field.</summary>
+[TalentKind(TalentDefine.Type.PlayEffectByPosition)]
 public sealed class TalentActionPlayEffectByPosition : TalentActionPlayEffect
 {
     protected internal override int ParamRequiredCount => 3;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Moves the view to a circle.</summary>
+[TalentKind(TalentDefine.Type.ScrollMapByPoint)]
 public sealed class TalentActionScrollMapByPoint : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Moves the view to a place of the field.</summary>
+[TalentKind(TalentDefine.Type.ScrollMapByPosition)]
 public sealed class TalentActionScrollMapByPosition : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 3;

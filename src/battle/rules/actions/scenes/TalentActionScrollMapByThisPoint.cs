@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Moves the view to the circle whose treasure was opened.</summary>
+[TalentKind(TalentDefine.Type.ScrollMapByThisPoint)]
 public sealed class TalentActionScrollMapByThisPoint : TalentActionScrollMap
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets the player press only one button, or none, for a lesson of the tutorial.</summary>
+[TalentKind(TalentDefine.Type.TutorialButtonCoverEnable)]
 public sealed class TalentActionTutorialButtonCoverEnable : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

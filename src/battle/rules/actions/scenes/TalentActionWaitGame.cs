@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets a moment pass while the clock stands still.</summary>
+[TalentKind(TalentDefine.Type.WaitGame)]
 public sealed class TalentActionWaitGame : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 1;

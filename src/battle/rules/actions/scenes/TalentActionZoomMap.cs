@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes the scale of the map for a while.</summary>
+[TalentKind(TalentDefine.Type.ZoomMap)]
 public sealed class TalentActionZoomMap : TalentActionShow
 {
     protected internal override int ParamRequiredCount => 2;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Changes an enemy into another one, as soon as possible or instead of its death.</summary>
+[TalentKind(TalentDefine.Type.ModeChange)]
 public sealed class TalentActionModeChange : TalentAction
 {
     protected override Trigger ManualTriggerTiming => Trigger.EarlyPassive;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The owner's skills stay active while it moves, until the talent ends.</summary>
+[TalentKind(TalentDefine.Type.MovableSkill)]
 public sealed class TalentActionMovableSkill : TalentAction
 {
     protected internal override void ActExecute(in TalentCall call)

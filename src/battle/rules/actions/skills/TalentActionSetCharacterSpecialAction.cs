@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets a character perform one or several special actions.</summary>
+[TalentKind(TalentDefine.Type.SetCharacterSpecialAction)]
 public sealed class TalentActionSetCharacterSpecialAction : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Shortens the waiting time of skills that aren't ready.</summary>
+[TalentKind(TalentDefine.Type.SkillWaitTimeShortening)]
 public sealed class TalentActionSkillWaitTimeShortening : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>An enemy attacks the unit on a circle.</summary>
+[TalentKind(TalentDefine.Type.AttackEnemyToPlayer)]
 public sealed class TalentActionAttackEnemyToPlayer : TalentActionAttackUnitToUnit
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The unit on a circle attacks an enemy.</summary>
+[TalentKind(TalentDefine.Type.AttackPlayerToEnemy)]
 public sealed class TalentActionAttackPlayerToEnemy : TalentActionAttackUnitToUnit
 {
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data) => CallAttackFunction(

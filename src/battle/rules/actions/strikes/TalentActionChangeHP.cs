@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Sets somebody's life to a percentage of its maximum. 0 kills.</summary>
+[TalentKind(TalentDefine.Type.ChangeHP)]
 public sealed class TalentActionChangeHP : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

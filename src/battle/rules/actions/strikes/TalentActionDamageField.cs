@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Creates an area on the ground that hurts or heals those who stand on it.</summary>
+[TalentKind(TalentDefine.Type.DamageField)]
 public sealed class TalentActionDamageField : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets an enemy die while the clock stands still.</summary>
+[TalentKind(TalentDefine.Type.Death)]
 public sealed class TalentActionDeath : TalentAction
 {
     int m_targetEntryId = -1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Heals all its targets, by a number or by a percentage of the owner's or the target's values.</summary>
+[TalentKind(TalentDefine.Type.DirectHeal)]
 public sealed class TalentActionDirectHeal : TalentActionDirectBase
 {
     protected internal override void ActExecute(in TalentCall call)

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets an enemy shoot at another one while the clock stands still. The shot hurts nobody.</summary>
+[TalentKind(TalentDefine.Type.DrawMissile)]
 public sealed class TalentActionDrawMissile : TalentAction
 {
     protected internal override int ParamRequiredCount => 2;

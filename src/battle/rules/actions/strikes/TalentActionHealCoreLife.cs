@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Gives the player lights, or takes some away.</summary>
+[TalentKind(TalentDefine.Type.HealCoreLife)]
 public sealed class TalentActionHealCoreLife : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The first deadly blow of a battle doesn't kill the owner.</summary>
+[TalentKind(TalentDefine.Type.Revival)]
 public sealed class TalentActionRevival : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

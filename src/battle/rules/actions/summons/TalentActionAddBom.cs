@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Adds a support unit to those that can be called.</summary>
+[TalentKind(TalentDefine.Type.AddBom)]
 public sealed class TalentActionAddBom : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Revives the fallen slaves of its owner and heals the others.</summary>
+[TalentKind(TalentDefine.Type.ResurrectionSlave)]
 public sealed class TalentActionResurrectionSlave : TalentActionSlaves
 {
     protected override void ActForSlavesOf(int ownerAppIndex, GameSystem battle) =>

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets another enemy appear.</summary>
+[TalentKind(TalentDefine.Type.SummonEnemy)]
 public sealed class TalentActionSummonEnemy : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

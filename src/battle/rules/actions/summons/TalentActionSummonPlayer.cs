@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Lets a character walk along a road to a circle while the clock stands still.</summary>
+[TalentKind(TalentDefine.Type.SummonPlayer)]
 public sealed class TalentActionSummonPlayer : TalentAction
 {
     protected internal override int ParamRequiredCount => 5;

@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Opens an entry of the stage whose enemies become slaves of its owner.</summary>
+[TalentKind(TalentDefine.Type.SummonSlave)]
 public sealed class TalentActionSummonSlave : TalentActionSlaves
 {
     protected internal override int ParamRequiredCount => 1;

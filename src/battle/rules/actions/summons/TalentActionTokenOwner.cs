@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Gives its owner a token that the player can place.</summary>
+[TalentKind(TalentDefine.Type.TokenOwner)]
 public sealed class TalentActionTokenOwner : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;

@@ -14,7 +14,9 @@ public abstract class TalentActionTokenStock(bool isLimitOver) : TalentAction
 }
 
 /// <summary>Increases the stock of the token beyond its limit.</summary>
+[TalentKind(TalentDefine.Type.TokenStockIncrease)]
 public sealed class TalentActionTokenStockIncrease() : TalentActionTokenStock(isLimitOver: true);
 
 /// <summary>Refills the stock of the token up to its limit.</summary>
+[TalentKind(TalentDefine.Type.TokenStockRecovery)]
 public sealed class TalentActionTokenStockRecovery() : TalentActionTokenStock(isLimitOver: false);

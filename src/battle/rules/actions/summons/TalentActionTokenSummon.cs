@@ -1,6 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>Brings a token onto the field for its owner.</summary>
+[TalentKind(TalentDefine.Type.TokenSummon)]
 public sealed class TalentActionTokenSummon : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
