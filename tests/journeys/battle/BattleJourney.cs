@@ -54,7 +54,7 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Frames(2);
         Assert.Equal(3f, Clock.Scale);
         m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");
-        m_game.Driver.WaitFor("Btl_Defeat/Flame");
+        m_game.Driver.WaitFor("Btl_Defeat/Light/Flame");
         m_game.Driver.WaitFor("Btl_Phase_Lose");
         m_game.Driver.Wait(1f);
         m_game.Show("battle-lose");

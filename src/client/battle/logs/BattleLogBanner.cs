@@ -40,6 +40,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     /// <summary>The battle that the entry shows, or will show as soon as its pictures are loaded.</summary>
     public BattleLogInfo? Info { get; private set; }
 
+    /// <summary>Empties the entry until the pictures of another battle are loaded.</summary>
     public void Clear(BattleLogInfo next)
     {
         Info = next;

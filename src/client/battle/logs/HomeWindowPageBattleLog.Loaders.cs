@@ -9,7 +9,7 @@ public sealed partial class HomeWindowPageBattleLog
 {
     sealed class BannerLoaderQueue
     {
-        /// <summary>Whoever scrolls past many entries waits for the last ones only.</summary>
+        /// <summary>How many entries wait at most. A player who scrolls past many needs only the last ones.</summary>
         const int MAX_LENGTH = 5;
 
         readonly Queue<BannerLoader> queue = new();
@@ -61,7 +61,7 @@ public sealed partial class HomeWindowPageBattleLog
             while (pending > 0) yield return null;
 
             IsFinished = true;
-            // The finger may have been faster: then the entry shows another battle already, or waits for it.
+            // Meanwhile the list may have given the cell to another battle.
             if (banner.Info != info) yield break;
 
             bool canReplay = currentVersion == info.Version;

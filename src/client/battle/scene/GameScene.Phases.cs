@@ -75,7 +75,10 @@ public sealed partial class GameScene
         else
         {
             SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, MusicFadeSeconds);
-            yield return PlayOnce(m_defeatEffect.Copy(GetUICanvas(UICanvasType.Top)));
+            var effect = m_defeatEffect.Copy(GetUICanvas(UICanvasType.Top));
+            // The lamp still burns if only the time is over.
+            effect.Find("Light")!.IsActive = !Battle!.IsLostByTime;
+            yield return PlayOnce(effect);
             yield return ShowMotion(Battle!.IsLostByTime ? eBattleMotionData.TimeUp : phase.GetPhaseAction());
             SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
         }

@@ -14,7 +14,7 @@ public sealed class FoeAdvice : Component
         m_helpId = help.id;
         m_title.Text = cMessageExpand.GetText(eMessage.DEFEAT_BREAKTHROUGH, enemy.FullName, count);
         m_picture.Show(help.picture);
-        // What to do stands in the first paragraph.
+        // The first paragraph says what to do against the enemy.
         m_text.Text = help.body.Split("\n\n")[0];
     }
 

@@ -42,7 +42,7 @@ public sealed class ResultSDParamView : Component
         var levels = GameDataFactory.Instance.UnitExperience;
         m_slider.Max = levels.GetDifferenceExp(data.Rarity, data.Level + 1, 0);
         m_slider.Min = levels.GetDifferenceExp(data.Rarity, data.Level, 0);
-        // Whoever can't rise any more has a full bar, as on the unit's own page.
+        // A unit at its highest level has a full bar, as on its own page.
         m_slider.Value = data.NextLevelExp == 0 ? m_slider.Max : data.LevelExp;
         m_level.Text = "Lv " + data.Level.ToString(CultureInfo.InvariantCulture);
         m_exp.Write(data.NextLevelExp);
