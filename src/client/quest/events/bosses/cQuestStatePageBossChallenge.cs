@@ -12,7 +12,9 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
 
     public override void Setup(int chapterId, int questId, cHeader? header)
     {
-        m_quests = SortQuestData(QuestDataBase.Instance.GetQuest(eQuestCategory.BossChallenge));
+        // With ten levels for each boss, nobody would find the next one behind all those that he has beaten.
+        m_quests = SortQuestData(QuestDataBase.Instance.GetQuest(eQuestCategory.BossChallenge)
+            .OrderBy(static quest => quest.IsClear));
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId);
         m_contentOrigin.Object.IsActive = m_endlessContentOrigin.Object.IsActive = false;
         foreach (var quest in m_quests)
