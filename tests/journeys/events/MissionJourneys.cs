@@ -86,6 +86,10 @@ public sealed class MissionJourneys
         game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
         Go("チームに10体そろえる");
         game.Driver.WaitFor<DeckStateController>();
+        game.Driver.Wait(1f);
+        Go("星3つのクエストを、1回おまかせする");
+        game.Driver.Tap("灯とシーツを守れ");
+        Assert.True(game.Driver.WaitFor("Panel/Delegate").Get<Button>()!.Interactable);
 
         void Go(string text) => MissionWay.Go(ways.Single(mission => mission.Text == text));
     }
