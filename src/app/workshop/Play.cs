@@ -62,6 +62,7 @@ static class Play
             {
                 // The picture is also taken after an error, because it shows what went wrong.
                 game.Driver.TakePicture(file);
+                foreach (string fault in game.Driver.FindFaults()) Console.Error.WriteLine(fault);
             }
             return 0;
         }

@@ -1,4 +1,5 @@
 using kvo.content.art.outlines;
+using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.templates;
@@ -37,6 +38,7 @@ static class Shot
         for (int i = 0; i < Frames; i++) host.Frame();
         using var studio = new Studio(host);
         studio.TakePicture(file);
+        foreach (string fault in new Driver(host).FindFaults()) Console.Error.WriteLine(fault);
         return 0;
     }
 

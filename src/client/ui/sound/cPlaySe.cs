@@ -8,7 +8,12 @@ public sealed class cPlaySe : Component
     [Template] bool m_playOnEnable;
 
     public void Play() => PlaySe(m_number);
-    public void PlaySe(int id) => SoundManager.Instance.PlaySe(id);
+
+    public void PlaySe(int id)
+    {
+        // A picture of a single template has no sounds.
+        if (SoundManager.Exists) SoundManager.Instance.PlaySe(id);
+    }
 
     protected override void OnEnable()
     {
