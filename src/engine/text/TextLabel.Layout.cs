@@ -4,6 +4,9 @@ namespace kvo.engine.text;
 
 public sealed partial class TextLabel : IContentSized
 {
+    /// <summary>How often a line is made smaller until it fits. Nearly always once or twice is enough.</summary>
+    const int MostShrinks = 4;
+
     readonly TextLayout m_layout = new();
     ITextShaper? m_shaper;
     bool m_isRead;
@@ -81,9 +84,10 @@ public sealed partial class TextLabel : IContentSized
 
         m_scale = 1f;
         m_layout.Break(m_shaper, Style, width, box);
-        if (shrinks && m_layout.Width > box)
+        // Letters stand on whole pixels, so smaller ones may take more than their share.
+        for (int tries = 0; shrinks && m_layout.Width > box && tries < MostShrinks; tries++)
         {
-            m_scale = box / m_layout.Width;
+            m_scale *= box / m_layout.Width;
             m_layout.Break(m_shaper, Style, width, box);
         }
         m_scaledFor = box;

@@ -57,6 +57,11 @@ public sealed class TextLabelTests : ScreenTest
         Assert.Equal(width, ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    " + setting).TextSize.X, 3);
 
     [Fact]
+    public void Letters_fit_also_where_the_space_between_them_stays_as_it_is() =>
+        Assert.InRange(ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    m_shrinks = yes\n    m_spacing = 3")
+            .TextSize.X, 90f, 101f);
+
+    [Fact]
     public void The_size_is_known_right_after_the_text_was_set()
     {
         var label = ShowLabel("あいうえおか");
