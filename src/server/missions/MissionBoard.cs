@@ -25,11 +25,14 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         data.Missions.table.Where(mission => mission.category == (int)category
             && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
 
-    /// <summary>The state of a mission today. Daily missions of yesterday are open again.</summary>
+    /// <summary>
+    /// The state of a mission today. Daily missions of yesterday are open again, and so are those of a festival that has
+    /// come back.
+    /// </summary>
     public MissionRecord StateOf(cMissionData mission)
     {
         if (player.Missions.Find(mission.id) is { } known
-            && IsCurrent(mission.category, ExpiryOf(mission.category, GameCalendar.ToGameTime(known.updated_at))))
+            && IsCurrent(mission, ExpiryOf(mission, GameCalendar.ToGameTime(known.updated_at))))
             return known;
         return new MissionRecord(mission.id, InProgress, m_now, 0);
     }
@@ -102,12 +105,11 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     void ForEachCounter(string name, Func<int, int> change)
     {
-        foreach (int category in data.Missions.table.Where(mission => mission.counterName == name)
-            .Select(mission => mission.category).Distinct())
+        foreach (var mission in data.Missions.table.Where(mission => mission.counterName == name)
+            .DistinctBy(static mission => mission.category))
         {
-            string fullName = $"{category}.{name}";
-            var counter = player.Counters.Find(fullName) is { } known
-                ? Today(known) : new MissionCounter(fullName, 0, ExpiryOf(category, m_gameTime));
+            var counter = player.Counters.Find(mission.CounterFullName) is { } known
+                ? Today(known) : new MissionCounter(mission.CounterFullName, 0, ExpiryOf(mission, m_gameTime));
             int value = change(counter.val);
             if (value == counter.val) continue;
 
@@ -118,22 +120,23 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     MissionCounter Today(MissionCounter counter)
     {
-        int category = int.Parse(counter.name!.Split('.')[0]);
-        return IsCurrent(category, counter.expired_at)
-            ? counter : new MissionCounter(counter.name, 0, ExpiryOf(category, m_gameTime));
+        var mission = data.Missions.table.FirstOrDefault(mission => mission.CounterFullName == counter.name);
+        return mission is null || IsCurrent(mission, counter.expired_at)
+            ? counter : new MissionCounter(counter.name, 0, ExpiryOf(mission, m_gameTime));
     }
 
     /// <summary>
     /// Whether a counter with this end is still valid. One from a clock that was ahead ends too late and isn't valid
     /// either.
     /// </summary>
-    bool IsCurrent(int category, long expiry) => expiry == ExpiryOf(category, m_gameTime);
+    bool IsCurrent(cMissionData mission, long expiry) => expiry == ExpiryOf(mission, m_gameTime);
 
     /// <summary>The moment at which an event of the given time stops counting, in unix seconds; 0 for never.</summary>
-    static long ExpiryOf(int category, DateTime happenedAt) => (eMissionType)category switch
+    static long ExpiryOf(cMissionData mission, DateTime happenedAt) => (eMissionType)mission.category switch
     {
         eMissionType.Daily => GameCalendar.ToUnixSeconds(GameCalendar.NextDay(happenedAt)),
         eMissionType.Weekly => GameCalendar.ToUnixSeconds(GameCalendar.NextWeek(happenedAt, DayOfWeek.Sunday)),
-        _ => 0,
+        _ => GameCalendar.TermAt(happenedAt, mission.startDate, mission.endDate).End is { } end
+            ? GameCalendar.ToUnixSeconds(end) : 0,
     };
 }

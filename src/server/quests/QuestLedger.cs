@@ -68,6 +68,7 @@ public sealed class QuestLedger(Call call)
     void CountWins(cQuestData quest, int times)
     {
         call.Missions.Count("quest_clear", times);
+        call.Missions.Count($"quest_{quest.id}", times);
         string? kind = (eQuestCategory)quest.category switch
         {
             eQuestCategory.Daily => "daily_clear",

@@ -50,6 +50,32 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
+    public void The_missions_of_a_festival_come_back_with_it()
+    {
+        const int Event = 4, FirstQuest = 4010, FiveWins = 4012;
+        m_game.Clock.Set("2026-05-06 12:00:00");
+        Assert.Equal((0, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        Win(5);
+        Assert.Equal((1, 1), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        m_game.Clock.Set("2026-05-17 12:00:00"); // the festival is over, and rewards still wait
+        m_game.Do(new KvoReceiveMissionRewardRequest([FirstQuest, FiveWins]));
+        Assert.Equal((2, 2), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+
+        m_game.Clock.Set("2026-06-06 12:00:00");
+        Settle();
+        Assert.Equal((0, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        Win(1);
+        Assert.Equal((1, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        Assert.Equal(1, Ask(Event).counter_list!.Single(counter => counter.name == "4.kites_clear").val);
+
+        void Win(int times) => m_game.Arrange(call =>
+        {
+            for (int i = 0; i < times; i++) call.Quests.Win(call.Data.Quests.GetData(40601)!, 3, []);
+            call.Missions.Settle();
+        });
+    }
+
+    [Fact]
     public void The_last_mission_of_a_panel_waits_for_the_others()
     {
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest

@@ -31,6 +31,19 @@ public sealed class ShopRuleTests : IDisposable
         Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
 
     [Fact]
+    public void A_festival_sells_once_however_many_months_it_touches()
+    {
+        const int Ticket = 4802; // once, from the 25th on
+        m_game.Give("wallet.event.misoka_pt", 2000);
+        foreach (var (now, isSold) in ((string, bool)[])[("2026-04-27", true), ("2026-05-02", false), ("2026-05-27", true)])
+        {
+            m_game.Clock.Set($"{now} 12:00:00");
+            if (isSold) m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Ticket, 1));
+            else Assert.Equal("invalid", m_game.Refusal(new KvoExchangeShopItemRequest(Ticket, 1)));
+        }
+    }
+
+    [Fact]
     public void Nobody_pays_for_what_he_has_for_good()
     {
         const int SummerClothes = 4101, KeyOfKaji = 1107;
