@@ -23,7 +23,8 @@ static class RaisedTeam
         return new PlayerData(tables, card, tables.GetJobData(card.classId, rank)!,
             tables.GetUnitExp(id, reached, eBattleObjectType.Player), card.SkillIds[0],
             Math.Min(1 + level / LevelsToASkill, MostSkill), rank, MostAwakenings, MostAwakenings,
-            [.. tables.GetTargetEquipmentPatterns(id, rank)!.pattern.Select(static piece => new EquipmentBasisData(piece, 0))],
+            [.. tables.GetTargetEquipmentPatterns(id, rank)!.pattern
+                .Select(static piece => new EquipmentBasisData(piece, 0))],
             attachAbilityIds: null, [.. Enumerable.Range(1, Math.Min(level / LevelsToAnAwakening, MostAwakenings))],
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }

@@ -10,7 +10,8 @@ namespace kvo.bench.month;
 
 sealed partial class MonthPlayer
 {
-    /// <summary>Once his team has grown so far, he tries a quest again that he has given up for the day.</summary>
+    /// <summary>After the team has grown by this many levels, the player tries a quest again that was given up for the
+    /// day.</summary>
     const int LevelsToTryAgain = 2;
 
     const double FightStepsAMinute = 2 * 30 * 60, MinutesBetween = .75, MinutesOfStory = 1;
@@ -19,7 +20,7 @@ sealed partial class MonthPlayer
 
     readonly HashSet<int> m_wonToday = [];
 
-    /// <summary>The level that his team had when it lost a quest.</summary>
+    /// <summary>The level of the team when it lost a quest.</summary>
     readonly Dictionary<int, double> m_lostAt = [];
     int m_fights;
 
@@ -50,7 +51,8 @@ sealed partial class MonthPlayer
         var open = QuestDataBase.Instance.GetAllUnlockedQuests()
             .Where(quest => !quest.IsEndless && (!quest.IsConsumption || CanPay(quest))
             && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + habits.Daring)
-            && (Log.Losses.Count(quest.Id.Equals) < habits.TriesADay || TeamLevel >= m_lostAt[quest.Id] + LevelsToTryAgain))
+            && (Log.Losses.Count(quest.Id.Equals) < habits.TriesADay
+                || TeamLevel >= m_lostAt[quest.Id] + LevelsToTryAgain))
             .ToList();
         var source = FindSource(open.Where(IsStory));
         if (IsHeldUp && m_fights % 2 == 0 && source is { IsClear: true }) return source;

@@ -146,7 +146,7 @@ public sealed class StoreTests : IDisposable
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
         var watch = Stopwatch.StartNew();
         using (LocalServer.Start(options)) Assert.Throws<StoreInUseException>(() => LocalServer.Start(options));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // somebody sits before an empty window
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // the player sees an empty window meanwhile
         LocalServer.Start(options).Dispose();
     }
 

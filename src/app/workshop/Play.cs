@@ -76,7 +76,7 @@ static class Play
 
     static void Follow(PlayedGame game, IReadOnlyList<string> steps)
     {
-        // Whoever records from the first step on wants to hear the title as well.
+        // A recording that begins with the first step includes the title.
         bool hearsTitle = steps is [var first, ..] && first.StartsWith(Record + ":", StringComparison.Ordinal);
         if (hearsTitle) Carry(game, steps[0]);
         game.GoHome();

@@ -48,7 +48,7 @@ sealed partial class PlayedGame
         ReadGuides();
     }
 
-    /// <summary>Whoever has come so far has read what each new place is for.</summary>
+    /// <summary>Marks the help for new features as read, because a player who owns everything has seen it.</summary>
     void ReadGuides()
     {
         var tutorial = TutorialManager.Instance;

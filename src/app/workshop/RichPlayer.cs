@@ -26,7 +26,7 @@ static class RichPlayer
         foreach (var story in data.OtherStories.table) call.Stories.Open(story);
 
         foreach (int card in data.UnitCards.Keys) call.Delivery.GiveUnit(card);
-        // The others are people of the stories: nobody wins them.
+        // The others only appear in stories, and players can't win them.
         foreach (var card in data.SupportUnitCards.Values.Where(static card => card.skillId1 > 0))
             call.Delivery.Give($"bom.{card.id}", 1);
         foreach (var skin in data.Skins.table.Where(static skin => skin.skin_id > 0))

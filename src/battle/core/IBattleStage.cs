@@ -74,8 +74,8 @@ public interface IBattleStage
     void SpecialSkill(Player by, SpecialSkill skill) { }
 
     /// <summary>
-    /// A support unit has appeared, and the battle is suspended for its picture. Whoever shows the picture has to
-    /// resume the battle.
+    /// Called when a support unit has appeared. The battle is suspended for its picture, and has to be resumed
+    /// afterwards.
     /// </summary>
     void CutIn(BattleObject supportUnit) => supportUnit.Battle.Resume();
 

@@ -83,7 +83,12 @@ public static class Recipes
     {
         foreach (var (field, family) in Families)
             if (recipe[field] is { } form && art.Find(family + form) == null)
-                yield return $"{field} is \"{form}\"; expected {string.Join(", ", art.Parts.Select(part => part.Name).Where(name => name.StartsWith(family, StringComparison.Ordinal)).Select(name => name[family.Length..]))}";
+            {
+                var known = art.Parts.Select(part => part.Name)
+                    .Where(name => name.StartsWith(family, StringComparison.Ordinal))
+                    .Select(name => name[family.Length..]);
+                yield return $"{field} is \"{form}\"; expected {string.Join(", ", known)}";
+            }
         if (!art.Moves.Jobs.Contains(recipe["job"]))
             yield return $"job is \"{recipe["job"]}\"; expected {string.Join(", ", art.Moves.Jobs)}";
         if (!art.Moves.Shots.ContainsKey(recipe["weapon"]!))

@@ -32,7 +32,7 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
                 return Path.Combine(caches, "kvo");
 
             string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-            // Whoever has no home must not find half a gigabyte wherever he happens to stand.
+            // Without a home folder, the cache would be created in the current folder.
             if (home == "") return Path.Combine(Path.GetTempPath(), "kvo-cache");
 
             return OperatingSystem.IsWindows()

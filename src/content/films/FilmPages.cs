@@ -98,8 +98,9 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         }
         var figure = FilmFigure.Of(art, recipe, player.Role);
         float density = Math.Max(player.From.Scale, player.To.Scale) * PictureJob.Sharp;
+        var moments = figure.Moments.Select(parts => parts.Select(Tell).ToList()).ToList();
         return new { role = "move", way, at, mirrored = player.IsMirrored, loop = figure.Loop,
-            pace = FilmFigure.PerSecond, moments = figure.Moments.Select(parts => parts.Select(Tell).ToList()).ToList() };
+            pace = FilmFigure.PerSecond, moments };
 
         object[] Tell(Layer part)
         {

@@ -1,10 +1,10 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// Whatever shows something. There is one drawing order for canvases, sprites, text, skeletons, particles and lines:
-/// sorting layer, then order, then depth (smaller is nearer), then place in the tree.
-/// <para>An heir adds its quads in world units in <see cref="Draw"/> and changes nothing there. A part of a canvas
-/// says so with <see cref="FollowsCanvas"/>.</para>
+/// Base of everything that is drawn. There is one drawing order for canvases, sprites, text, skeletons, particles and
+/// lines: sorting layer, then order, then depth (smaller is nearer), then place in the tree.
+/// <para>A derived class adds its quads in world units in <see cref="Draw"/>, and changes nothing there. Parts of a
+/// canvas override <see cref="FollowsCanvas"/>.</para>
 /// </summary>
 public abstract class DrawComponent : Component
 {
@@ -44,8 +44,8 @@ public abstract class DrawComponent : Component
     }
 
     /// <summary>
-    /// True for parts of a canvas: they take its order and depth. False for what stands in the world, also below a
-    /// canvas.
+    /// Whether it is a part of a canvas and has its order and depth. False for objects in the world, even if they are
+    /// below a canvas.
     /// </summary>
     public virtual bool FollowsCanvas => false;
 

@@ -3,8 +3,8 @@ using kvo.engine.numbers;
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// Shows what lies between the last two frames, for monitors that are faster than the game. Whoever was drawn in both
-/// moves from the old place to the new one; what isn't the same any more stands where it is now.
+/// Calculates pictures between the last two frames, for monitors that are faster than the game. Everything that is in
+/// both frames moves from its old place to the new one. Everything else is drawn at its present place.
 /// </summary>
 public sealed partial class DrawList
 {

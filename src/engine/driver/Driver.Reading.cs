@@ -13,8 +13,8 @@ public sealed partial class Driver
     const float Opaque = 0.6f;
 
     /// <summary>
-    /// Describes everything on the screen that needs more room than it has: texts, and the children of rows, columns and
-    /// grids. Texts that overlap are faults as well.
+    /// Describes everything on the screen that needs more room than it has: texts, and the children of rows, columns
+    /// and grids. Texts that overlap are named as well.
     /// </summary>
     public IReadOnlyList<string> FindFaults()
     {

@@ -27,7 +27,7 @@ public sealed class AudioClip(string name, ReadOnlyMemory<byte> bytes, int chann
 
     internal ReadOnlyMemory<byte> Data => m_bytes;
 
-    /// <summary>Releases the samples. Whatever plays the clip ends.</summary>
+    /// <summary>Releases the samples. Voices that play the clip end.</summary>
     public void Unload()
     {
         IsAlive = false;

@@ -4,9 +4,9 @@ using System.Runtime.InteropServices;
 namespace kvo.engine.sound;
 
 /// <summary>
-/// Writes what a player would hear into a WAV file, as fast as the game runs without a window. A list beside it says in
-/// which second each sound begins or is cut off, when music steps back, and when the whole is held down because it would
-/// be too loud. With a sound device nothing is recorded.
+/// Records the game's sound in a WAV file, as fast as the game runs without a window. A list in a second file says
+/// when each sound begins or is cut off, when the music becomes softer, and when everything becomes softer because it
+/// would be too loud. With a sound device nothing is recorded.
 /// </summary>
 public sealed class SoundRecorder : IDisposable
 {
@@ -30,7 +30,7 @@ public sealed class SoundRecorder : IDisposable
         mixer.Recorder = this;
     }
 
-    /// <summary>Writes a line of one's own into the list, such as what the player does now.</summary>
+    /// <summary>Adds a line to the list, for example what the player does at this moment.</summary>
     public void Mark(string text)
     {
         lock (m_mixer.Gate) Write(text);
@@ -63,7 +63,7 @@ public sealed class SoundRecorder : IDisposable
 
     internal void Begins(Voice voice) => Write("begins", voice, voice.Clip?.Length ?? 0);
 
-    /// <summary>Whoever plays sounds stops them at their end, a frame early or late: that cuts nothing off.</summary>
+    /// <summary>Sounds are often stopped a frame before or after their end. That doesn't count as cut off.</summary>
     internal void IsCut(Voice voice)
     {
         const double Frame = 1.0 / 30;

@@ -1,4 +1,4 @@
 namespace kvo.engine.sound;
 
-/// <summary>What a sound is to the others: music and air step back while somebody speaks.</summary>
+/// <summary>The role of a sound: music and airs become softer while a unit speaks.</summary>
 public enum SoundRole { Usual = 0, Speech = 1, Backdrop = 2 }

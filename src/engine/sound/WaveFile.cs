@@ -48,7 +48,7 @@ public static class WaveFile
         return file;
     }
 
-    /// <summary>Gives what stands before samples of 16 bits.</summary>
+    /// <summary>Creates the header of a WAV file with samples of 16 bits.</summary>
     /// <param name="length">How many bytes the samples take.</param>
     internal static byte[] Head(int length, int channels, int rate)
     {

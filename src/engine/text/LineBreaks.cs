@@ -32,8 +32,8 @@ static class LineBreaks
     }
 
     /// <summary>
-    /// Whether a phrase probably ends between two neighbours: Japanese words begin with kanji, katakana or a number, and
-    /// what binds them is hiragana. Only お and ご belong to the word behind them.
+    /// Whether a phrase probably ends between two letters. Japanese words begin with kanji, katakana or a number, and
+    /// particles are hiragana. Only お and ご belong to the word after them.
     /// </summary>
     public static bool IsPhrase(int left, int right) =>
         IsBlank(left) || "、。！？」』）".Contains((char)left)

@@ -1,6 +1,6 @@
 namespace kvo.engine.ui;
 
-/// <summary>Where something stands in a larger rectangle.</summary>
+/// <summary>The position of something in a larger rectangle.</summary>
 public enum Align { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight }
 
 static class AlignExpand

@@ -1,21 +1,21 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Lowers its object, such as a window, as far as the list in it leaves room free. It is never higher than the template
-/// makes it: what needs more is scrolled.
+/// Makes its object, such as a window, lower if the list in it doesn't need all its room. The height in the template
+/// is the largest one; longer lists are scrolled.
 /// </summary>
 public sealed class FitScroll : Component, ILaidOut
 {
     [Template] ScrollView m_view = null!;
 
-    /// <summary>The least height. A long list keeps the one from the template.</summary>
+    /// <summary>The smallest height.</summary>
     [Template] float m_least;
     float m_most;
 
-    /// <summary>The height that isn't the list's.</summary>
+    /// <summary>The height of everything but the list.</summary>
     float m_rest;
 
-    /// <summary>What is scrolled. Of several, such as pages to turn, the highest counts.</summary>
+    /// <summary>The scrolled content. If there are several, such as pages to turn, the highest one counts.</summary>
     public List<Placement> Contents { get; } = [];
 
     // Hot: every frame, while it shows.

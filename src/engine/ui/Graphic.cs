@@ -1,8 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Whatever a canvas shows: pictures, texts, figures. To write one: override <see cref="Fill"/> and use
-/// <see cref="Shade"/> for the colour, so that fading and the states of controls reach it.
+/// Base of everything that a canvas shows: pictures, texts, figures. To write one, override <see cref="Fill"/>, and
+/// use <see cref="Shade"/> for the colour, so that it includes fading and the states of controls.
 /// </summary>
 public abstract class Graphic : DrawComponent, IColored
 {

@@ -178,7 +178,7 @@ public partial class ScrollView
             (Math.Clamp(view.Y - content.Y, 0f, FadeHeight), Math.Clamp(content.Top - view.Top, 0f, FadeHeight));
     }
 
-    /// <summary>Nobody looks for more where all is in sight: the track goes together with its thumb.</summary>
+    /// <summary>Hides the scroll bar when everything is visible.</summary>
     void ShowThumb()
     {
         if (m_thumb?.Parent is not { } track) return;

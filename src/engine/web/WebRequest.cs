@@ -105,7 +105,8 @@ public sealed class WebRequest(string method, string address)
         }
         catch (OperationCanceledException) when (!cancellation.IsCancellationRequested) { return TimeLimitPassed; }
         catch (Exception error)
-            when (error is HttpRequestException or IOException or NotSupportedException or InvalidOperationException or FormatException)
+            when (error is HttpRequestException or IOException or NotSupportedException or InvalidOperationException
+                or FormatException)
         {
             return response != null
                 ? Reply(response, WebFailure.Body, error.Message, [])

@@ -89,7 +89,7 @@ public sealed class Accounts
         m_store.Run("update credentials set player = $1 where player = $0", from, to);
     }
 
-    /// <summary>Locks all devices of a player out.</summary>
+    /// <summary>Logs the player out on all devices.</summary>
     public void Close(long player)
     {
         foreach (string credential in m_store.List("select id from credentials where player = $0",

@@ -4,8 +4,8 @@ using Microsoft.AspNetCore.Http;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Serves what the content builder made, as it lies in its folder: "assetbundles/ver_{version}/{platform}/ablist.json",
-/// the bundles beside it, the news and their pictures.
+/// Serves the files of the content builder, with the same paths as in its folder:
+/// "assetbundles/ver_{version}/{platform}/ablist.json", the bundles beside it, the news and their pictures.
 /// </summary>
 sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitches faults)
 {

@@ -6,8 +6,8 @@ using kvo.api;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Writes the dates of the news. The files only say how many days ago each entry appeared, or at which time of the month
-/// or year it is shown, because the date depends on the day on which they are served.
+/// Writes the dates of the news. The files only say how many days ago each entry appeared, or at which time of the
+/// month or year it is shown. The date depends on the day on which the news are sent.
 /// </summary>
 static class NewsDates
 {
@@ -27,7 +27,7 @@ static class NewsDates
         return JsonSerializer.SerializeToUtf8Bytes(list);
     }
 
-    /// <summary>An entry that comes again is another one: who read it last month hasn't read it yet.</summary>
+    /// <summary>The id of a repeating entry is different each time, so that it counts as unread again.</summary>
     static void Announce(JsonObject entry, (DateTime? Start, DateTime? End) term, DateTime today)
     {
         if (!GameCalendar.IsInTerm(today, term.Start, term.End))
@@ -39,6 +39,7 @@ static class NewsDates
         Post(entry, term.Start!.Value);
     }
 
-    static void Post(JsonObject entry, DateTime day) => entry["postedAt"] =
-        new DateTimeOffset(day, WireTime.OffsetFromUtc).ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
+    static void Post(JsonObject entry, DateTime day) =>
+        entry["postedAt"] = new DateTimeOffset(day, WireTime.OffsetFromUtc)
+            .ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
 }

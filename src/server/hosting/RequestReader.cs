@@ -33,8 +33,8 @@ sealed class RequestReader(World world, ProtectionSettings settings)
             };
         }
         catch (Exception failure)
-            when (failure
-                is CryptographicException or FormatException or JsonException or IOException or NotSupportedException or ArgumentException)
+            when (failure is CryptographicException or FormatException or JsonException or IOException
+                or NotSupportedException or ArgumentException)
         {
             throw Refusal.Invalid($"the body of {wanted.API} can't be read: {failure.Message}");
         }

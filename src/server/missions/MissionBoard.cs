@@ -26,8 +26,8 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
             && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
 
     /// <summary>
-    /// The state of a mission today. Daily missions of yesterday are open again, and so are those of a festival that has
-    /// come back.
+    /// The state of a mission today. Daily missions are open again after a day, and missions of a festival when it
+    /// comes back.
     /// </summary>
     public MissionRecord StateOf(cMissionData mission)
     {

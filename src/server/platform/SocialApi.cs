@@ -183,7 +183,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     static (int, string) Write(object reply) => (StatusCodes.Status200OK, JsonSerializer.Serialize(reply));
 }
 
-/// <summary>A text of a member. Nobody checks it here, so each is approved at once.</summary>
+/// <summary>A text of a member. Texts aren't checked here, so each is approved at once.</summary>
 sealed record PlatformText(string textId, string appId, string authorId, string ownerId, string data, string ctime,
     string mtime)
 {

@@ -20,7 +20,9 @@ sealed class LargeTextures(GraphicsDevice device)
     /// <summary>The time after which a texture that isn't drawn is released.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
 
-    /// <summary>Adds a texture whose pixels can be created again. They must still be there when this is called.</summary>
+    /// <summary>
+    /// Adds a texture whose pixels can be created again. They must still be there when this is called.
+    /// </summary>
     public void Add(DeviceTexture texture) => m_whole.Add((texture, Shrink(texture.Source)));
 
     public void NoteUse(DeviceTexture texture) => texture.LastUse = m_now;

@@ -63,7 +63,9 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         foreach (var page in m_pages) page.Dispose();
     }
 
-    /// <summary>Whether a new texture still fits into this frame, also if its pixels have to be created first.</summary>
+    /// <summary>
+    /// Whether a new texture still fits into this frame, also if its pixels have to be created first.
+    /// </summary>
     bool IsInTime(Texture texture)
     {
         var left = FrameBudget - m_spent;

@@ -11,7 +11,7 @@ public sealed class BattleSoundJourney
     const string Skill = "se_106003";
     const string Thunder = "se_70006";
 
-    /// <summary>What is too soft to be heard beside the fan of a computer.</summary>
+    /// <summary>Softer sounds can't be heard beside the fan of a computer.</summary>
     const int Silence = 300;
 
     [Fact]

@@ -26,7 +26,7 @@ sealed class SimplePlayer(GameSystem battle)
         call.Player.Decks.Put(new("unit_deck", 1, "", slots));
     }
 
-    /// <summary>Called now and then. Nobody is sent when the battle is over.</summary>
+    /// <summary>Called from time to time. Sends units while the fight is going on.</summary>
     public void Think()
     {
         if (battle.Loop.Phase != eGamePhase.Main) return;

@@ -160,7 +160,7 @@ public sealed class EventJourneys
 
     static long Keys => cWalletManager.Instance.GetValue(cWalletManager.Ticket, "cave_key");
 
-    /// <summary>Takes a player who has won everything to the ways that lead on.</summary>
+    /// <summary>Opens the list of quests for a player who has won everything.</summary>
     static void OpenWays(PlayedGame game)
     {
         game.GoHome();

@@ -66,7 +66,7 @@ public sealed class FestivalJourneys
         StoryJourneys.SkipStory(game, "event-moon-ending");
         game.Driver.WaitFor("次へ");
 
-        // Buttons of the battle would lie behind those of the story.
+        // The buttons of the battle must not be visible behind those of the story.
         bool IsShown(string part) => Driver.PlaceOf(game.Driver.WaitFor(part)).Y is > 0f and var up && up < Screen.Size.Y;
     }
 

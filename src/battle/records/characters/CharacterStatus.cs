@@ -62,7 +62,8 @@ public static class CharacterStatus
     /// <summary>Whether the condition is announced by a text. The others can be seen at the character
     /// itself.</summary>
     public static bool IsUseFlyText(Type type) => type is not
-        (Type.None or Type.HitStop or Type.SpiderNet or Type.Poison or Type.BlowOff or Type.KnockBack or Type.Entanglement or Type.HealBan or Type.EnchantBan);
+        (Type.None or Type.HitStop or Type.SpiderNet or Type.Poison or Type.BlowOff or Type.KnockBack
+            or Type.Entanglement or Type.HealBan or Type.EnchantBan);
 
     /// <summary>The name of a single condition; null for a combination.</summary>
     public static string? ToName(Type type) => Names.GetValueOrDefault(type);

@@ -60,7 +60,7 @@ public sealed partial class AttackData
     }
 
     /// <summary>
-    /// Adds those who stand on the line through the first target. Somebody who is a target anyway is hit twice.
+    /// Adds all fighters on the line through the first target. A fighter that is a target already is hit twice.
     /// </summary>
     void AddPenetrated(BattleObject first)
     {

@@ -30,7 +30,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     [Template] BattleLogFace bomIcon = null!;
     [Template] Button replayButton = null!;
 
-    /// <summary>Lies over the button while that can't be pressed: a touch says why.</summary>
+    /// <summary>Covers the button while it can't be pressed. A touch explains why.</summary>
     [Template] SceneObject m_refusal = null!;
 
     /// <summary>Hides the entry until everything in it is there.</summary>

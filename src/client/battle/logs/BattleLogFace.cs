@@ -9,7 +9,7 @@ public sealed class BattleLogFace : Component
     [Template] cIcon m_icon = null!;
     [Template] TextLabel m_level = null!;
 
-    /// <summary>The icon of somebody who took part; null for nobody.</summary>
+    /// <summary>The icon of a fighter in the battle; null for an empty place.</summary>
     public static cIconKeysDataUnit? IconOf(BattleLogInfo.Unit? unit, bool isBom) =>
         unit != null && CreateData(unit, isBom) is { } data
             ? new cIconKeysDataUnit(isBom ? eIconType.PlayerBom : eIconType.DeckUnit, data, data.Id) : null;

@@ -48,7 +48,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 
     static bool IsExpired(BattleLogInfo info) => (ClientTime.Now - info.CreatedAt).Days > LastDay;
 
-    /// <summary>Battles of another version would end differently than they did.</summary>
+    /// <summary>Battles of other versions can't be watched, because they would end differently.</summary>
     void OnCanNotReplay() => fastToast.PlayToast(cMessageExpand.GetText(eMessage.BATTLE_LOG_CANNOT_PLAY));
 
     static void OnReplay(BattleLogInfo info)

@@ -3,7 +3,7 @@ namespace kvo.client.battle;
 /// <summary>The page after a defeat: advice, and ways to become stronger.</summary>
 public sealed class WindowPageResultDefeat : WindowCreatePage
 {
-    /// <summary>The kinds of enemies that are spoken of at most.</summary>
+    /// <summary>Advice is given for this many kinds of enemies at most.</summary>
     const int MostFoes = 3;
 
     [Template] StandingPicture? m_unitView = null;

@@ -3,12 +3,12 @@ namespace kvo.client.battle;
 /// <summary>The dialogs of the results.</summary>
 public enum eResultPopupData
 {
-    /// <summary>How often shall the units go by themselves?</summary>
+    /// <summary>Asks how often the units shall play the quest alone.</summary>
     PopUp_1 = 0,
     PopUp_2 = 1,
     PopUp_3 = 2,
 
-    /// <summary>Shall the quest be fought once more?</summary>
+    /// <summary>Asks whether to play the quest again.</summary>
     PopUp_4 = 3,
     PopUp_5 = 4,
 }

@@ -13,7 +13,7 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>Shows the values of the selected unit.</summary>
     [Template] SceneObject? m_dialog = null;
 
-    /// <summary>Shown instead of them while nobody is selected.</summary>
+    /// <summary>Shown instead of the details while no unit is selected.</summary>
     [Template] SceneObject? m_nobody = null;
     [Template] cUnitStatusView? m_paramView = null;
     [Template] Button? m_detailButton = null;

@@ -8,7 +8,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     readonly OrderedDictionary<int, cShopData> m_unitCardShopDataPair = [];
     int m_selectUnitCardId;
 
-    /// <summary>Called with the offer for the chosen unit. Whoever opened the page makes the exchange.</summary>
+    /// <summary>Called with the offer for the chosen unit. The caller makes the exchange.</summary>
     public Action<cShopData>? OnDecisionAction { get; set; }
 
     protected override int FigureOrder => m_canvasOrderController.BaseCanvasSortingOrder;

@@ -1,8 +1,8 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Lets the player choose how many of something to buy, and shows what he will have afterwards. Whoever opens it can
-/// replace the purchase by an action.
+/// Lets the player choose how many of something to buy, and shows what the player will have afterwards. The caller can
+/// replace the purchase by another action.
 /// <para><c>.Preview.cs</c> shows the result before the purchase.</para>
 /// </summary>
 public partial class WindowExchangeDetail : WindowPurchaseDetailsBase

@@ -8,7 +8,7 @@ public interface INewsData
     string Message { get; }
     DateTimeOffset PostedDateTime { get; }
 
-    /// <summary>Whether it stands above newer ones.</summary>
+    /// <summary>Whether it is shown above newer entries.</summary>
     bool IsPinned { get; }
 }
 

@@ -3,9 +3,9 @@ using System.Collections;
 namespace kvo.client.player;
 
 /// <summary>
-/// Presents units that the player has received, one after the other. Whoever hands out units calls <see cref="Open"/>
-/// and continues in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> holds the methods that the template's
-/// timeline calls.
+/// Presents units that the player has received, one after the other. Code that gives units to the player calls <see
+/// cref="Open"/>, and continues in the callback. <c>WindowPageUnitAcquisition.Stage.cs</c> contains the methods that
+/// the template's timeline calls.
 /// </summary>
 public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 {

@@ -23,7 +23,8 @@ public class UnitIcon : UnitIconBase
         m_face.ClearStatus();
         foreach (var type in types)
         {
-            if (type is eUnitIconFaceType.None or eUnitIconFaceType.ThumbnailOnly or eUnitIconFaceType.Hide or eUnitIconFaceType.GeneralNumber)
+            if (type is eUnitIconFaceType.None or eUnitIconFaceType.ThumbnailOnly or eUnitIconFaceType.Hide
+                or eUnitIconFaceType.GeneralNumber)
                 continue;
 
             var text = FooterText(type);

@@ -63,7 +63,8 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     /// <summary>Changes the kind of icon. Only kinds that show a whole unit are allowed.</summary>
     public override void ChangeIconType(eIconType type)
     {
-        if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit or eIconType.DeckUnit or eIconType.UnitList)
+        if (type is eIconType.Player or eIconType.Unit or eIconType.PictureUnit or eIconType.NovelUnit
+            or eIconType.DeckUnit or eIconType.UnitList)
             IconType = type;
     }
 

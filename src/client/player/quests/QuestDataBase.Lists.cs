@@ -63,5 +63,6 @@ public sealed partial class QuestDataBase
 
     public static bool CanSkipQuestCategory(eQuestCategory category) =>
         category is not (
-            eQuestCategory.None or eQuestCategory.StoryHard or eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge);
+            eQuestCategory.None or eQuestCategory.StoryHard or eQuestCategory.BossChallenge
+            or eQuestCategory.SpecialChallenge);
 }

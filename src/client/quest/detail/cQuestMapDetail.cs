@@ -4,7 +4,7 @@ namespace kvo.client.quest;
 
 /// <summary>
 /// The window of one quest: its map, its enemies, its rewards and its cost. From here the player begins the quest, or
-/// moves on to the neighbours in the list. Whoever opens the window decides what its buttons do.
+/// moves on to the neighbours in the list. The caller decides what its buttons do.
 /// </summary>
 /// <remarks><c>.Buttons.cs</c> holds the buttons, <c>.Stage.cs</c> the map and the enemies.</remarks>
 public sealed partial class cQuestMapDetail : WindowCreatePage

@@ -37,8 +37,8 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>The front page, unless it fills a tab: what stands in front of a dimmed panel is a window there,
-    /// too.</summary>
+    /// <summary>The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel,
+    /// because it looks like a window then.</summary>
     public WindowPage? FrontWindow => m_pageList is [.., { PageData: { } data } front]
         && (data.Parent != ParentType.State || data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack))
             ? front : null;

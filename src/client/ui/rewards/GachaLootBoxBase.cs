@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>The animation of a box that opens. Whoever opened it shows its content afterwards.</summary>
+/// <summary>The animation of a box that opens. The caller shows its content afterwards.</summary>
 public sealed class GachaLootBoxBase : WindowCreatePage
 {
     const string PagePath = "UI/Gacha/Gacha_LootBoxPopup";

@@ -35,8 +35,8 @@ public sealed partial class SoundManager
     }
 
     /// <summary>
-    /// Sees to the music of a screen: goes on with it if it plays already, and otherwise changes to it. A piece that is
-    /// still loading for another screen doesn't begin any more.
+    /// Plays the music of a screen, or continues it if it is playing already. A piece that is still loading for
+    /// another screen won't begin any more.
     /// </summary>
     /// <param name="bgmId">0 for silence.</param>
     public void ChangeBgm(int bgmId)

@@ -39,7 +39,7 @@ public class cSoundPlayer
     /// <summary>Whether the sound is in use: from the request until its end.</summary>
     public bool IsUsing { get; private set; } = true;
 
-    /// <summary>Whether somebody has stopped the sound, even if it still fades out or loads.</summary>
+    /// <summary>Whether the sound was stopped, even if it is still fading out or loading.</summary>
     public bool IsEnding => m_isStop || m_stopping is { IsRunning: true };
 
     /// <summary>How many seconds it has played since the fade-in.</summary>

@@ -11,7 +11,8 @@ public static class cHomeStateDataExpand
     /// </summary>
     public static eHomeStateData GetHomeBackgroundState(eHomeStateData state) => state switch
     {
-        eHomeStateData.Unit or eHomeStateData.Shop or eHomeStateData.Menu or eHomeStateData.Mission or eHomeStateData.Deck => eHomeStateData.Home,
+        eHomeStateData.Unit or eHomeStateData.Shop or eHomeStateData.Menu or eHomeStateData.Mission
+            or eHomeStateData.Deck => eHomeStateData.Home,
         _ => state,
     };
 

@@ -48,7 +48,8 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
             m_abilityButtonList[i].Setup(data[i], left);
             if (isSame && data[i].Enable && !before[i].Enable) m_abilityButtonList[i].Light();
         }
-        m_ResetButton.Interactable = PlayerValues.Gold >= WireLimits.AwakeningResetPrice && data.Any(static ability => ability.Enable);
+        m_ResetButton.Interactable = PlayerValues.Gold >= WireLimits.AwakeningResetPrice
+            && data.Any(static ability => ability.Enable);
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } unit) return;
 
         m_compText.Text = unit.AwakedBonusText;

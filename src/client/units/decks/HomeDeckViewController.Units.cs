@@ -10,7 +10,7 @@ public sealed partial class HomeDeckViewController
     [Template] DeckSlot[] m_slots = [];
     [Template] DeckSlot m_bom = null!;
 
-    /// <summary>Calls whoever leaves all his support units at home.</summary>
+    /// <summary>Reminds a player who has support units but none in the deck.</summary>
     [Template] SceneObject m_bomCall = null!;
     [Template] TextLabel m_bomName = null!;
     [Template] TextLabel m_bomAbilityName = null!;

@@ -9,7 +9,6 @@ namespace kvo.client.units;
 /// </summary>
 public sealed partial class HomeDeckViewController : Component, IDeckView
 {
-
     /// <summary>Copied for each deck's tab.</summary>
     [Template] cToggleButton m_tabOrigin = null!;
     [Template] cToggleButtonGroup m_toggleGroup = null!;

@@ -40,7 +40,8 @@ public sealed class MovesReader
                 reader.ReadLine(words, isKey: line[0] == ' ');
             }
             catch (Exception fault)
-                when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException or InvalidOperationException)
+                when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException
+                    or InvalidOperationException)
             {
                 report(
                     new OutlineError(file, number, fault is FormatException

@@ -8,7 +8,7 @@ sealed class CallMaker
     const double After = 0.16;
     const int EndFade = 441;
 
-    // Above the formants that a mouth shapes lie others, which only the size of the body decides. Without them a voice
+    // The highest formants aren't shaped by the mouth, but depend on the size of the body. Without them a voice
     // sounds as if it came through a wall.
     const int HighFormants = 11;
     const double FirstHighFormant = 4700;
@@ -19,7 +19,8 @@ sealed class CallMaker
     /// <summary>The length of the part that decides how loud a call seems.</summary>
     const int LoudPart = Signal.Rate / 20;
 
-    /// <summary>The widths of the formants that a mouth shapes. Those above are wider from one to the next.</summary>
+    /// <summary>The widths of the formants that the mouth shapes. Each higher one is wider than the one
+    /// below.</summary>
     static readonly double[] Widths = [90, 110, 160, 220];
     const double FirstHighWidth = 300;
     const double HighWidthStep = 60;
@@ -38,8 +39,8 @@ sealed class CallMaker
     {
         m_speaker = speaker;
         m_steps = Speech.StepsOf(speaker, call);
-        m_formants = [.. Widths.Concat(Enumerable.Range(0, HighFormants)
-            .Select(static i => FirstHighWidth + i * HighWidthStep)).Select(width => new Resonator(width * speaker.Size))];
+        var highWidths = Enumerable.Range(0, HighFormants).Select(static i => FirstHighWidth + i * HighWidthStep);
+        m_formants = [.. Widths.Concat(highWidths).Select(width => new Resonator(width * speaker.Size))];
         for (int i = 0; i < HighFormants; i++)
             m_formants[Widths.Length + i].Set((FirstHighFormant + i * HighFormantStep) * speaker.Size);
 

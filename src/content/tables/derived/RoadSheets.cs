@@ -44,7 +44,7 @@ static class RoadSheets
                 return [""];
             }
             stretch.Add((new Vector2(left, top), point[end..]));
-            // Nobody walks between the two ends of a jump.
+            // Enemies don't walk between the two ends of a jump.
             if (point.Contains(":warp=")) EndStretch();
         }
         EndStretch();

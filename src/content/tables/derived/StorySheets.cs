@@ -143,7 +143,8 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
 
         string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
         int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
-        m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
+        m_unit.Add(
+            scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
     }
 
     /// <summary>Adds the columns with the stories to quests. Those of festivals also have their own list.</summary>

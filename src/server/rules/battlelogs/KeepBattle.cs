@@ -50,8 +50,8 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
             return (summary, (int?)log["tMenuRank"] ?? 0);
         }
         catch (Exception failure)
-            when (failure
-                is JsonException or InvalidOperationException or NullReferenceException or ArgumentException or FormatException)
+            when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException
+                or FormatException)
         {
             throw Refusal.Invalid("this is no record of a battle");
         }

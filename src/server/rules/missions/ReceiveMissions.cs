@@ -12,7 +12,8 @@ sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissi
     protected override ReceiveMissionRewardResponse200Data Answer(KvoReceiveMissionRewardRequest request, Call call)
     {
         int[] ids = [.. (request.id_list ?? []).Distinct()];
-        if (ids.Length > WireLimits.MissionsAtOnce) throw Refusal.Invalid($"only {WireLimits.MissionsAtOnce} missions can be received at once");
+        if (ids.Length > WireLimits.MissionsAtOnce)
+            throw Refusal.Invalid($"only {WireLimits.MissionsAtOnce} missions can be received at once");
 
         var received = new List<MissionRewardResult>();
         var refused = new List<MissionRewardRejectedReason>();

@@ -9,8 +9,8 @@ sealed class GetPlayer : Rule<KvoGetPlayerRequest, GetPlayerResponse200Data>
     protected override GetPlayerResponse200Data Answer(KvoGetPlayerRequest request, Call call)
     {
         var player = call.Player;
-        var modules = new PlayerModuleProps([player.Stamina.Value],
-            [new CompositionModuleProp("unit_deck", WireLimits.Decks, WireLimits.UnitsInDeck)], [player.Experience.Value]);
+        var decks = new CompositionModuleProp("unit_deck", WireLimits.Decks, WireLimits.UnitsInDeck);
+        var modules = new PlayerModuleProps([player.Stamina.Value], [decks], [player.Experience.Value]);
         return new GetPlayerResponse200Data(player.Profile.Value, player.Text.Value, modules);
     }
 }

@@ -7,7 +7,8 @@ sealed class OpenPresents : Rule<KvoOpenInboxMultiMessageRequest, OpenInboxMulti
     protected override OpenInboxMultiMessageResponse200Data Answer(KvoOpenInboxMultiMessageRequest request, Call call)
     {
         int[] numbers = [.. (request.message_no_list ?? []).Distinct()];
-        if (numbers.Length > WireLimits.PresentsAtOnce) throw Refusal.Invalid($"only {WireLimits.PresentsAtOnce} presents can be opened at once");
+        if (numbers.Length > WireLimits.PresentsAtOnce)
+            throw Refusal.Invalid($"only {WireLimits.PresentsAtOnce} presents can be opened at once");
 
         var results = numbers.Select(no => call.Open(request.inbox_name, no)).ToList();
         return new OpenInboxMultiMessageResponse200Data(

@@ -5,7 +5,6 @@ namespace kvo.server.rules.social;
 /// <summary>Changes the player's name or text for others.</summary>
 sealed class WriteAboutMe : Rule<KvoUpdateSocialUserTextRequest>
 {
-
     protected override void Answer(KvoUpdateSocialUserTextRequest request, Call call)
     {
         string text = request.text ?? "";

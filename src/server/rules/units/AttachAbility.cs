@@ -12,7 +12,8 @@ sealed class AttachAbility : Rule<KvoAttachSkillRequest>
         var unit = call.UnitOfPlayer(request.instance_id);
         int usable = Math.Max(call.Data.UnitCards[unit.card_id].subSkillSlot, unit.rank);
         int most = call.Data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_AttachAbilitySlots);
-        if (request.slot_no < 1 || request.slot_no > Math.Min(usable, most)) throw Refusal.Because("INVALID_SKILL_SLOT");
+        if (request.slot_no < 1 || request.slot_no > Math.Min(usable, most))
+            throw Refusal.Because("INVALID_SKILL_SLOT");
 
         string rid = request.skill_id ?? "";
         if (call.Data.AttachAbilities.GetData(Resources.NumberOf(rid)) is not { } ability

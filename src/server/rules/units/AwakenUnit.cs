@@ -31,7 +31,8 @@ sealed class AwakenUnit : Rule<KvoAwakeningUnitRequest, AwakeningUnitResponse200
     static void Reset(Call call, PlayerUnitUpa awakening)
     {
         if (awakening.skills is not { Length: > 0 }) throw Refusal.Because("ALREADY_EMPTY_SLOT");
-        if (!call.Purse.TryTake(Resources.Gold, WireLimits.AwakeningResetPrice)) throw Refusal.Because("NOT_ENOUGH_WALLET_FOR_RESET");
+        if (!call.Purse.TryTake(Resources.Gold, WireLimits.AwakeningResetPrice))
+            throw Refusal.Because("NOT_ENOUGH_WALLET_FOR_RESET");
 
         awakening.skills = [];
         awakening.used_pt = 0;

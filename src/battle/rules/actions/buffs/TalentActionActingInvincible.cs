@@ -1,6 +1,6 @@
 namespace kvo.battle;
 
-/// <summary>Nobody can reach the owner any more, for the rest of the battle.</summary>
+/// <summary>Makes the owner unreachable for the rest of the battle.</summary>
 [TalentKind(TalentDefine.Type.ActingInvincible)]
 public sealed class TalentActionActingInvincible : TalentAction
 {

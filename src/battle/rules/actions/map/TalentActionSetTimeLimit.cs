@@ -11,7 +11,8 @@ public abstract class TalentActionSetTimeLimit : TalentActionHeld
     {
         var loop = data.Battle.Loop;
         data.Battle.TimeLimit.SetData(
-            GetParam(0), BringsVictory, () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
+            GetParam(0), BringsVictory,
+            () => loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, LimitArrivalFunction)));
     }
 
     IEnumerable<IShown?> LimitArrivalFunction(MainPhaseFunctionData data)

@@ -13,7 +13,7 @@ using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 /// </summary>
 public static class CoreApi
 {
-    /// <summary>The address for commands. Whoever publishes the game sets both.</summary>
+    /// <summary>The address for commands. The publisher of the game sets both.</summary>
     public static string Endpoint { get; set; } = "";
 
     public static string EndpointSandbox { get; set; } = "";

@@ -13,7 +13,7 @@ public static partial class RestApi
 {
     const string FormType = "application/x-www-form-urlencoded";
 
-    /// <summary>The address of the relay. Whoever publishes the game sets both.</summary>
+    /// <summary>The address of the relay. The publisher of the game sets both.</summary>
     public static string RelayEndpoint { get; set; } = "";
 
     public static string RelayEndpointSandbox { get; set; } = "";

@@ -46,7 +46,7 @@ static class QuestAgain
     /// <summary>How much the player has of what the quest costs.</summary>
     public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
-    /// <summary>Shows what so many runs take, and what will be left.</summary>
+    /// <summary>Shows the cost of this many runs, and what will be left.</summary>
     public static void ShowCost(CostViewDiv view, QuestData quest, int times)
     {
         if (quest.ConsumptionItem is { } item)

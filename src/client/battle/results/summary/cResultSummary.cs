@@ -4,8 +4,8 @@ using ServerData;
 namespace kvo.client.battle;
 
 /// <summary>
-/// All results of a run on one small panel, without the feast of <see cref="WindowPageResultSummary"/>. No screen opens
-/// it yet.
+/// All results of a run on one small panel, without the animations of <see cref="WindowPageResultSummary"/>. No screen
+/// opens it yet.
 /// </summary>
 public sealed class cResultSummary : WindowCreatePage
 {
@@ -66,8 +66,8 @@ public sealed class cResultSummary : WindowCreatePage
             null, WindowPageController.ParentType.Result, CanvasOrder.TopPopup));
     }
 
-    /// <summary>Shows how many the player has of what he came for: of the pieces, if the equipment is made of some.
-    /// </summary>
+    /// <summary>Shows how much the player has of the equipment for which he plays the quest, or of its
+    /// pieces.</summary>
     public void ShowTarget(EquipmentData? equipment, EquipmentData? piece)
     {
         m_itemSlot.Object.IsActive = m_itemCountContent.IsActive = equipment != null;

@@ -64,7 +64,8 @@ sealed partial class FighterView
 
     void UpdateBars()
     {
-        if (m_views.IsFightOver || One.IsDead || One.InGameObjectData.Leaving != null || One is Character { IsOffField: true })
+        if (m_views.IsFightOver || One.IsDead || One.InGameObjectData.Leaving != null
+            || One is Character { IsOffField: true })
         {
             m_lifeBar.Hide();
             m_skillBar?.Hide();

@@ -6,7 +6,7 @@ namespace kvo.client.battle;
 /// </summary>
 struct Glide
 {
-    /// <summary>Whoever moves farther than this in one step was moved there and didn't walk.</summary>
+    /// <summary>A fighter that moves farther than this in one step didn't walk, but was put there.</summary>
     const float MostInAStep = 1f;
 
     Vector2 m_place;

@@ -12,7 +12,7 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
 
     public override void Setup(int chapterId, int questId, cHeader? header)
     {
-        // With ten levels for each boss, nobody would find the next one behind all those that he has beaten.
+        // Each boss has ten levels. The next one would be hard to find behind all those that were won.
         m_quests = SortQuestData(QuestDataBase.Instance.GetQuest(eQuestCategory.BossChallenge)
             .OrderBy(static quest => quest.IsClear));
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId);

@@ -11,7 +11,7 @@ public sealed class cQuestStatePageDungeon : cQuestStatePageBase
     /// <summary>Holds the keys. It is put into the header, which removes it when the page closes.</summary>
     [Template] SceneObject m_keys = null!;
 
-    /// <summary>How many keys of a kind there are, to copy from.</summary>
+    /// <summary>Shows how many keys of a kind the player has. Copied for each kind.</summary>
     [Template] CostView m_costKeyViewOrigin = null!;
     readonly List<(cIconKeysData Key, CostView View)> m_costKeyViews = [];
 

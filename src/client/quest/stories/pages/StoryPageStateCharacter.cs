@@ -6,7 +6,6 @@ namespace kvo.client.quest;
 /// </summary>
 public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPageStateData>
 {
-
     [Template] cToggleButtonGroup m_toggleButtonGroup = null!;
     [Template] cAttentionToggleButton m_unitTab = null!;
     [Template] cAttentionToggleButton m_npcTab = null!;

@@ -9,7 +9,7 @@ public sealed class StoryGallery : StoryListBase
 
     [Template] RendanScenarioMain m_main = null!;
 
-    /// <summary>A chapter to copy from: its title, and a place for its scenes.</summary>
+    /// <summary>A chapter: its title, and a place for its scenes. Copied for each chapter.</summary>
     [Template] SceneObject m_chapter = null!;
 
     /// <summary>Shown while there is no scene to read.</summary>

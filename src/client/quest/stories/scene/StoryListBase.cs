@@ -5,7 +5,7 @@ public abstract class StoryListBase : StoryWindowBase
 {
     [Template] ScrollView m_scroll = null!;
 
-    /// <summary>An entry to copy from.</summary>
+    /// <summary>Copied for each entry.</summary>
     [Template] Button m_entry = null!;
 
     readonly List<SceneObject> m_shown = [];
