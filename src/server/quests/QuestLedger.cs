@@ -15,6 +15,26 @@ public sealed class QuestLedger(Call call)
         : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter,
             quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
+    /// <summary>
+    /// Lets the player try or win limited quests again when their festival has come back since his last day.
+    /// </summary>
+    public void BeginDay(DateTime lastDay)
+    {
+        foreach (var record in call.Player.Quests.Where(static record => record.tries > 0).ToList())
+        {
+            if (call.Data.Quests.GetData(record.quest_id) is not { questlimit_timing.Length: > 0 } quest
+                || End(quest, lastDay) == End(quest, call.GameTime))
+                continue;
+
+            var changed = call.Player.Quests.Change(record.quest_id);
+            changed.tries = 0;
+            if (quest.questlimit_timing == "game_clear") changed.wins = 0;
+        }
+
+        static DateTime? End(cQuestData quest, DateTime moment) =>
+            GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
+    }
+
     /// <summary>Stores a victory and gives its rewards.</summary>
     /// <param name="stars">The stars of the win, from 0 to 3.</param>
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)

@@ -64,6 +64,7 @@ public sealed class Call
         Stamina.FollowClock();
         if (Player.Record.Value.Days.CountOn(Moment) > 0) return;
 
+        Quests.BeginDay(lastDay: GameCalendar.ToGameTime(Player.Record.Value.Days.LastAt));
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         Missions.Count("login");
         Missions.Settle();

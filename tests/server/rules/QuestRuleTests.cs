@@ -37,6 +37,10 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 504, questlimit_timing = "game_clear", questlimit_max_times = 3 },
                     new() { id = 505, subSkillPrizeTableId = "rare" },
                     new() { id = 506, isEndless = true },
+                    new() { id = 507, questlimit_timing = "game_try", questlimit_max_times = 1,
+                        openTime = "*/*/05", closeTime = "*/*/15" },
+                    new() { id = 508, questlimit_timing = "game_clear", questlimit_max_times = 1,
+                        openTime = "*/*/05", closeTime = "*/*/15" },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]},{"id":"rare","prizes":[{"subSkillId":43,"limitation":1},{"subSkillId":44}]}]}""")
@@ -111,6 +115,18 @@ public sealed class QuestRuleTests : IDisposable
         Assert.Equal((gold, 0, 2),
             (m_game.Count("wallet.point.gold"), m_game.Player.Quests.Find(Quest)!.wins,
             m_game.Player.Quests.Find(Quest)!.tries));
+    }
+
+    [Theory, InlineData(507), InlineData(508)]
+    public void A_limited_quest_of_a_festival_can_be_played_again_when_that_comes_back(int quest)
+    {
+        m_game.Clock.Set("2026-05-06 12:00:00");
+        End(Start(quest).txid!, "COMPLETE", 3, []);
+        m_game.Clock.Set("2026-05-14 12:00:00");
+        Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Starting(quest)));
+        m_game.Clock.Set("2026-06-06 12:00:00");
+        End(Start(quest).txid!, "COMPLETE", 3, []);
+        Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Starting(quest)));
     }
 
     [Fact]
