@@ -11,7 +11,7 @@ namespace kvo.server.missions;
 /// </summary>
 public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffset moment)
 {
-    const int InProgress = 0, Achieved = 1;
+    const int InProgress = 0, Achieved = 1, Received = 2;
 
     readonly long m_now = moment.ToUnixTimeSeconds();
     readonly DateTime m_gameTime = GameCalendar.ToGameTime(moment);
@@ -35,6 +35,18 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
             && IsCurrent(mission, ExpiryOf(mission, GameCalendar.ToGameTime(known.updated_at))))
             return known;
         return new MissionRecord(mission.id, InProgress, m_now, 0);
+    }
+
+    /// <summary>
+    /// The missions of festivals that ended before the player took their rewards. Each is returned only once.
+    /// </summary>
+    public IReadOnlyList<cMissionData> TakeForgotten()
+    {
+        var forgotten = data.Missions.table.Where(mission => mission.endDate != ""
+            && player.Missions.Find(mission.id) is { status: Achieved }
+            && !(IsOpen(mission) && StateOf(mission).status == Achieved)).ToList();
+        foreach (var mission in forgotten) player.Missions.Change(mission.id).status = Received;
+        return forgotten;
     }
 
     public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>

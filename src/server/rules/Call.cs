@@ -11,6 +11,9 @@ namespace kvo.server.rules;
 /// <summary>One request: the player, the time, and everything that a rule needs to answer it.</summary>
 public sealed class Call
 {
+    /// <summary>Stands beside the presents in which a festival sends what the player hasn't taken.</summary>
+    const string ForgottenRewards = "まつりの忘れ物です";
+
     readonly PlayerState? m_player;
 
     internal Call(World world, PlayerState? player, DateTimeOffset moment)
@@ -66,6 +69,7 @@ public sealed class Call
 
         Quests.BeginDay(lastDay: GameCalendar.ToGameTime(Player.Record.Value.Days.LastAt));
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
+        foreach (var mission in Missions.TakeForgotten()) Delivery.Post(mission.Rewards, ForgottenRewards);
         Missions.Count("login");
         Missions.Settle();
     }

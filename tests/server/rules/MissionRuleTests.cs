@@ -57,9 +57,13 @@ public sealed class MissionRuleTests : IDisposable
         Assert.Equal((0, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
         Win(5);
         Assert.Equal((1, 1), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
-        m_game.Clock.Set("2026-05-17 12:00:00"); // the festival is over, and rewards still wait
-        m_game.Do(new KvoReceiveMissionRewardRequest([FirstQuest, FiveWins]));
-        Assert.Equal((2, 2), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        m_game.Do(new KvoReceiveMissionRewardRequest([FirstQuest]));
+        Assert.Equal((2, 1), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
+        Assert.Equal(0, Forgotten());
+        m_game.Clock.Set("2026-05-17 12:00:00");
+        Assert.Equal(100, Forgotten());
+        m_game.Clock.Set("2026-05-18 12:00:00");
+        Assert.Equal(100, Forgotten());
 
         m_game.Clock.Set("2026-06-06 12:00:00");
         Settle();
@@ -67,6 +71,14 @@ public sealed class MissionRuleTests : IDisposable
         Win(1);
         Assert.Equal((1, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
         Assert.Equal(1, Ask(Event).counter_list!.Single(counter => counter.name == "4.kites_clear").val);
+
+        // What waits for the player because he hadn't taken it before the festival ended.
+        int Forgotten()
+        {
+            Ask(Event); // the day begins with a request
+            return m_game.Player.Presents.Where(static present => present.Rid == "wallet.event.kite_pt")
+                .Sum(static present => present.Count);
+        }
 
         void Win(int times) => m_game.Arrange(call =>
         {
