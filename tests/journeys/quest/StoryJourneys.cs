@@ -170,6 +170,8 @@ public sealed class StoryJourneys
             Assert.False(game.Driver.CanTouch("ログ"));
             game.Driver.Wait(0.5f);
             game.Show("story-loading");
+            // Frames pass so fast here that the requests would give up before their replies are there.
+            Thread.Sleep(TimeSpan.FromSeconds(0.5));
         }
         finally { WebRequest.HoldsTime = true; }
         var engine = game.Driver.WaitFor<ScenarioEngine>();
