@@ -4,10 +4,10 @@ namespace kvo.battle;
 /// The action of a talent. There is one class for each kind, and each talent in a battle has its own object.
 /// </summary>
 /// <remarks>
-/// To write one, do the work in <see cref="ActExecute"/>, and override what differs from the defaults. Read the
-/// numbers of the talent's row with <see cref="GetParam(int, int)"/>, and find the targets with <see
-/// cref="GetTargetBattleObject"/> or <see cref="GetTargetBattleObjectList"/>. Effects that end with the talent are
-/// undone in <see cref="DeactivateAction"/>.
+/// To write one, name its kind in a <see cref="TalentKindAttribute"/>, do the work in <see cref="ActExecute"/>, and
+/// override what differs from the defaults. Read the numbers of the talent's row with <see cref="GetParam(int, int)"/>,
+/// and find the targets with <see cref="GetTargetBattleObject"/> or <see cref="GetTargetBattleObjectList"/>. Effects
+/// that end with the talent are undone in <see cref="DeactivateAction"/>.
 /// </remarks>
 public abstract partial class TalentAction
 {
