@@ -4,15 +4,15 @@ namespace kvo.bench.month;
 /// day.</summary>
 sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 {
-    /// <summary>Plays in the morning and in the evening, and does everything sensible except for awakening.</summary>
+    /// <summary>Plays in the morning and in the evening, and does everything sensible.</summary>
     public static readonly Habits Usual = new("usual", 300, [60, 60]);
 
     public static readonly Habits[] All =
     [
         new("quarter", 15, [15]),
         new("evening", 120, [45]),
-        new("hours", 300, [60, 60]) { Awakens = true, UsesAbilities = true },
-        new("careful", 120, [30, 30]) { Daring = -4, TriesADay = 1, Awakens = true, UsesAbilities = true },
+        Usual with { Name = "hours" },
+        new("careful", 120, [30, 30]) { Daring = -4, TriesADay = 1 },
         new("bold", 120, [30, 30]) { Daring = 12, TriesADay = 3 },
         new("three", 120, [30, 30]) { Daring = 99, TeamSize = 3, LeastNews = 20 },
         new("untaught", 120, [30, 30]) { Daring = 99, Raises = false, LeastNews = 8 },
@@ -26,12 +26,9 @@ sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 
     public int TeamSize { get; init; } = 10;
 
-    /// <summary>Whether the player raises the levels, the equipment and the abilities of the team.</summary>
+    /// <summary>Whether the player raises the team: levels, equipment, classes, skills, abilities, awakenings.</summary>
     public bool Raises { get; init; } = true;
 
     /// <summary>On how many days of the month the player has to find something new.</summary>
     public int LeastNews { get; init; } = 27;
-
-    public bool Awakens { get; init; }
-    public bool UsesAbilities { get; init; }
 }

@@ -40,9 +40,9 @@ sealed partial class MonthPlayer
             Equip(id);
             ChangeClass(id);
             RaiseSkill(id);
-            if (habits.Awakens) Awaken(id);
+            Awaken(id);
         }
-        if (habits.UsesAbilities) foreach (int id in Team.ToList()) PutOnAbilities(id);
+        foreach (int id in Team.ToList()) PutOnAbilities(id);
         foreach (var supporter in User.GetAllPossBomData()) RaiseSupporter(supporter.InvId);
     }
 
