@@ -56,27 +56,25 @@ public class SampleBattleTests
         Assert.Empty(different);
     }
 
-    /// <summary>
-    /// A plain team without equipment needs to be a little above the level that the quest recommends, but never much.
-    /// </summary>
+    /// <summary>A team that was raised on the way wins at a level not far above the one that the quest recommends.</summary>
     [Fact]
     public void Every_quest_of_the_story_can_be_won_and_those_of_chapters_can_be_lost()
     {
-        const int LevelsAbove = 6, LastLesson = 10006;
+        const int LevelsAbove = 3, LastLesson = 10006;
         var story = SampleGame.Quests
             .Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
         // Luck may decide a single battle, but not three of them.
         int[] seeds = [1, 2, 3];
-        Assert.Empty(story.Where(quest => !seeds.Any(seed => Wins(quest, LevelsAbove, seed)))
+        Assert.Empty(story.Where(quest => !seeds.Any(seed => IsWon(
+            SamplePlayer.Begin(quest, RaisedTeam.At(quest.recommendLevel + LevelsAbove), seed))))
             .Select(static quest => quest.id));
-        Assert.Empty(story
-            .Where(quest => quest.id > LastLesson && seeds.All(seed => Wins(quest, 1 - quest.recommendLevel, seed)))
+        Assert.Empty(story.Where(quest => quest.id > LastLesson
+            && seeds.All(seed => IsWon(SamplePlayer.Begin(quest, seed, 1 - quest.recommendLevel))))
             .Select(static quest => quest.id));
     }
 
-    static bool Wins(cQuestData quest, int levelsAbove, int seed)
+    static bool IsWon(GameSystem battle)
     {
-        var battle = SamplePlayer.Begin(quest, seed, levelsAbove);
         SamplePlayer.Play(battle);
         return battle.Loop.Phase == eGamePhase.Victory;
     }

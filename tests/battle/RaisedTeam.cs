@@ -1,7 +1,4 @@
-using kvo.battle;
-using kvo.battle.tests;
-
-namespace kvo.bench.battle;
+namespace kvo.battle.tests;
 
 /// <summary>
 /// A team as players have it when they reach a quest: with the class and the gear of its level, some levels of skills,
