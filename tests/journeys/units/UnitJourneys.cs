@@ -35,6 +35,13 @@ public sealed class UnitJourneys : Journey
         Assert.True(Fireflies() < fireflies);
 
         game.Driver.Tap("WindowBase/Close");
+        Assert.Null(game.Driver.Find("WindowBase/NextClass"));
+        game.Give("wallet.unit_exp.firefly_l", 99);
+        game.Driver.Tap("レベルアップ");
+        game.Driver.Tap("自動で選ぶ");
+        game.Driver.WaitFor("WindowBase/NextClass");
+        game.Show("level-up-full");
+        game.Driver.Tap("WindowBase/Close");
         int before = page.IconData.Id;
         game.Driver.Tap("Next");
         Assert.NotEqual(before, page.IconData.Id);

@@ -18,6 +18,9 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     [Template] Button m_resetButton = null!;
     [Template] Button m_autoSelectButton = null!;
 
+    /// <summary>Tells how the unit can go on when its class allows no higher level.</summary>
+    [Template] SceneObject m_nextClass = null!;
+
     readonly Dictionary<string, cLevelUpItemView> m_items = [];
     int m_unitInvId;
     int m_order;
@@ -94,6 +97,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     {
         m_decideButton.Interactable = m_resetButton.Interactable = UsingMaterials.Count > 0;
         m_autoSelectButton.Interactable = !after.IsLevelMax;
+        m_nextClass.IsActive = after is { IsLevelMax: true, IsMaxClassChange: false };
         foreach (var item in m_items.Values) item.SetupMaxButton(!after.IsLevelMax);
     }
 }
