@@ -25,11 +25,16 @@ public sealed class SkillJourneys
         game.Driver.WaitFor("スキルの鍵で開きます");
         game.Show("skill-locked");
         long gold = cWalletManager.Instance.GetValue("point", "gold");
-        game.Driver.Tap("レベルを上げる");
-        game.Driver.WaitUntil(static () => Unit(Goro).Skills[0].Level == 2, "the skill has risen");
+        for (int level = 2; level <= 3; level++)
+        {
+            game.Driver.Tap("レベルを上げる");
+            game.Driver.WaitUntil(() => Unit(Goro).Skills[0].Level == level, "the skill has risen");
+            game.Driver.WaitUntil(() => game.Driver.Find("Next/Moving/Level") is { } next
+                && next.Get<TextLabel>()!.Text == $"{level + 1}", "the next level is shown");
+        }
         Assert.True(cWalletManager.Instance.GetValue("point", "gold") < gold);
-        game.Driver.WaitUntil(() => game.Driver.Find("Next/Moving/Level") is { } next
-            && next.Get<TextLabel>()!.Text == "3", "the next level is shown");
+        game.Driver.Wait(1.5f);
+        game.Show("skill-three-costs");
         game.Driver.Tap("Close");
 
         game.Give($"item.exskill_key.{Goro}-2");
