@@ -16,42 +16,13 @@ public sealed class TextsFitTests
 
     /// <summary>Texts as they are written, and examples of those that code fills in.</summary>
     [Fact]
-    public void Every_text_of_a_template_fits_its_place()
-    {
-        using var host = new GameHost { TextShaper = new TextShaper() };
-        var assets = new WorkshopAssets(isSilent: true);
-        var faults = new List<string>();
-        foreach (
-            var name in WorkshopAssets.TemplateNames.Where(name => name.StartsWith("UI/", StringComparison.Ordinal)))
-        {
-            var stage = new SceneObject("Stage");
-            var screen = Stage.Show(assets.FindTemplate(name)!, stage);
-            host.Frame();
-            faults.AddRange(screen.GetAllBelow<TextLabel>().Where(static label => label.Text != "")
-                .Select(Driver.DescribeLackOfRoom).OfType<string>());
-            stage.Destroy();
-        }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
-    }
+    public void Every_text_of_a_template_fits_its_place() => CheckTemplates("UI/", static screen =>
+        screen.GetAllBelow<TextLabel>().Where(static label => label.Text != "").Select(Driver.DescribeLackOfRoom));
 
     /// <summary>A tile that is added to a full grid would hang over the picture below it.</summary>
     [Fact]
-    public void The_children_of_every_row_and_grid_fit_its_place()
-    {
-        using var host = new GameHost { TextShaper = new TextShaper() };
-        var assets = new WorkshopAssets(isSilent: true);
-        var faults = new List<string>();
-        foreach (var name in WorkshopAssets.TemplateNames)
-        {
-            var stage = new SceneObject("Stage");
-            var screen = Stage.Show(assets.FindTemplate(name)!, stage);
-            host.Frame();
-            faults.AddRange(
-                screen.GetAllBelow<LayoutGroup>(withInactive: false).Select(Driver.DescribeLackOfRoom).OfType<string>());
-            stage.Destroy();
-        }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
-    }
+    public void The_children_of_every_row_and_grid_fit_its_place() => CheckTemplates("", static screen =>
+        screen.GetAllBelow<LayoutGroup>(withInactive: false).Select(Driver.DescribeLackOfRoom));
 
     /// <summary>
     /// Templates contain names of the game as examples. All other names of the same kind have to fit as well.
@@ -59,29 +30,38 @@ public sealed class TextsFitTests
     [Fact]
     public void Names_of_all_units_and_skills_fit_where_templates_show_one()
     {
-        using var host = new GameHost { TextShaper = new TextShaper() };
-        var assets = new WorkshopAssets(isSilent: true);
         string[][] kinds =
         [
             [.. Tables["units"].Rows.Select(static unit => $"【{unit["nickname"]}】{unit["charaName"]}")],
             .. Tables["skills"].Rows.GroupBy(static skill => skill["owner"] == "support",
                 static skill => skill["name"]).Select(static names => names.ToArray()),
         ];
-        var faults = new List<string>();
-        foreach (
-            var name in WorkshopAssets.TemplateNames.Where(name => name.StartsWith("UI/", StringComparison.Ordinal)))
+        CheckTemplates("UI/", screen =>
+            from label in screen.GetAllBelow<TextLabel>().ToList()
+            from text in kinds.Where(kind => kind.Contains(label.Text)).SelectMany(static kind => kind).ToList()
+            select DescribeWith(label, text));
+
+        static string? DescribeWith(TextLabel label, string text)
         {
+            label.Text = text;
+            return Driver.DescribeLackOfRoom(label);
+        }
+    }
+
+    /// <summary>Shows the templates of a folder one by one, and fails with everything that doesn't fit.</summary>
+    static void CheckTemplates(string folder, Func<SceneObject, IEnumerable<string?>> describeFaults)
+    {
+        using var host = new GameHost { TextShaper = new TextShaper() };
+        var assets = new WorkshopAssets(isSilent: true);
+        var faults = new List<string>();
+        foreach (string name in WorkshopAssets.TemplateNames)
+        {
+            if (!name.StartsWith(folder, StringComparison.Ordinal)) continue;
+
             var stage = new SceneObject("Stage");
             var screen = Stage.Show(assets.FindTemplate(name)!, stage);
             host.Frame();
-            foreach (var label in screen.GetAllBelow<TextLabel>().ToList())
-            {
-                foreach (string text in kinds.Where(kind => kind.Contains(label.Text)).SelectMany(static kind => kind))
-                {
-                    label.Text = text;
-                    if (Driver.DescribeLackOfRoom(label) is { } fault) faults.Add(fault);
-                }
-            }
+            faults.AddRange(describeFaults(screen).OfType<string>());
             stage.Destroy();
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
