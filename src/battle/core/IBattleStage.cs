@@ -8,6 +8,7 @@ namespace kvo.battle;
 public interface IBattleStage
 {
     /// <summary>An effect of the effect table, on a fighter or at a place of the field.</summary>
+    /// <param name="effectId">The id of its row. The row may have another <c>effectId</c>.</param>
     /// <param name="by">The one who causes it. Some characters have their own drawing of an effect.</param>
     void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by = null) { }
 
@@ -30,6 +31,7 @@ public interface IBattleStage
     void Text(BattleObject on, int messageId, int value) { }
 
     /// <summary>An effect on a character, at one of its places for effects.</summary>
+    /// <param name="effectId">The id of its row.</param>
     /// <param name="follows">Whether the effect moves with the character.</param>
     void CharacterEffect(Character on, int effectId, int offsetType, bool follows) { }
 

@@ -27,7 +27,9 @@ sealed class TestField
     };
 
     /// <param name="figures">In place of the made-up ones.</param>
-    public TestField(IBattleStage? stage = null, StageFiles? files = null, FigureSet? figures = null)
+    /// <param name="tables">In place of those of the sample game.</param>
+    public TestField(
+        IBattleStage? stage = null, StageFiles? files = null, FigureSet? figures = null, BattleTables? tables = null)
     {
         if (figures is null)
         {
@@ -36,7 +38,7 @@ sealed class TestField
         }
         var quest = new cQuestData { coreLife = 10 };
         var setup = new BattleSetup(
-            SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
+            tables ?? SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
         Battle = new(setup, stage ?? new NullStage());
         Battle.SortieCostManager.PlusPoint(100);
         Battle.SetSortieCount(10);

@@ -18,7 +18,7 @@ public abstract partial class TalentAction
     protected static void ShowEffect(GameSystem battle, string effectName, Vector2 place)
     {
         if (battle.Setup.Tables.EffectInfoTable.GetData(effectName) is { } row)
-            battle.Stage.Effect(row.effectId, null, place);
+            battle.Stage.Effect(row.id, null, place);
     }
 
     /// <param name="cause">The name for the battle's statistics.</param>

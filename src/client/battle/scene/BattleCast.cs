@@ -77,9 +77,11 @@ public sealed class BattleCast
         foreach (int token in talents.GetExtraTokenIndexes()) Add(Tables.CreateTokenData(token, owner));
         foreach (int unit in talents.GetExtraPlayerIndexes()) Add(Tables.CreatePlayerData(unit));
         foreach (int bom in talents.GetExtraBomIndexes()) Add(Tables.CreateBomData(bom));
+        // Some talents name a row of the table, others the effect in it.
         foreach (int effect in talents.GetExtraEffectIndexes())
-            if (Tables.EffectInfoTable.GetData(effect) is { } row)
-                m_effectPaths.Add(ParticleResourceLoader.PathOf(row, owner));
+            foreach (var row in Tables.EffectInfoTable.table)
+                if (row.id == effect || row.effectId == effect)
+                    m_effectPaths.Add(ParticleResourceLoader.PathOf(row, owner));
     }
 
     void Add(CharacterDataBase? one)

@@ -39,9 +39,16 @@ public class ShownActionTests
     readonly TestField m_field;
     readonly Player m_unit;
 
+    /// <summary>Its only effect has another number in the table than in the talents that name it.</summary>
+    static readonly BattleTables Tables = new(
+        static name => name == MasterDataTables.FILE_NAME_EFFECT
+            ? new cEffectDataTable { table = [new() { id = 7, effectId = 101, effect = "ef_10012" }] }
+            : SampleGame.Find($"MasterData/Data/{name}"),
+        static _ => []);
+
     public ShownActionTests()
     {
-        m_field = new(m_stage);
+        m_field = new(m_stage, tables: Tables);
         m_field.Battle.MapManager.CreateObjectData();
         m_unit = m_field.Unit(m_field.Point(1, 3, 1));
         m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
@@ -72,10 +79,10 @@ public class ShownActionTests
     }
 
     [Theory]
-    [InlineData("effect 101 at 3 1", Type.PlayEffectByPoint, 1, 101)]
-    [InlineData("effect 101 at 0.5 2", Type.PlayEffectByPosition, 50, 200, 101)]
-    [InlineData("effect 101 1 False", Type.PlayEffectByCharacter, 101)]
-    [InlineData("effect 101 2 True", Type.PlayEffectByCharacter, 101, 2, 1)]
+    [InlineData("effect 7 at 3 1", Type.PlayEffectByPoint, 1, 101)]
+    [InlineData("effect 7 at 0.5 2", Type.PlayEffectByPosition, 50, 200, 101)]
+    [InlineData("effect 7 1 False", Type.PlayEffectByCharacter, 101)]
+    [InlineData("effect 7 2 True", Type.PlayEffectByCharacter, 101, 2, 1)]
     [InlineData("text 559 4", Type.AddCost, 4)]
     [InlineData("zoom False", Type.SetShrinkFlag, 0)]
     [InlineData("cover 2", Type.TutorialButtonCoverEnable, 2)]
@@ -85,6 +92,20 @@ public class ShownActionTests
     {
         Hold(type, rows);
         Assert.Equal([expected], m_stage.Told);
+    }
+
+    [Fact]
+    public void Points_for_units_may_come_with_an_effect()
+    {
+        Hold(Type.AddCost, [4, 7]);
+        Assert.Equal(["text 559 4", "effect 7 at 3 1"], m_stage.Told);
+    }
+
+    [Fact]
+    public void Who_dies_at_once_shows_the_effect_of_that_death()
+    {
+        Hold(Type.Death, []);
+        Assert.Equal(["effect 7 at 1 0"], m_stage.Told);
     }
 
     void Hold(Type type, int[] rows)

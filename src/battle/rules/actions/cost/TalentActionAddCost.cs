@@ -15,6 +15,6 @@ public sealed class TalentActionAddCost : TalentAction
 
         call.Battle.Stage.Text(target, FLY_TEXT_COST_PLUS, GetParam(0));
         if (call.Battle.Setup.Tables.EffectInfoTable.GetData(GetParam(1)) is { } effect)
-            call.Battle.Stage.Effect(effect.effectId, target, target.GetPosition());
+            call.Battle.Stage.Effect(effect.id, target, target.GetPosition());
     }
 }

@@ -13,10 +13,10 @@ public sealed class TalentActionPlayCharacterEffect : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(GetParam(0)) is null) return;
+        if (call.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(GetParam(0)) is not { } row) return;
 
         if (GetTargetBattleObject(call) is Character target)
             call.Battle.Stage.CharacterEffect(
-                target, GetParam(0), offsetType: IsParamLengthOver(1) ? GetParam(1) : 1, follows: GetParam(2) > 0);
+                target, row.id, offsetType: IsParamLengthOver(1) ? GetParam(1) : 1, follows: GetParam(2) > 0);
     }
 }

@@ -8,8 +8,8 @@ public abstract class TalentActionPlayEffect : TalentAction
 
     protected static void Play(GameSystem battle, Vector2 targetPosition, int effectId)
     {
-        if (battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(effectId) is null)
-            Log.Error($"TalentActionPlayEffect Effect Data not found. id:{effectId}");
-        else battle.Stage.Effect(effectId, null, targetPosition);
+        if (battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(effectId) is { } row)
+            battle.Stage.Effect(row.id, null, targetPosition);
+        else Log.Error($"TalentActionPlayEffect Effect Data not found. id:{effectId}");
     }
 }
