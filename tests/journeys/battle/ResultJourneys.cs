@@ -21,7 +21,7 @@ public sealed class ResultJourneys
     const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400, BeforeTraining = 10106, Training = 40301;
 
     [Fact]
-    public void A_victory_is_counted_up_once_and_leads_home()
+    public void A_victory_is_counted_up_once_and_tells_what_the_missing_star_wanted()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -29,7 +29,7 @@ public sealed class ResultJourneys
         game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
         long gold = Gold;
         Begin(game, FirstQuest);
-        FightOn(game);
+        FightOn(game, static battle => battle.SetCoreLife(battle.MapManager.MaxCoreLife - 1));
 
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
@@ -39,6 +39,8 @@ public sealed class ResultJourneys
         game.Driver.Tap("OK");
         game.Driver.Wait(6f);
         game.Show("result-summary");
+        Assert.Equal(["kit.star.30", "kit.star.30", "kit.star.off.30"], new[] { "Won", "Half", "Whole" }.Select(star =>
+            game.Driver.WaitFor($"Stars/{star}").Get<ImageView>()!.Sprite!.Name));
         Assert.Equal(1, QuestDataBase.Instance.GetDataFromId(FirstQuest).ClearCount);
         Assert.Equal(gold + GoldOf(FirstQuest), Gold);
         game.Driver.Tap("次へ");

@@ -21,6 +21,10 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     [Template] SceneObject? m_LevelUpEffect = null;
     [Template] SceneObject? m_delegateField = null;
     [Template] TextLabel? m_delegateNum = null;
+    [Template] SceneObject m_starField = null!;
+
+    /// <summary>The stars of the battle, each beside what it asked for.</summary>
+    [Template] QuestStar[] m_stars = [];
     [Template] ResultTrainingParamView? m_trainingView = null;
     [Template] TimelinePlayer m_animation = null!;
     [Template] Button m_skipButton = null!;
@@ -57,6 +61,9 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         cObjUtl.SetActiveExpand(m_trainingView, data.IsTrainingEvent);
         m_trainingView?.Setup(data.TrainingEventRank);
         DrawResultTitle(data.TryNum);
+        // Units that play alone win no stars.
+        m_starField.IsActive = data.CallType != eResultPagePrefabData.Delegate;
+        QuestStar.Show(m_stars, BattleStars.Count);
         if (HasSkillRewards) SetupSkillReward();
         else SetupRewards();
         // Figures and animations need an open page.
