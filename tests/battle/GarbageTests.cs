@@ -8,7 +8,7 @@ public sealed class GarbageTests
     /// longer than ever before.
     /// </summary>
     [Fact]
-    public void A_battle_in_which_nobody_comes_or_goes_leaves_no_garbage()
+    public void A_battle_allocates_nothing_while_no_fighter_comes_or_goes()
     {
         int steps = 0, dirty = 0;
         foreach (var quest in SampleGame.Quests)

@@ -4,7 +4,7 @@ namespace kvo.battle.tests;
 public class SampleBattleTests
 {
     [Fact]
-    public void Every_quest_goes_the_same_way_again_and_when_its_record_is_played()
+    public void Every_quest_repeats_itself_with_the_same_seed_and_from_its_record()
     {
         // This number must not be a step in which the player gives commands, because the last one would only be
         // executed in the next step.
@@ -26,7 +26,7 @@ public class SampleBattleTests
     }
 
     [Fact]
-    public void Whatever_a_player_does_is_possible_and_can_be_played_again()
+    public void Random_commands_break_no_battle_and_can_be_replayed()
     {
         const int Steps = 4000, StepsBetweenHashes = 300;
         var different = new List<string>();
@@ -58,7 +58,7 @@ public class SampleBattleTests
 
     /// <summary>A team that was raised on the way wins at a level not far above the one that the quest recommends.</summary>
     [Fact]
-    public void Every_quest_of_the_story_can_be_won_and_those_of_chapters_can_be_lost()
+    public void Every_story_quest_can_be_won_and_every_quest_after_the_lessons_can_be_lost()
     {
         const int LevelsAbove = 3, LastLesson = 10006;
         var story = SampleGame.Quests
@@ -80,7 +80,7 @@ public class SampleBattleTests
     }
 
     [Fact]
-    public void A_recorded_battle_repeats_itself_step_by_step()
+    public void A_replay_has_the_same_field_as_the_recorded_battle_after_each_step()
     {
         var quest = SampleGame.Quests.First(static quest => quest.id == 10106);
         var hashes = new List<ulong>();

@@ -12,7 +12,7 @@ public class StoredBattleTests
 
     [Theory, InlineData(10103), InlineData(10106), InlineData(10205), InlineData(10306), InlineData(10310)]
     [InlineData(10404), InlineData(10503), InlineData(10605)]
-    public void A_stored_battle_goes_as_it_went(int questId)
+    public void A_stored_battle_still_gives_the_same_field(int questId)
     {
         var quest = SampleGame.Quests.First(quest => quest.id == questId);
         string file = Path.Combine(Folder(), $"{questId}.txt");

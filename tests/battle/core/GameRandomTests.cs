@@ -3,7 +3,7 @@ namespace kvo.battle.tests;
 public class GameRandomTests
 {
     [Fact]
-    public void A_seed_repeats_its_draws_and_other_battles_do_not_disturb_them()
+    public void The_same_seed_gives_the_same_numbers_whatever_other_battles_draw()
     {
         GameRandom battle = new(-7), replay = new(-7), neighbour = new(3);
         for (int i = 0; i < 100; i++)

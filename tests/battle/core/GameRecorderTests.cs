@@ -3,7 +3,7 @@ namespace kvo.battle.tests.core;
 public sealed class GameRecorderTests
 {
     [Fact]
-    public void A_developer_can_read_along_what_the_player_does()
+    public void The_players_commands_can_be_logged_as_readable_lines()
     {
         var field = new TestField();
         var goal = field.Point(2, 1, 0, edges: 1);

@@ -5,7 +5,7 @@ namespace kvo.battle.tests;
 public sealed class EntryTests
 {
     [Fact]
-    public void Times_count_from_the_opening_of_an_entry_and_each_opening_has_its_own_clock()
+    public void Enemies_arrive_by_the_time_since_their_entry_was_opened_also_when_it_is_opened_twice()
     {
         var battle =
             Begin($"{Entry(1, Deploy(5))},{Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30)}");
@@ -19,7 +19,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void Whoever_need_not_be_beaten_keeps_no_wave_open()
+    public void A_wave_ends_without_the_enemies_that_need_not_be_beaten()
     {
         var battle =
             Begin($"{Entry(1, $"{Deploy(0)},{Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true")}")},{Entry(2, Deploy(0), autoBoot: false)}");
@@ -34,7 +34,7 @@ public sealed class EntryTests
     [Theory]
     [InlineData(false, new[] { 2, 3 }, eGamePhase.Victory)]
     [InlineData(true, new[] { 2, 3, 2, 3, 2 }, eGamePhase.Main)]
-    public void Waves_follow_each_other_and_endless_quests_begin_again(bool isEndless, int[] waves, eGamePhase end)
+    public void Waves_follow_each_other_and_start_over_in_endless_quests(bool isEndless, int[] waves, eGamePhase end)
     {
         var battle = Begin(
             $"{Entry(1, Deploys(1), next: 2)},{Entry(2, Deploys(2), autoBoot: false, next: 3)},{Entry(3, Deploys(3), autoBoot: false)}",
@@ -53,14 +53,14 @@ public sealed class EntryTests
     [Theory]
     [InlineData(",\"m_appId\":99", "enemy 99")]
     [InlineData(",\"m_routeId\":7", "road 7")]
-    public void Somebody_who_cannot_come_stops_the_load(string fault, string missing)
+    public void A_stage_with_an_unknown_character_is_refused_with_the_reason(string fault, string missing)
     {
         var error = Assert.Throws<StageException>(() => Begin(Entry(1, Deploy(0, more: fault))));
         Assert.Equal($"Stage 1 can't be played: entry 1 needs {missing}, which doesn't exist", error.Message);
     }
 
     [Fact]
-    public void A_sign_stands_on_the_road_before_somebody_comes_of_whom_the_stage_warns()
+    public void The_stage_announces_some_enemies_before_they_arrive()
     {
         int lead = SampleGame.Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
         var stage = new Watcher();
@@ -75,7 +75,7 @@ public sealed class EntryTests
     }
 
     [Fact]
-    public void Training_for_a_quest_and_the_waves_of_an_endless_one_make_enemies_stronger()
+    public void Each_wave_of_an_endless_quest_makes_the_enemies_stronger()
     {
         var quest = SampleGame.Quests.First(quest => quest.isEndless);
         var battle =

@@ -6,7 +6,7 @@ public sealed class GuestTests
     [InlineData(0, true, true)]
     [InlineData(0, false, false)]
     [InlineData(-1, true, false)]
-    public void A_guest_wears_what_the_players_own_unit_of_his_card_wears_unless_he_brings_his_own(
+    public void A_guest_unit_wears_the_costume_of_the_players_own_unit_unless_the_stage_names_one(
         int skin, bool isOwned, bool isDressed)
     {
         var costume = SampleGame.Tables.UnitSkinTable.table.First(static row => !row.is_restricted

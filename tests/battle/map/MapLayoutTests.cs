@@ -7,7 +7,7 @@ public sealed class MapLayoutTests
     [InlineData(1280, 720, 640f, 360f, 0f, 0f)]
     [InlineData(1280, 720, 1280f, 720f, 6.4f, -3.6f)]
     [InlineData(2560, 1440, 300f, 446f, -9.8f, 2.74f)]
-    public void Places_of_the_field_count_from_the_middle_of_the_ground(
+    public void Places_on_the_field_are_measured_from_the_middle_of_the_map(
         int width, int height, float x, float y, float fieldX, float fieldY)
     {
         var layout = new MapLayoutController(TestStage.Files($$"""{"m_width":{{width}},"m_height":{{height}}}"""));
@@ -22,7 +22,7 @@ public sealed class MapLayoutTests
     }
 
     [Fact]
-    public void Every_sample_stage_has_its_files_a_ground_and_roads_on_it()
+    public void Every_stage_of_the_sample_game_has_all_its_files_and_roads_that_lie_on_the_map()
     {
         foreach (var quest in SampleGame.Quests)
         {
@@ -41,7 +41,7 @@ public sealed class MapLayoutTests
     }
 
     [Fact]
-    public void A_missing_file_stops_the_load_with_its_name()
+    public void A_missing_file_of_a_stage_is_named()
     {
         string gone = "MapLayout/mapLayout_1/routes_1.asset";
         var fault = Assert.Throws<StageException>(
@@ -50,7 +50,7 @@ public sealed class MapLayoutTests
     }
 
     [Fact]
-    public void A_stage_decides_which_things_stand_there_at_first()
+    public void A_stage_decides_which_objects_of_the_map_are_there_at_the_beginning()
     {
         var layout = new MapLayoutController(TestStage.Files(
             objects: """{"m_objects":[{"m_deployId":1},{"m_deployId":2},{"m_deployId":3}]}""",

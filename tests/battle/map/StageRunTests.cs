@@ -9,7 +9,7 @@ public sealed class StageRunTests
     /// reached the lamp.
     /// </summary>
     [Fact]
-    public void In_every_sample_stage_everybody_comes_in_the_step_that_the_stage_says()
+    public void In_every_stage_of_the_sample_game_each_enemy_arrives_in_its_step()
     {
         foreach (var quest in SampleGame.Quests)
         {

@@ -15,7 +15,7 @@ public sealed class WeatherTests
     [InlineData(5, RainAbility, true)]
     [InlineData(4, RainAbility, true)]
     [InlineData(4, 999, false)] // there is no such ability
-    public void Weather_gives_way_to_one_that_is_as_strong(int priority, int ability, bool isReplaced)
+    public void A_weather_gives_way_to_one_of_equal_or_higher_priority(int priority, int ability, bool isReplaced)
     {
         Weather.SetWeather(ExtraDefine.Weather.SNOW, SnowAbility, priority: 5);
         Weather.SetWeather(ExtraDefine.Weather.RAIN, ability, priority: priority);
@@ -25,7 +25,7 @@ public sealed class WeatherTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(30, 31)]
-    public void It_lasts_for_its_steps_and_then_a_weak_one_can_come(int duration, int endsInStep)
+    public void A_weather_ends_after_its_duration_and_then_any_other_one_can_begin(int duration, int endsInStep)
     {
         Weather.SetWeather(ExtraDefine.Weather.SNOW, SnowAbility, duration);
         for (int step = 1; step <= endsInStep; step++)
@@ -40,7 +40,7 @@ public sealed class WeatherTests
     }
 
     [Fact]
-    public void Snow_slows_everybody_for_as_long_as_it_lies()
+    public void Snow_slows_all_fighters_until_it_ends()
     {
         var battle = MapBattle.Begin($"{MapBattle.Entry(1, MapBattle.Deploy(0))}");
         battle.Loop.Step();

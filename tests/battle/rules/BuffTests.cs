@@ -30,7 +30,7 @@ public sealed class BuffTests
     [InlineData(BuffTarget.Power, 1000, 1000, "PowerRatePlus 50 Status")]
     [InlineData(BuffTarget.Max, 1000, 0, "")]
     [InlineData(BuffTarget.None, 1000, 0, "")]
-    public void Values_with_buffs(BuffTarget target, int value, int expected, string buffs) =>
+    public void Buffs_change_a_value(BuffTarget target, int value, int expected, string buffs) =>
         Assert.Equal(expected, Collect(buffs).CalcParamNum(value, target));
 
     [Theory]
@@ -39,7 +39,7 @@ public sealed class BuffTests
     // for this value, more is worse
     [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 1300, "AttackIntervalRatePlus 50")]
     [InlineData(BuffTarget.AttackInterval, Resistance.AttackInterval, 40, 500, "AttackIntervalRateMinus 50")]
-    public void Resistance_lessens_only_what_harms(
+    public void Resistance_weakens_only_harmful_buffs(
         BuffTarget target, Resistance type, int percent, int expected, string buffs)
     {
         var resistance = new CharacterStatusResistance();
@@ -52,7 +52,7 @@ public sealed class BuffTests
     [InlineData("DefenseRatePlus 50", BuffTarget.Defense, 1500)]
     [InlineData("AttackIntervalRatePlus 50", BuffTarget.AttackInterval, 1000)]
     [InlineData("AttackIntervalRateMinus 50", BuffTarget.AttackInterval, 500)]
-    public void Full_resistance_keeps_harm_away(string buffs, BuffTarget target, int expected)
+    public void Full_resistance_cancels_harmful_buffs(string buffs, BuffTarget target, int expected)
     {
         var resistance = new CharacterStatusResistance();
         resistance.Set(Resistance.BaseStatus, 100);
@@ -61,7 +61,7 @@ public sealed class BuffTests
     }
 
     [Fact]
-    public void Conditions_count_only_where_they_are_asked_for_and_everything_can_begin_anew()
+    public void Buffs_of_ailments_count_only_when_they_are_asked_for()
     {
         var buffs = Collect("MoveSpeedRateMinus 30, MoveSpeedRateMinus 50 Status, PowerFixed 5");
         Assert.Equal(

@@ -16,7 +16,7 @@ public sealed class ChallengeBuffTests
     [InlineData(3, "b, 3, 6, 9, 3 and 5")]
     [InlineData(5, "a, 3 and 5")]
     [InlineData(6, "b, 3, 6, 9")]
-    public void Waves_take_turns_and_some_bring_more(int wave, string expected) =>
+    public void The_buffs_of_the_waves_repeat_and_some_waves_have_additional_ones(int wave, string expected) =>
         Assert.Equal(expected, string.Join(", ",
         new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
         .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));

@@ -12,7 +12,7 @@ public sealed partial class AbilityTextTests
     private static partial Regex Number();
 
     [Fact]
-    public void Every_ability_does_what_its_text_tells_and_nothing_else()
+    public void Every_ability_does_exactly_what_its_text_says()
     {
         var faults = new List<string>();
         foreach (var row in SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_DATA).table)
@@ -21,7 +21,7 @@ public sealed partial class AbilityTextTests
     }
 
     [Fact]
-    public void Every_ability_that_can_be_put_on_does_what_its_text_tells_and_nothing_else()
+    public void Every_ability_that_units_can_carry_does_exactly_what_its_text_says()
     {
         var faults = new List<string>();
         var rows = SampleGame.Table<cAttachAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA).table;
@@ -30,7 +30,7 @@ public sealed partial class AbilityTextTests
     }
 
     [Fact]
-    public void Every_weather_does_what_its_text_tells_and_nothing_else()
+    public void Every_weather_does_exactly_what_its_text_says()
     {
         var faults = new List<string>();
         foreach (var row in SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table)
@@ -46,7 +46,7 @@ public sealed partial class AbilityTextTests
 
     /// <summary>An effect that lasts longer than the time between two blows would add up.</summary>
     [Fact]
-    public void No_enemy_weakens_a_unit_by_more_than_he_tells()
+    public void No_enemy_weakens_a_unit_by_more_than_its_text_says()
     {
         const int FightSteps = 300;
         var tables = SampleGame.Tables;

@@ -5,7 +5,7 @@ public sealed class SkillTextTests
     const int Steps = 500, MaxSkillLevel = 5;
 
     [Fact]
-    public void Every_skill_does_what_its_text_tells_and_nothing_else()
+    public void Every_skill_does_exactly_what_its_text_says()
     {
         var faults = new List<string>();
         foreach (var card in SampleGame.Tables.UnitCards)
@@ -27,7 +27,7 @@ public sealed class SkillTextTests
     }
 
     [Fact]
-    public void Every_support_unit_helps_as_its_text_tells_and_not_otherwise()
+    public void Every_support_unit_does_exactly_what_its_text_says()
     {
         const int First = 201, Count = 8;
         var faults = new List<string>();

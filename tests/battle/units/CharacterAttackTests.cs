@@ -12,7 +12,7 @@ public class CharacterAttackTests
     [InlineData(20, 31, 51)]
     [InlineData(1, 12, 32)]
     [InlineData(0, 12, 32)]
-    public void Blows_fall_in_an_even_beat(int interval, int firstStep, int beat)
+    public void The_hits_of_a_unit_keep_the_same_distance_in_time(int interval, int firstStep, int beat)
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: interval));
         m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
@@ -27,7 +27,7 @@ public class CharacterAttackTests
     }
 
     [Fact]
-    public void Who_strikes_more_often_in_a_row_than_he_has_motions_strikes_on()
+    public void A_unit_can_strike_more_often_in_a_row_than_it_has_motions()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
         m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
@@ -39,7 +39,7 @@ public class CharacterAttackTests
     }
 
     [Fact]
-    public void Who_is_told_to_strike_does_it_at_once_and_waits_anew()
+    public void An_attack_by_command_comes_at_once_and_starts_the_interval_again()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 200));
         m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);

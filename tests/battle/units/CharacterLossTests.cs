@@ -14,7 +14,7 @@ public class CharacterLossTests
     }
 
     [Fact]
-    public void Who_dies_frees_his_circle_at_once_and_is_gone_after_his_last_motion()
+    public void A_unit_that_dies_frees_its_circle_before_its_last_motion_has_ended()
     {
         int told = 0;
         m_unit.AddLostCall(_ => told++);
@@ -34,7 +34,7 @@ public class CharacterLossTests
     }
 
     [Fact]
-    public void Who_is_called_home_fades_and_is_not_counted_among_the_dead()
+    public void A_unit_that_is_called_back_does_not_count_as_dead()
     {
         m_unit.Evacuate(isPseudo: false);
         m_field.Steps(20);
@@ -46,7 +46,7 @@ public class CharacterLossTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Who_has_fallen_or_is_on_his_way_home_hears_no_command(bool isFallen)
+    public void Units_that_have_fallen_or_were_called_back_take_no_commands(bool isFallen)
     {
         var goal = m_field.Point(2, 3, 0, edges: 1);
         m_point.AddEdgePoint(2);
@@ -67,7 +67,7 @@ public class CharacterLossTests
     }
 
     [Fact]
-    public void Who_is_blown_off_flies_away_from_the_blow()
+    public void A_unit_that_is_blown_off_flies_away_from_the_hit()
     {
         m_unit.BlowOff(new(1, 0));
         m_field.Steps(3);
@@ -80,7 +80,7 @@ public class CharacterLossTests
     }
 
     [Fact]
-    public void What_the_quest_placed_gives_no_sortie_back()
+    public void A_unit_placed_by_the_quest_gives_no_sortie_back()
     {
         m_unit.IsNPC = true;
         m_unit.Damage(5000, null);
@@ -89,7 +89,7 @@ public class CharacterLossTests
     }
 
     [Fact]
-    public void A_death_can_cost_the_core()
+    public void The_death_of_a_unit_can_cost_lights()
     {
         m_unit.DeadCoreDamage = 3;
         m_unit.Damage(5000, null);

@@ -17,7 +17,7 @@ public class CharacterMovementTests
     int Points => m_field.Battle.SortieCostManager.Point;
 
     [Fact]
-    public void The_player_pays_for_each_circle_and_the_unit_stands_at_its_goal_at_once_for_all_others()
+    public void Moving_a_unit_costs_points_for_each_circle_and_reserves_its_goal_at_once()
     {
         var unit = m_field.Unit(m_start, TestField.Record(moveCost: 5));
         m_field.Steps(1);
@@ -32,7 +32,7 @@ public class CharacterMovementTests
     }
 
     [Fact]
-    public void Looking_at_the_ways_changes_no_price()
+    public void A_preview_of_the_ways_does_not_change_their_price()
     {
         var unit = m_field.Unit(m_start, TestField.Record(moveCost: 5));
         m_field.Steps(1);
@@ -45,7 +45,7 @@ public class CharacterMovementTests
     [InlineData(eMoveActionType.Normal, 4, false)] // no way leads there
     [InlineData(eMoveActionType.None, 2, false)]
     [InlineData(eMoveActionType.Fly, 4, true)]
-    public void Only_who_flies_needs_no_way(eMoveActionType moveAction, int target, bool canGo)
+    public void Only_flying_units_can_move_without_a_way(eMoveActionType moveAction, int target, bool canGo)
     {
         var unit = m_field.Unit(m_start, TestField.Record(moveAction: moveAction));
         m_field.Steps(1);
@@ -55,7 +55,7 @@ public class CharacterMovementTests
     }
 
     [Fact]
-    public void Who_can_t_pay_stays()
+    public void A_unit_stays_when_the_player_can_not_pay_for_the_move()
     {
         var unit = m_field.Unit(m_start, TestField.Record(moveCost: 51));
         m_field.Steps(1);

@@ -14,7 +14,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void Ways_are_measured_along_their_longer_side()
+    public void A_unit_moves_at_its_speed_along_the_longer_side_of_its_way()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0.5f)), new(new(1, 2))]);
         // It begins to walk in the second step.
@@ -28,7 +28,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void It_waits_at_a_point_as_long_as_the_point_says()
+    public void A_unit_waits_at_a_point_of_its_way_as_long_as_the_point_says()
     {
         var unit = Walker([new(new(0, 0), Wait: 30), new(new(1, 0))]);
         m_field.Steps(1 + 30);
@@ -38,7 +38,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void A_warp_takes_it_out_of_reach_until_it_comes_out_at_the_next_point()
+    public void A_warping_unit_can_not_be_a_target_until_it_appears_at_the_next_point()
     {
         var unit = Walker([new(new(0, 0), Warp: 5), new(new(3, 0)), new(new(4, 0))]);
         m_field.Steps(1 + 3);
@@ -49,7 +49,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void A_point_can_change_its_pace()
+    public void The_first_point_of_a_way_can_change_the_units_speed()
     {
         var unit = Walker([new(new(0, 0), SpeedScale: 50), new(new(1, 0))]);
         m_field.Steps(1 + 10);
@@ -60,7 +60,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void A_point_on_the_way_can_change_its_pace_from_there_on()
+    public void A_later_point_of_a_way_changes_the_units_speed_from_there_on()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0), SpeedScale: 50), new(new(2, 0)), new(new(9, 0))]);
         m_field.Steps(1 + 50 + 10);
@@ -70,7 +70,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void Without_speed_it_stays_where_it_is()
+    public void A_unit_without_speed_stays_where_it_is()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0))], moveSpeed: 0);
         m_field.Steps(50);
@@ -79,7 +79,7 @@ public class CharacterRouteTests
     }
 
     [Fact]
-    public void Some_are_there_at_once()
+    public void Units_that_move_by_warping_are_at_their_goal_at_once()
     {
         var unit = Walker(
             [new(new(0, 0), Wait: 30), new(new(1, 0), Warp: 9), new(new(2, 0))], moveAction: eMoveActionType.Warp);

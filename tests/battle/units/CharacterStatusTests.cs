@@ -10,7 +10,7 @@ public class CharacterStatusTests
         TestTalent.Create((int)condition, Range.Owner, [100], [steps]).Act(who.Call());
 
     [Fact]
-    public void A_stun_breaks_off_an_attack_before_its_blow_falls()
+    public void A_stun_interrupts_an_attack_before_its_hit()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 20));
         m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
@@ -27,7 +27,7 @@ public class CharacterStatusTests
     }
 
     [Fact]
-    public void Stone_neither_walks_nor_counts_its_interval_but_its_time_runs_on()
+    public void A_petrified_unit_stands_still_until_the_time_of_the_petrification_is_over()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
         unit.SetMoveRoute([new(new(0, 0)), new(new(2, 0))], 0, 0, 0);
@@ -46,7 +46,8 @@ public class CharacterStatusTests
     [InlineData(eBuffType.RegenerateActual, 5, 1, 505)]
     [InlineData(eBuffType.RegenerateActual, 5, 31, 510)]
     [InlineData(eBuffType.SlipActual, 5, 31, 490)]
-    public void Life_comes_and_goes_by_itself_once_a_second(eBuffType type, int points, int steps, int expected)
+    public void Regeneration_and_poison_change_the_life_once_a_second(
+        eBuffType type, int points, int steps, int expected)
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
         unit.Damage(500, null);
@@ -56,7 +57,7 @@ public class CharacterStatusTests
     }
 
     [Fact]
-    public void Who_incites_draws_all_attacks()
+    public void An_inciting_unit_attracts_all_attacks()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
         TestTalent.Create((int)eBuffType.Incite, Range.Owner, [50]).Act(unit.Call());
@@ -67,7 +68,7 @@ public class CharacterStatusTests
     }
 
     [Fact]
-    public void Who_is_about_to_become_somebody_else_comes_back_from_death()
+    public void An_enemy_that_changes_its_character_on_death_returns_to_the_field()
     {
         var enemy = m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
         enemy.IsImmortal = false;

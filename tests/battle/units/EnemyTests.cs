@@ -11,7 +11,7 @@ public sealed class EnemyTests
     [InlineData(NoNeed, false, 10)]
     [InlineData(Boss, false, 9)]
     [InlineData(Boss, true, 0)]
-    public void Whoever_comes_through_costs_the_core_life(string more, bool isEndless, int left)
+    public void An_enemy_that_reaches_the_lamp_costs_lights(string more, bool isEndless, int left)
     {
         var battle =
             Begin($"{Entry(1, Deploy(0, more: more))},{Entry(2, Deploy(5000), autoBoot: false)}",
@@ -26,7 +26,7 @@ public sealed class EnemyTests
     }
 
     [Theory, InlineData("true", false), InlineData("false", true)]
-    public void Some_can_only_be_hit_when_they_have_appeared(string isInvincible, bool isTargetable)
+    public void Some_enemies_can_not_be_hit_while_they_appear(string isInvincible, bool isTargetable)
     {
         string more = $",\"m_appAnimFlag\":true,\"m_appInvincibleFlag\":{isInvincible}";
         var battle = Begin(Entry(1, Deploy(0, more: more)));
@@ -38,7 +38,7 @@ public sealed class EnemyTests
     }
 
     [Fact]
-    public void Everybody_draws_his_place_beside_the_road_also_who_stands_on_it()
+    public void Every_enemy_draws_the_same_random_numbers_whether_or_not_it_stands_beside_the_road()
     {
         GameSystem beside = Begin(Entry(1, Deploy(0, more: ",\"m_randomFlag\":true"))), on = Begin(Entry(1, Deploy(0)));
         beside.Loop.Step();
@@ -51,7 +51,7 @@ public sealed class EnemyTests
     }
 
     [Fact]
-    public void Slaves_die_with_a_boss_and_return_once_without_being_in_the_way()
+    public void Slaves_die_with_their_boss_and_can_be_revived_once()
     {
         var battle =
             Begin($"{Entry(1, Deploy(0, more: Boss))},{Entry(2, $"{Deploy(0)},{Deploy(0)}", autoBoot: false)}");
@@ -76,7 +76,7 @@ public sealed class EnemyTests
     }
 
     [Fact]
-    public void Whoever_becomes_somebody_else_keeps_his_place_and_his_share_of_life()
+    public void An_enemy_that_changes_its_character_keeps_its_place_and_its_percentage_of_life()
     {
         var battle = Begin(Entry(1, Deploy(0)));
         Steps(battle, 20);
@@ -94,7 +94,7 @@ public sealed class EnemyTests
     }
 
     [Fact]
-    public void Who_came_back_and_is_taken_off_the_field_was_not_beaten()
+    public void An_enemy_that_the_stage_removes_does_not_count_as_beaten()
     {
         const int Name = 12;
         var battle = Begin(Entry(1, Deploy(0, more: $",\"m_entryId\":{Name}")));
@@ -114,7 +114,7 @@ public sealed class EnemyTests
     [InlineData(100, -0.1f, 1)]
     [InlineData(100, 0.1f, -1)]
     [InlineData(1, 0f, 0)] // nobody is pushed from the place where he came
-    public void A_unit_pushes_whoever_stands_too_near_along_his_road_the_shorter_way(
+    public void A_unit_that_arrives_pushes_enemies_away_along_their_road(
         int steps, float beside, int direction)
     {
         var battle = Begin(Entry(1, Deploy(0)));

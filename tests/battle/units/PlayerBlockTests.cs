@@ -21,7 +21,7 @@ public class PlayerBlockTests
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void A_unit_holds_up_as_many_as_it_can_and_lets_the_others_pass(int blockNum)
+    public void A_unit_blocks_up_to_its_number_and_lets_the_other_enemies_pass(int blockNum)
     {
         var unit = m_field.Unit(
             m_field.Point(1, 0, 0, eSummonPointType.Near), TestField.Record(attackInterval: 9999, blockNum: blockNum));
@@ -34,7 +34,7 @@ public class PlayerBlockTests
     }
 
     [Fact]
-    public void Who_is_held_up_goes_on_when_the_unit_has_gone()
+    public void A_blocked_enemy_goes_on_when_the_unit_has_left()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));
         var enemy = Attackers(1)[0];
@@ -48,7 +48,7 @@ public class PlayerBlockTests
     }
 
     [Fact]
-    public void Nobody_holds_up_who_flies()
+    public void Flying_enemies_can_not_be_blocked()
     {
         m_field.Unit(m_field.Point(1, 0, 0));
         var enemy = Attackers(1, CharacterType.Move.Fly)[0];
@@ -62,7 +62,7 @@ public class PlayerBlockTests
     [InlineData(eSummonPointType.All, eSummonPointType.Far, false)]
     [InlineData(eSummonPointType.All, eSummonPointType.All, true)]
     [InlineData(eSummonPointType.Near, eSummonPointType.Near, true)]
-    public void Where_it_stands_decides_whether_a_unit_holds_up_anybody(
+    public void The_kind_of_circle_decides_whether_a_unit_blocks_enemies(
         eSummonPointType summonType, eSummonPointType circle, bool blocks)
     {
         m_field.Unit(m_field.Point(1, 0, 0, circle), TestField.Record(attackInterval: 9999, summonType: summonType));

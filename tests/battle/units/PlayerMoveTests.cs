@@ -11,7 +11,7 @@ public class PlayerMoveTests
     [InlineData(eMoveActionType.Shoot, true)]
     [InlineData(eMoveActionType.Fly, false)]
     [InlineData(eMoveActionType.FlyShoot, true)]
-    public void Some_strike_on_their_way_and_all_arrive(eMoveActionType moveAction, bool strikes)
+    public void Some_units_attack_while_they_move_and_all_reach_their_goal(eMoveActionType moveAction, bool strikes)
     {
         var start = m_field.Point(1, 0, 0, eSummonPointType.All, 2);
         var goal = m_field.Point(2, 6, 0, eSummonPointType.All, 1);
@@ -28,7 +28,7 @@ public class PlayerMoveTests
     }
 
     [Fact]
-    public void Who_walks_is_held_up_by_an_enemy_who_is_about_to_strike_him()
+    public void A_moving_unit_is_stopped_by_an_enemy_that_is_about_to_attack_it()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 5));
         var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))], attackInterval: 40, attackRange: 60);
@@ -43,7 +43,7 @@ public class PlayerMoveTests
     }
 
     [Fact]
-    public void Who_flies_rises_and_comes_down_again()
+    public void A_flying_unit_rises_on_its_way_and_lands_at_its_goal()
     {
         var unit = m_field.Unit(
             m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(moveAction: eMoveActionType.Fly));

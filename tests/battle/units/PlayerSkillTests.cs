@@ -16,7 +16,7 @@ public class PlayerSkillTests
     }
 
     [Fact]
-    public void A_skill_can_be_fired_when_it_has_waited_and_ends_when_the_unit_sets_off()
+    public void A_skill_can_be_used_after_its_wait_and_ends_when_the_unit_moves()
     {
         Assert.True(m_unit.ExecuteSkill(isCheckAutoSkill: true));
         Assert.False(m_unit.ExecuteSkill(isCheckAutoSkill: true));
@@ -30,7 +30,7 @@ public class PlayerSkillTests
     }
 
     [Fact]
-    public void Of_two_skills_the_special_one_comes_first_and_lets_the_other_wait_anew()
+    public void A_special_skill_comes_first_and_restarts_the_wait_for_the_usual_one()
     {
         m_unit.SetSpecialSkill(Row.id);
         m_unit.SpecialSkill!.SetRemainTime(0);
@@ -42,7 +42,7 @@ public class PlayerSkillTests
     }
 
     [Fact]
-    public void Looking_at_what_a_skill_would_reach_changes_nothing()
+    public void A_preview_of_skills_and_ways_changes_nothing_in_the_battle()
     {
         ulong before = StateWalk.Hash(m_field.Battle);
         for (int i = 0; i < 3; i++) Assert.NotNull(m_unit.GetAfterActivationStandbySkillRange());
@@ -51,7 +51,7 @@ public class PlayerSkillTests
     }
 
     [Fact]
-    public void Looking_at_another_one_of_his_kind_does_not_stop_what_he_does()
+    public void A_preview_of_the_same_unit_does_not_interrupt_the_unit_on_the_field()
     {
         Assert.True(m_unit.ExecuteSkill(isCheckAutoSkill: false));
         m_unit.ChangeAnimation("slump", InGameObjectData.LoopType.Normal);

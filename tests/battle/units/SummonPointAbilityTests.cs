@@ -18,7 +18,7 @@ public class SummonPointAbilityTests
     }
 
     [Fact]
-    public void Who_fits_a_circle_is_stronger_as_long_as_he_stands_there()
+    public void A_circle_with_the_units_attribute_strengthens_it_while_it_stands_there()
     {
         var record = TestField.Record(power: 100);
         var fitting = Create(1, 0, $",\"m_attributeIds\":[{record.Attribute.Id}]", "");
@@ -37,7 +37,7 @@ public class SummonPointAbilityTests
     }
 
     [Fact]
-    public void A_treasure_is_found_once_and_what_happens_to_newcomers_each_time()
+    public void A_treasure_is_found_once_but_a_circles_ability_acts_for_each_new_unit()
     {
         const int JustLand = (int)TalentDefine.TriggerTiming.PointJustLand;
         var point = Create(1, 0, "", $$"""

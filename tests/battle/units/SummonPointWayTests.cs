@@ -5,7 +5,7 @@ public class SummonPointWayTests
     readonly SummonPointManager m_points = new(null!);
 
     [Fact]
-    public void The_depth_counts_only_circles_on_which_a_unit_can_stand()
+    public void The_length_of_a_way_counts_only_circles_on_which_a_unit_can_stand()
     {
         Add(1, 0, 0, 2);
         Add(2, 1, 0, eSummonPointType.Warp, 3, 99);
@@ -18,7 +18,7 @@ public class SummonPointWayTests
     }
 
     [Fact]
-    public void Nobody_goes_farther_than_twenty_circles()
+    public void A_way_has_at_most_twenty_circles()
     {
         for (int id = 0; id <= 21; id++) Add(id, id, 0, id + 1);
 
@@ -27,7 +27,7 @@ public class SummonPointWayTests
     }
 
     [Fact]
-    public void The_shortest_way_follows_what_is_drawn_from_both_ends()
+    public void The_shortest_way_follows_the_bends_drawn_on_the_map_in_both_directions()
     {
         Add(1, 0, 0, 2, 3);
         Add(2, 5, 5, 4); // the longer way round
@@ -45,7 +45,7 @@ public class SummonPointWayTests
     }
 
     [Fact]
-    public void Of_two_equal_ways_the_one_wins_whose_circle_the_map_names_first()
+    public void Of_two_equally_long_ways_the_first_one_on_the_map_is_taken()
     {
         Add(1, 0, 0, 3, 2);
         Add(2, 1, 1, 4);
@@ -56,7 +56,7 @@ public class SummonPointWayTests
     }
 
     [Fact]
-    public void There_is_no_way_against_an_edge_nor_to_a_circle_that_leads_nowhere()
+    public void Ways_follow_the_direction_of_their_edges_and_never_end_at_a_dead_end()
     {
         Add(1, 0, 0, 2, 3);
         Add(2, 1, 0, 3);

@@ -12,11 +12,11 @@ public class SummonTests
     [InlineData(eSummonPointType.All, eSummonPointType.Far, true)]
     [InlineData(eSummonPointType.All, eSummonPointType.None, false)]
     [InlineData(eSummonPointType.Warp, eSummonPointType.All, false)]
-    public void A_circle_takes_only_whom_it_is_made_for(eSummonPointType circle, eSummonPointType unit, bool takes) =>
+    public void A_circle_takes_only_units_of_its_kind(eSummonPointType circle, eSummonPointType unit, bool takes) =>
         Assert.Equal(takes, m_field.Point(1, 0, 0, circle).CanSummon(TestField.Record(summonType: unit)));
 
     [Fact]
-    public void A_seal_keeps_out_who_is_sent_and_opens_for_who_walks_there()
+    public void A_sealed_circle_takes_no_new_units_but_opens_for_one_that_walks_there()
     {
         var record = TestField.Record();
         var start = m_field.Point(1, 0, 0, eSummonPointType.All, 2);
@@ -33,7 +33,7 @@ public class SummonTests
     }
 
     [Fact]
-    public void Who_stands_on_a_circle_that_disappears_leaves()
+    public void A_unit_leaves_when_its_circle_disappears()
     {
         var point = m_field.Point(1, 0, 0);
         var unit = m_field.Unit(point);
@@ -47,7 +47,8 @@ public class SummonTests
     [InlineData(10, 1, true)] // exactly the price
     [InlineData(9, 1, false)]
     [InlineData(10, 0, false)]
-    public void Sending_a_unit_takes_its_price_and_a_sortie_or_nothing(int points, int sorties, bool isSent)
+    public void Sending_a_unit_costs_its_price_and_a_sortie_or_fails_without_any_cost(
+        int points, int sorties, bool isSent)
     {
         var battle = m_field.Battle;
         battle.SortieCostManager.MinusPoint(battle.SortieCostManager.Point - points);
@@ -63,7 +64,7 @@ public class SummonTests
     }
 
     [Fact]
-    public void Nobody_is_sent_to_an_occupied_circle_or_to_none()
+    public void A_unit_needs_a_free_circle()
     {
         var players = m_field.Battle.PlayerManager;
         var point = m_field.Point(1, 0, 0);
@@ -81,6 +82,6 @@ public class SummonTests
     [Theory]
     [InlineData(7, 3)]
     [InlineData(10, 5)]
-    public void Calling_a_unit_home_gives_half_its_price_back(int cost, int refund) =>
+    public void Calling_a_unit_back_returns_half_of_its_price(int cost, int refund) =>
         Assert.Equal(refund, m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(cost: cost)).GetEvacuateCost());
 }

@@ -3,7 +3,7 @@ namespace kvo.battle.tests.core;
 public sealed class BarrierTests
 {
     [Fact]
-    public void A_barrier_grows_by_stronger_ones_only_and_counts_what_it_took()
+    public void Only_a_stronger_barrier_replaces_another_one_and_absorbed_damage_is_counted()
     {
         var activator = Fighter.Create(Fighter.NewBattle(), life: 1000);
         var barrier = new Barrier();

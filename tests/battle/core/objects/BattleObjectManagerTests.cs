@@ -26,7 +26,7 @@ public sealed class BattleObjectManagerTests
     readonly Fighters m_fighters = new(Fighter.NewBattle());
 
     [Fact]
-    public void The_dead_finish_their_step_leave_in_the_next_and_are_gone_when_their_motion_ends()
+    public void A_dead_fighter_leaves_the_field_in_the_next_step_and_is_removed_after_its_last_motion()
     {
         var (first, second) = (m_fighters.Add(), m_fighters.Add());
         m_fighters.Step();
@@ -51,7 +51,7 @@ public sealed class BattleObjectManagerTests
     }
 
     [Fact]
-    public void Who_comes_back_acts_in_the_same_step_as_the_last_of_all()
+    public void A_fighter_that_returns_acts_in_the_same_step_after_all_others()
     {
         var (back, other) = (m_fighters.Add(comesBack: true), m_fighters.Add());
         back.Damage(100, null);
@@ -64,7 +64,7 @@ public sealed class BattleObjectManagerTests
     }
 
     [Fact]
-    public void Who_is_taken_away_by_his_entry_is_gone_at_once()
+    public void Removing_the_fighters_of_an_entry_takes_effect_at_once()
     {
         var (taken, other, leaving) =
             (m_fighters.Add(entryId: 7), m_fighters.Add(entryId: 8), m_fighters.Add(entryId: 9));
@@ -78,7 +78,7 @@ public sealed class BattleObjectManagerTests
     }
 
     [Fact]
-    public void Nobody_loses_his_turn_when_somebody_is_taken_away()
+    public void Removing_a_fighter_in_the_middle_of_a_step_skips_no_other_one()
     {
         var (taken, taker, next) = (m_fighters.Add(entryId: 7), m_fighters.Add(), m_fighters.Add());
         taker.Deed = () => m_fighters.DestroyObjectByEntryId(7);

@@ -11,7 +11,7 @@ public sealed class BattleObjectTalentTests
     }
 
     [Fact]
-    public void Whoever_becomes_somebody_else_keeps_the_abilities_that_both_have()
+    public void A_fighter_that_changes_its_character_keeps_the_abilities_that_both_share()
     {
         var fighter = Fighter.Create(Fighter.NewBattle(new cAbilityData { id = 7, talentList = [Gauge()] }));
         fighter.Become(100, 7);
@@ -27,7 +27,7 @@ public sealed class BattleObjectTalentTests
     }
 
     [Fact]
-    public void A_lent_talent_is_on_as_long_as_a_buff_lends_it()
+    public void A_lent_talent_acts_until_the_last_buff_that_lends_it_ends()
     {
         var fighter = Fighter.Create(Fighter.NewBattle());
         var lent = new Talent(

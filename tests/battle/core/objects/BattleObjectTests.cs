@@ -5,7 +5,7 @@ public sealed class BattleObjectTests
     readonly GameSystem m_battle = Fighter.NewBattle();
 
     [Fact]
-    public void Damage_counts_for_both_as_far_as_there_was_life()
+    public void Damage_is_counted_for_both_fighters_only_up_to_the_life_that_was_left()
     {
         var (hit, attacker) = (Fighter.Create(m_battle), Fighter.Create(m_battle));
         Assert.Equal(0, hit.Damage(80, attacker));
@@ -24,7 +24,7 @@ public sealed class BattleObjectTests
     }
 
     [Fact]
-    public void Immortals_keep_a_point_against_blows_but_not_against_fate()
+    public void An_immortal_fighter_keeps_one_point_after_any_damage_but_its_life_can_be_set_to_0()
     {
         var immortal = Fighter.Create(m_battle);
         immortal.IsImmortal = true;
@@ -37,7 +37,7 @@ public sealed class BattleObjectTests
     }
 
     [Fact]
-    public void Healing_stops_at_the_maximum_and_at_what_the_healer_can()
+    public void Healing_stops_at_full_life_unless_the_healer_may_exceed_it()
     {
         var (hurt, healer) = (Fighter.Create(m_battle), Fighter.Create(m_battle));
         hurt.Damage(30, null);
@@ -54,11 +54,11 @@ public sealed class BattleObjectTests
     [InlineData(40, 100, 50)]
     [InlineData(170, 100, 170)]
     [InlineData(1700, 100, 1000)]
-    public void Changed_values_stay_within_reason(int param, int baseParam, int expected) =>
+    public void Buffed_values_are_clamped(int param, int baseParam, int expected) =>
         Assert.Equal(expected, BattleObject.ClampStatusParam(param, baseParam));
 
     [Fact]
-    public void Whoever_comes_within_reach_is_told_once_and_again_after_he_has_left()
+    public void A_fighter_that_comes_within_reach_is_reported_once_for_each_time_that_it_comes()
     {
         var (watcher, first, second) = (Fighter.Create(m_battle), Fighter.Create(m_battle), Fighter.Create(m_battle));
         var told = new List<BattleObject>();

@@ -15,7 +15,7 @@ public sealed class CharaStatusTests
     }
 
     [Fact]
-    public void A_condition_lasts_as_long_as_somebody_causes_it()
+    public void An_ailment_lasts_only_while_it_is_set_in_each_step()
     {
         Step(Type.Poison | Type.Stun);
         Assert.True(
@@ -30,7 +30,7 @@ public sealed class CharaStatusTests
     }
 
     [Fact]
-    public void Whoever_is_immune_never_gets_into_it()
+    public void An_immune_fighter_does_not_get_the_ailment()
     {
         Step(Type.Stun | Type.Covert, invalid: Type.Stun);
         Assert.True(m_status.IsInvalid(Type.Stun) && m_status.IsValid(Type.Covert) && !m_status.IsStun);
@@ -39,7 +39,7 @@ public sealed class CharaStatusTests
     }
 
     [Fact]
-    public void Stuns_add_up_to_the_threshold_and_strong_ones_need_no_help()
+    public void Weak_stuns_add_up_until_they_work_and_strong_ones_work_at_once()
     {
         m_status.Resistance.Set(CharacterStatusResistance.Type.Stun, 25);
         Assert.False(m_status.AddStun(60));
@@ -50,7 +50,7 @@ public sealed class CharaStatusTests
     }
 
     [Fact]
-    public void Who_was_knocked_back_often_stands_firm()
+    public void After_twenty_times_each_knock_back_is_weaker_than_the_last()
     {
         int[] strengths = [.. Enumerable.Range(1, 71).Select(_ => m_status.AddKnockBack())];
         Assert.Equal((100, 98, 2, 0), (strengths[19], strengths[20], strengths[68], strengths[69]));

@@ -3,7 +3,7 @@ namespace kvo.battle.tests.core;
 public sealed class CollisionFieldTests
 {
     [Fact]
-    public void The_pass_over_everybody_finds_whom_a_single_question_finds()
+    public void The_search_for_all_fighters_at_once_finds_the_same_targets_as_single_searches()
     {
         var battle = Fighter.NewBattle();
         battle.SetSizeRate(0.7f);

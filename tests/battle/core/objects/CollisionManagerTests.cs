@@ -5,7 +5,7 @@ public sealed class CollisionManagerTests
     readonly TestField m_field = new();
 
     [Fact]
-    public void Whoever_is_near_is_a_target_and_only_enemies_on_the_ground_are_blocked()
+    public void All_fighters_within_reach_are_targets_and_only_enemies_on_the_ground_are_blocked()
     {
         Player[] units = [.. Enumerable.Range(0, 3).Select(i => m_field.Unit(m_field.Point(i + 1, i * 1.5f, 0)))];
         var walker = Enemy(0.1f);
@@ -27,7 +27,7 @@ public sealed class CollisionManagerTests
     }
 
     [Fact]
-    public void A_box_touches_whoever_is_nearer_than_his_radius()
+    public void A_search_in_a_box_finds_fighters_whose_radius_touches_it()
     {
         var enemy = Enemy(1f);
         var collisions = m_field.Battle.CollisionManager;

@@ -3,7 +3,7 @@ namespace kvo.battle.tests.core;
 public sealed class DownDataTests
 {
     [Fact]
-    public void Damage_fills_the_gauge_and_whoever_is_down_rises_after_enough_of_it()
+    public void A_full_gauge_brings_a_boss_down_until_it_has_taken_enough_damage()
     {
         var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
         owner.SetDownData(
@@ -32,7 +32,7 @@ public sealed class DownDataTests
     }
 
     [Fact]
-    public void Every_blow_that_he_takes_fills_it_until_somebody_takes_the_gauge_back()
+    public void Each_hit_fills_the_gauge_until_the_gauge_is_removed()
     {
         var owner = Fighter.Create(Fighter.NewBattle(), life: 1000);
         owner.SetDownData(

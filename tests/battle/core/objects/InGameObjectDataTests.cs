@@ -20,7 +20,7 @@ public sealed class InGameObjectDataTests
     [InlineData(DestroyType.Suitable, false, 0)]
     [InlineData(DestroyType.SuitableAfterFade, true, 46)]
     [InlineData(DestroyType.SuitableAfterFade, false, 15)]
-    public void Leaving_takes_its_steps(DestroyType type, bool hasLostMotion, int expected)
+    public void Leaving_takes_as_many_steps_as_its_motion_or_fade(DestroyType type, bool hasLostMotion, int expected)
     {
         var data = new InGameObjectData();
         data.SetupObject(Figure(hasLostMotion));

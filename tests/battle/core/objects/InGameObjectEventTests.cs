@@ -55,7 +55,7 @@ public sealed class InGameObjectEventTests
     [InlineData(1f, "hit 7,end 30,hit 38,end 61,hit 69")]
     [InlineData(0.5f, "hit 14,end 60,hit 75")]
     [InlineData(2f, "hit 4,end 15,hit 20,end 31,hit 36,end 47,hit 52,end 63,hit 68")]
-    public void Blows_and_ends_come_on_their_steps_at_every_pace(float timeScale, string heard)
+    public void Hits_and_ends_of_a_motion_fall_on_the_right_steps_at_every_speed(float timeScale, string heard)
     {
         Listen("attack", EventType.ATTACK_HIT);
         Begin("attack");
@@ -65,7 +65,7 @@ public sealed class InGameObjectEventTests
     }
 
     [Fact]
-    public void A_divided_motion_lasts_as_long_as_told_and_moves_its_blow()
+    public void A_motion_that_is_divided_into_parts_has_their_lengths_and_its_hit_moves_with_them()
     {
         EventType[] parts = [EventType.ATTACK_START, EventType.ATTACK_READY, EventType.ATTACK_END];
         Assert.False(m_clock.AddAnimDivideData("attack", parts, [30, 15, 1]));
@@ -84,7 +84,7 @@ public sealed class InGameObjectEventTests
     }
 
     [Fact]
-    public void A_blow_may_send_the_motion_back_and_strike_again()
+    public void A_hit_may_rewind_its_motion_to_strike_again()
     {
         int blows = 0;
         m_clock.AddKeyframeAction("attack", EventType.ATTACK_END, _ =>
@@ -98,7 +98,7 @@ public sealed class InGameObjectEventTests
     }
 
     [Fact]
-    public void A_motion_that_begins_within_a_blow_keeps_its_first_frame()
+    public void A_motion_that_begins_during_a_hit_still_shows_its_first_frame()
     {
         m_clock.AddKeyframeAction("attack", EventType.ATTACK_HIT, _ => Begin("wait"));
         Listen("wait", EventType.ATTACK_HIT);
@@ -129,7 +129,7 @@ public sealed class InGameObjectEventTests
     }
 
     [Fact]
-    public void Whoever_lacks_a_motion_strikes_at_once_and_is_done()
+    public void Without_a_motion_the_hit_and_the_end_come_at_once()
     {
         Listen("dance", EventType.ATTACK_HIT);
         Begin("dance");

@@ -17,7 +17,7 @@ public sealed class PointManagementObjectTests
     [InlineData(1050, 10, 0, 1050)]
     [InlineData(1050, 10, 20, 1050)]
     [InlineData(500, -2000, 0, 0)]
-    public void Points_rise_to_the_maximum_and_its_limit_and_healing_takes_nothing(
+    public void Points_stay_between_0_and_the_limit_and_healing_never_lowers_them(
         int before, int plus, int limit, int after)
     {
         var life = Life(before, 1000);
@@ -31,7 +31,7 @@ public sealed class PointManagementObjectTests
     [InlineData(900, 800, 900, 100)]
     [InlineData(0, 800, 0, 0)]
     [InlineData(500, 0, 500, 0)]
-    public void A_higher_maximum_keeps_the_share_and_a_lower_one_the_points(
+    public void A_higher_maximum_keeps_the_percentage_and_a_lower_one_keeps_the_points(
         int point, int maxPoint, int after, int percent)
     {
         var life = Life(point, 1000);
@@ -40,7 +40,7 @@ public sealed class PointManagementObjectTests
     }
 
     [Fact]
-    public void Thirty_millions_are_a_whole_number_too()
+    public void Percentages_are_exact_for_a_life_of_thirty_million()
     {
         var life = Life(15_000_000, 30_000_000);
         Assert.Equal(50, life.GetPercent());

@@ -9,7 +9,7 @@ public class AbilityTests
     readonly TalentExecutor m_executor = new();
 
     [Fact]
-    public void A_stopped_ability_undoes_what_it_did_and_only_hears_of_the_loss_of_its_owner()
+    public void A_stopped_ability_is_undone_and_then_reacts_only_to_the_loss_of_its_owner()
     {
         var ability =
             new Ability(
@@ -26,7 +26,7 @@ public class AbilityTests
     }
 
     [Fact]
-    public void The_map_gives_abilities_an_event_and_numbers_of_their_own()
+    public void The_map_can_replace_the_event_and_the_numbers_of_an_ability()
     {
         var data = new cAbilityData { talentList = [
             Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Passive, 100)] };
@@ -47,7 +47,7 @@ public class AbilityTests
     [InlineData("[attack]/[attack,x,0,0]", 150, "200/300")]
     [InlineData("[awaked,now]", 0, "")]
     [InlineData("[[notawaked,later]]", 0, "later")]
-    public void Descriptions_tell_the_numbers_of_talents(string text, int number, string told)
+    public void Descriptions_of_abilities_contain_the_numbers_of_their_talents(string text, int number, string told)
     {
         var ability =
             new Ability(

@@ -16,7 +16,7 @@ public class AilmentTests
     }
 
     [Fact]
-    public void Stun_adds_up_until_it_is_enough()
+    public void Several_stuns_add_up_until_one_works()
     {
         m_target.Status.Resistance.Set(Resistance.Stun, 25);
         var stun = TestTalent.Create((int)eBuffType.Stun, Range.Guest, [60], [100]);
@@ -29,7 +29,7 @@ public class AilmentTests
     }
 
     [Theory, InlineData(100, 25, 75), InlineData(0, 25, 0), InlineData(3, 99, null)]
-    public void Whoever_resists_a_stun_comes_to_himself_sooner(int steps, int resistance, int? expected)
+    public void Resistance_shortens_a_stun(int steps, int resistance, int? expected)
     {
         m_target.Status.Resistance.Set(Resistance.StunTerminal, resistance);
         TestTalent.Create((int)eBuffType.Stun, Range.Guest, [120], [steps]).Act(m_owner.Call(m_target));
@@ -37,7 +37,7 @@ public class AilmentTests
     }
 
     [Theory, InlineData(0, 300), InlineData(120, 120)]
-    public void Stone_is_hard(int defense, int expected)
+    public void Petrification_raises_the_defence(int defense, int expected)
     {
         TestTalent.Create((int)eBuffType.Petrifaction, Range.Guest, [100], [50], [defense]).Act(m_owner.Call(m_target));
         Assert.Equal(expected, m_target.BuffList.OfType<BuffParam>().Single().Params.Param);
@@ -46,7 +46,7 @@ public class AilmentTests
     }
 
     [Fact]
-    public void Only_a_stronger_poison_takes_the_place_of_the_one_before()
+    public void Only_a_stronger_poison_adds_to_the_one_before()
     {
         Poison(damage: 20);
         Poison(damage: 20);
@@ -62,7 +62,7 @@ public class AilmentTests
     }
 
     [Theory, InlineData(1, 20, -1), InlineData(2, 45, -1), InlineData(2, 20, -2), InlineData(2, 46, null)]
-    public void Each_push_works_less_than_the_ones_before(int strength, int push, int? speed)
+    public void Each_knock_back_is_weaker_than_the_one_before(int strength, int push, int? speed)
     {
         var knockBack = TestTalent.Create((int)eBuffType.KnockBack, Range.Guest, [strength], [5]);
         for (int i = 1; i < push; i++) knockBack.Act(m_owner.Call(m_target));
@@ -73,7 +73,7 @@ public class AilmentTests
     }
 
     [Theory, InlineData(50, 30, 50), InlineData(50, 60, 60), InlineData(0, 60, 0), InlineData(50, 0, 0)]
-    public void Of_two_vines_the_longer_one_holds(int first, int second, int expected)
+    public void Of_two_entanglements_the_longer_one_counts(int first, int second, int expected)
     {
         TestTalent.Create((int)eBuffType.Entanglement, Range.Guest, [first]).Act(m_owner.Call(m_target));
         TestTalent.Create((int)eBuffType.Entanglement, Range.Guest, [second]).Act(m_owner.Call(m_target));
@@ -81,7 +81,7 @@ public class AilmentTests
     }
 
     [Fact]
-    public void Whoever_is_safe_from_something_draws_no_luck()
+    public void Against_an_immune_fighter_no_random_number_is_drawn()
     {
         var before = m_field.Battle.Random.State;
         m_target.Status.Resistance.Set(Resistance.BlowOff, 100);

@@ -33,7 +33,7 @@ public class AttackActionTests
     [InlineData(Type.TreatedEvacuate, Value.TreatedEvacuate, 0, 1)]
     [InlineData(Type.ChangeGoldRate, Value.Gold, 100, 120, 120)]
     [InlineData(Type.ChangePlayerExpRate, Value.PlayerExp, 100, 120, 120)]
-    public void Talents_change_what_they_are_asked_about(
+    public void Talents_change_the_value_for_which_they_are_asked(
         Type type, Value value, int before, int after, params int[] rows)
     {
         var option = new TalentOption();
@@ -44,7 +44,7 @@ public class AttackActionTests
     }
 
     [Fact]
-    public void What_a_blow_did_heals_one_side_and_falls_back_on_it()
+    public void A_hit_can_heal_its_attacker_and_be_reflected()
     {
         m_owner.Damage(500, null);
         var blow = new TalentOption();
@@ -59,7 +59,7 @@ public class AttackActionTests
     }
 
     [Theory, InlineData(3, 100, 4), InlineData(3, 0, 1)]
-    public void Further_attacks_follow_at_once(int count, int percent, int expected)
+    public void Additional_attacks_follow_without_the_interval(int count, int percent, int expected)
     {
         const int Interval = 200;
         m_field.Enemy([new(new(1, 1))]);
@@ -70,7 +70,7 @@ public class AttackActionTests
     }
 
     [Fact]
-    public void An_attack_may_hit_harder_and_more_than_one()
+    public void An_attack_can_be_critical_and_hit_several_targets()
     {
         for (int i = 0; i < 3; i++) m_field.Enemy([new(new(1 + i / 10f, 1)), new(new(9, 1))]);
         var unit = m_field.Unit(m_field.Point(2, 1, 1), TestField.Record(power: 100, attackInterval: 50, blockNum: 0));
@@ -84,7 +84,7 @@ public class AttackActionTests
     }
 
     [Fact]
-    public void Preferring_somebody_ends_with_the_talent()
+    public void A_preference_for_certain_targets_ends_with_its_talent()
     {
         var executor = TestTalent.Create(Type.Hate, Range.Owner).Act(m_owner.Call());
         Assert.NotNull(m_owner.AttackData.HateInvokingCondition);

@@ -24,7 +24,7 @@ public class BuffActionTests
     [InlineData(Range.Owner, -1, 130, 100, 130)]
     [InlineData(Range.FriendAll, 0, 130, 130, 100)]
     [InlineData(Range.FriendInRange, 0, 130, 100, 100)]
-    public void A_buff_lasts_as_long_as_its_row_says(
+    public void A_buff_lasts_for_its_duration_or_as_long_as_its_talent(
         Range range, int duration, int owner, int friend, int ownerAfterTheTalent)
     {
         var executor = TestTalent.Create(PowerActualPlus, range, [30], [duration]).Act(m_owner.Call());
@@ -37,7 +37,7 @@ public class BuffActionTests
     }
 
     [Fact]
-    public void A_circle_of_his_own_attribute_does_more_for_whoever_has_a_talent_for_it()
+    public void A_talent_can_strengthen_the_buff_of_a_circle_with_the_units_attribute()
     {
         var option = new TalentOption();
         TestTalent.Create(Type.ChangeMatchAttributeBuff, Range.Owner, [150]).Act(m_owner.Call(option: option));
@@ -47,14 +47,14 @@ public class BuffActionTests
     }
 
     [Theory, InlineData(0, 70, 70), InlineData(1, 10, 100), InlineData(2, 50, 50), InlineData(9, 50, 0)]
-    public void A_barrier_is_as_strong_as_what_its_giver_has(int kind, int value, int expected)
+    public void A_barrier_can_depend_on_the_values_of_the_fighter_that_gives_it(int kind, int value, int expected)
     {
         TestTalent.Create(Type.AddBarrier, Range.Owner, [kind], [value]).Act(m_owner.Call());
         Assert.Equal(expected, m_owner.Barrier.Life);
     }
 
     [Fact]
-    public void Immortality_ends_with_its_talent_and_heals()
+    public void Immortality_ends_with_its_talent_and_then_heals()
     {
         var executor = TestTalent.Create(Type.Immortal, Range.Owner, [-1], [20]).Act(m_owner.Call());
         m_owner.Damage(5000, null);
@@ -68,7 +68,7 @@ public class BuffActionTests
     }
 
     [Fact]
-    public void Paralysis_is_the_price_at_the_end()
+    public void A_talent_can_paralyse_its_owner_when_it_ends()
     {
         var executor = TestTalent.Create(Type.FinishedParalyze, Range.Owner, [10]).Act(m_owner.Call());
         m_field.Steps(1);

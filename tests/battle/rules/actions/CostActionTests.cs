@@ -13,7 +13,7 @@ public class CostActionTests
     SortieCostManager Cost => m_field.Battle.SortieCostManager;
 
     [Fact]
-    public void Points_come_faster_as_long_as_the_talent_lasts()
+    public void Deployment_points_come_faster_while_the_talent_lasts()
     {
         Assert.Equal(30, StepsForAPoint());
         var executor = TestTalent.Create(Type.CostRecoverySpeedChange, Range.Owner, [50], [10]).Act(m_owner.Call());
@@ -29,7 +29,7 @@ public class CostActionTests
     }
 
     [Fact]
-    public void Two_talents_make_a_unit_cheaper_but_never_pay_for_it()
+    public void Talents_lower_the_price_of_a_unit_together_but_never_below_0()
     {
         var first = TestTalent.Create(Type.CostChange, Range.Owner, [-3]).Act(m_owner.Call());
         Assert.Equal(9, Cost.ConvertCost(12, m_owner.Data));
@@ -40,7 +40,7 @@ public class CostActionTests
     }
 
     [Theory, InlineData(0), InlineData(100, 4)]
-    public void A_drop_has_its_chance(int percent, params int[] expected)
+    public void An_item_drops_with_its_chance(int percent, params int[] expected)
     {
         TestTalent.Create(Type.DropItem, Range.Owner, [4], [percent]).Act(m_owner.Call());
         Assert.Equal(expected, m_field.Battle.DropItemList);

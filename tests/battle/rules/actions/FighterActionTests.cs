@@ -18,7 +18,7 @@ public class FighterActionTests
     }
 
     [Fact]
-    public void Talents_of_an_ability_are_lent_to_others()
+    public void An_ability_can_lend_talents_to_other_units()
     {
         var row = new cAbilityTalent
         {
@@ -41,7 +41,7 @@ public class FighterActionTests
     }
 
     [Fact]
-    public void Who_only_seems_to_strike_lets_his_talents_decide()
+    public void A_played_attack_does_no_damage_but_triggers_talents()
     {
         m_unit.AddAdditionalTalent(Timed(Type.AddCost, TalentDefine.TriggerTiming.PlayAttack, 9));
         int before = m_field.Battle.SortieCostManager.Point;
@@ -51,7 +51,7 @@ public class FighterActionTests
     }
 
     [Theory, InlineData(false, 1001), InlineData(true, 1)]
-    public void An_enemy_becomes_another_one_unless_the_talent_ends_before(bool isCalledOff, int expected)
+    public void An_enemy_changes_its_character_unless_the_talent_ends_before(bool isCalledOff, int expected)
     {
         var executor = TestTalent.Create(Type.ModeChange, Range.Owner, [1001]).Act(m_enemy.Call());
         if (isCalledOff) executor.Clear();
@@ -60,7 +60,7 @@ public class FighterActionTests
     }
 
     [Fact]
-    public void Nobody_can_aim_at_whoever_acts_out_a_scene()
+    public void A_fighter_that_acts_in_a_scene_can_not_be_a_target()
     {
         TestTalent.Create(Type.ActingInvincible, Range.Guest).Act(m_unit.Call(m_enemy));
         m_enemy.UpdateActiveCollider(true);
@@ -68,14 +68,14 @@ public class FighterActionTests
     }
 
     [Theory, InlineData(50, 500, false), InlineData(0, 0, true)]
-    public void Life_is_set_to_a_share(int percent, int expected, bool isDead)
+    public void Life_can_be_set_to_a_percentage(int percent, int expected, bool isDead)
     {
         TestTalent.Create(Type.ChangeHP, Range.Guest, [percent]).Act(m_unit.Call(m_enemy));
         Assert.Equal((expected, isDead), (m_enemy.Life, m_enemy.IsDead));
     }
 
     [Fact]
-    public void Skills_go_on_while_he_moves_as_long_as_the_talent_lasts()
+    public void With_the_talent_a_skill_goes_on_while_the_unit_moves()
     {
         var executor = TestTalent.Create(Type.MovableSkill, Range.Owner).Act(m_unit.Call());
         Assert.True(m_unit.IsMovableSkill);
@@ -84,14 +84,14 @@ public class FighterActionTests
     }
 
     [Fact]
-    public void Only_those_who_come_later_may_no_longer_fly()
+    public void A_ban_on_flying_affects_only_units_that_come_later()
     {
         TestTalent.Create(Type.MoveFlyBan, Range.Owner, [1]).Act(m_unit.Call());
         Assert.Equal((false, true), (m_unit.IsMoveFlyBan, m_field.Unit(m_field.Point(2, 5, 0)).IsMoveFlyBan));
     }
 
     [Theory, InlineData(3, 1), InlineData(4, 0)]
-    public void Somebody_may_not_feel_one_kind_of_weather(int weather, int expected)
+    public void A_talent_protects_from_one_kind_of_weather(int weather, int expected)
     {
         var option = new TalentOption();
         option.Set(TalentOption.ValueType.Weather, weather);

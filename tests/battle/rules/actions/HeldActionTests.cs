@@ -25,7 +25,7 @@ public class HeldActionTests
     GameSystem Battle => m_field.Battle;
 
     [Fact]
-    public void An_enemy_dies_while_everybody_watches()
+    public void The_battle_waits_until_an_enemy_killed_by_the_quest_has_finished_dying()
     {
         int steps = Hold(TestTalent.Create(Type.Death, Range.Guest), guest: m_enemy);
         Assert.Equal(21, steps); // its last motion, from the first frame to the last
@@ -34,7 +34,7 @@ public class HeldActionTests
     }
 
     [Fact]
-    public void A_unit_strikes_an_enemy_as_the_quest_tells_it()
+    public void The_quest_can_let_a_unit_strike_an_enemy()
     {
         Hold(TestTalent.Create(Type.AttackPlayerToEnemy, Range.Owner, [1], [12]));
         Assert.Equal(900, m_enemy.Life);
@@ -43,7 +43,7 @@ public class HeldActionTests
     }
 
     [Fact]
-    public void Somebody_petrified_can_still_play_what_the_quest_tells()
+    public void The_quest_can_move_even_a_petrified_enemy()
     {
         TestTalent.Create((int)eBuffType.Petrifaction, Range.Guest, [100], [500]).Act(m_unit.Call(m_enemy));
         m_field.Steps(3);
@@ -60,7 +60,7 @@ public class HeldActionTests
     }
 
     [Fact]
-    public void An_enemy_strikes_a_unit_and_shoots_at_another_one()
+    public void The_quest_can_let_an_enemy_strike_a_unit_or_shoot_at_another_enemy()
     {
         m_field.Enemy([new(new(2, 0)), new(new(9, 0))], entryId: 13);
         Hold(TestTalent.Create(Type.AttackEnemyToPlayer, Range.Owner, [12], [1]));
@@ -70,7 +70,7 @@ public class HeldActionTests
     }
 
     [Theory, InlineData(0), InlineData(600)]
-    public void Somebody_walks_in_and_takes_his_place(int speed)
+    public void A_unit_called_by_the_quest_walks_to_its_circle(int speed)
     {
         m_field.Point(5, 4, 1);
         int steps = Hold(TestTalent.Create(Type.SummonPlayer, Range.Owner, [1], [5], [4], [speed], [0]));
@@ -81,7 +81,7 @@ public class HeldActionTests
     }
 
     [Fact]
-    public void An_enemy_sets_out_on_a_road()
+    public void The_quest_can_add_an_enemy_to_a_road()
     {
         Hold(TestTalent.Create(
             Type.SummonEnemy, Range.Owner, [1001], [4], [SampleGame.Tables.EnemySummonDataTable.table[0].id]));
@@ -89,7 +89,7 @@ public class HeldActionTests
     }
 
     [Theory, InlineData(Type.SetTimeLimitWin, eGamePhase.Victory), InlineData(Type.SetTimeLimitLose, eGamePhase.Defeat)]
-    public void When_time_is_up_the_battle_is_decided(Type type, eGamePhase expected)
+    public void A_time_limit_decides_the_battle(Type type, eGamePhase expected)
     {
         Hold(TestTalent.Create(type, Range.Owner, [3]));
         for (int step = 0; step < 2; step++) Battle.Loop.Step();
@@ -99,7 +99,7 @@ public class HeldActionTests
     }
 
     [Fact]
-    public void Circles_and_ways_disappear_and_new_ones_appear()
+    public void The_quest_can_add_and_remove_circles_and_ways()
     {
         var start = m_field.Point(2, 1, 1);
         m_field.Point(3, 2, 1);

@@ -10,7 +10,7 @@ public class SampleTalentTests
         InlineData(FILE_NAME_ABILITY_PRAY_DATA), InlineData(FILE_NAME_ABILITY_ATTACH_DATA)]
     [InlineData(FILE_NAME_SPECIAL_ABILITY_DATA), InlineData(FILE_NAME_SUMMON_POINT_DATA),
         InlineData(FILE_NAME_BATTLE_EVENT), InlineData(FILE_NAME_SKILL_DATA)]
-    public void Every_talent_of_the_sample_game_has_what_it_needs_to_act(string table)
+    public void Every_talent_of_the_sample_game_can_act(string table)
     {
         var idle = RowsOf(SampleGame.Find($"MasterData/Data/{table}")!)
             .SelectMany(static owner => owner.Talents.Where(static talent => !IsOfRecord(talent) && !ComesToAct(talent))
@@ -20,7 +20,7 @@ public class SampleTalentTests
 
     /// <summary>A text like "1.733333 seconds" would be hard to read.</summary>
     [Fact]
-    public void Skills_of_the_sample_game_name_no_more_than_tenths_at_any_level()
+    public void The_texts_of_skills_contain_at_most_one_decimal()
     {
         const int Levels = 5;
         var owner = SampleGame.Tables.CreatePlayerData(

@@ -70,7 +70,8 @@ public class ShownActionTests
     };
 
     [Theory, MemberData(nameof(Shown))]
-    public void However_long_somebody_looks_it_costs_one_step(Presentation expected, Type type, int[] rows)
+    public void Something_that_the_battle_shows_takes_one_step_however_long_it_is_shown(
+        Presentation expected, Type type, int[] rows)
     {
         int time = m_field.Battle.GameTime;
         Hold(type, rows);
@@ -88,7 +89,7 @@ public class ShownActionTests
     [InlineData("cover 2", Type.TutorialButtonCoverEnable, 2)]
     [InlineData("cover ", Type.TutorialButtonCoverDisable)]
     [InlineData("treasure 1 7", Type.GetTreasureItem, 7)]
-    public void Whoever_watches_is_told(string expected, Type type, params int[] rows)
+    public void The_stage_is_told_what_to_show(string expected, Type type, params int[] rows)
     {
         Hold(type, rows);
         Assert.Equal([expected], m_stage.Told);

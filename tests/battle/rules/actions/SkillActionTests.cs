@@ -14,7 +14,8 @@ public class SkillActionTests
     public SkillActionTests() => m_unit = m_field.Unit(m_field.Point(1, 0, 0), m_record);
 
     [Theory, InlineData(0, 1), InlineData(3, 3)]
-    public void A_skill_changes_after_so_many_ends_also_when_he_comes_again(int countdown, int expected)
+    public void A_skill_is_replaced_after_some_uses_also_for_the_next_time_that_the_unit_is_sent(
+        int countdown, int expected)
     {
         var talent = TestTalent.Create(Type.ChangeSkill, Range.Owner, [OtherSkill], [countdown]);
         for (int end = 1; end <= expected; end++)
@@ -27,7 +28,7 @@ public class SkillActionTests
     }
 
     [Theory, InlineData(40, -40), InlineData(100000, null)]
-    public void Whoever_waits_for_a_skill_waits_less(int steps, int? change)
+    public void A_talent_shortens_the_wait_for_a_skill(int steps, int? change)
     {
         float wait = m_unit.Skill!.GetWaitTime();
         TestTalent.Create(Type.SkillWaitTimeShortening, Range.Owner, [steps]).Act(m_unit.Call());

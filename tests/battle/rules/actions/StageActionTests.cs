@@ -13,7 +13,7 @@ public class StageActionTests
     Enemy Master => m_battle.EnemyManager.GetBattleObjects()[0];
 
     [Fact]
-    public void An_entry_that_a_talent_opens_begins_with_that_step()
+    public void A_talent_can_open_an_entry_of_enemies()
     {
         Act(Type.OpenEntryGroup, [5]);
         Assert.Equal([Moku, Kabu], Ids());
@@ -24,7 +24,7 @@ public class StageActionTests
     }
 
     [Fact]
-    public void Slaves_come_with_their_master_and_come_back_for_him()
+    public void A_boss_can_call_slaves_and_revive_them()
     {
         Act(Type.SummonSlave, [5]);
         var slave = m_battle.EnemyManager.GetBattleObjects()[1];
@@ -40,7 +40,7 @@ public class StageActionTests
     }
 
     [Theory, InlineData(Type.SuddenlyWin), InlineData(Type.SetTimeLimitWin)]
-    public void A_sudden_win_wins_one_wave(Type type)
+    public void A_sudden_victory_ends_only_the_present_wave(Type type)
     {
         var battle = Begin(
             $"{Entry(1, Deploy(0), next: 2)},{Entry(2, Deploy(0), false, next: 3)},{Entry(3, Deploy(0), false)}");
@@ -51,7 +51,7 @@ public class StageActionTests
     }
 
     [Theory, InlineData(-1, true), InlineData(20, false)]
-    public void Weather_comes_and_may_go(int steps, bool isThereLater)
+    public void A_talent_can_change_the_weather_for_a_time_or_for_good(int steps, bool isThereLater)
     {
         int[][] rows =
             [[4], [SampleGame.Table<cAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_EXTRA_DATA).table[0].id],

@@ -32,7 +32,7 @@ public class StrikeTests
     [InlineData(Type.DirectHeal, -100, 10, 1, 0)]
     [InlineData(Type.DirectHeal, -200, 10, 1, 1)]
     [InlineData(Type.DirectHeal, -40, 50, 2, 0)]
-    public void Somebody_is_struck_or_healed_without_an_attack(Type type, int damage, params int[] rows)
+    public void Talents_can_damage_and_heal_without_an_attack(Type type, int damage, params int[] rows)
     {
         TestTalent.Create(type, Range.Guest, [.. rows.Select(static number => new[] { number })])
             .Act(m_owner.Call(m_friend));
@@ -41,7 +41,7 @@ public class StrikeTests
     }
 
     [Fact]
-    public void The_effect_of_a_strike_belongs_to_whoever_strikes()
+    public void The_effect_of_a_direct_hit_belongs_to_its_attacker()
     {
         var stage = new EffectStage();
         var field = new TestField(stage);
@@ -62,7 +62,7 @@ public class StrikeTests
     }
 
     [Theory, InlineData(50, 900, 1000), InlineData(150, 900, 900)]
-    public void A_radius_reaches_those_around_the_owner(int pixels, int owner, int friend)
+    public void A_direct_hit_with_a_radius_reaches_the_fighters_around_its_owner(int pixels, int owner, int friend)
     {
         m_owner.ChangeLife(100);
         TestTalent.Create(Type.DirectAttackActual, Range.FriendInRange, [100], [Ignore], [0], [pixels])
@@ -72,7 +72,7 @@ public class StrikeTests
     }
 
     [Fact]
-    public void Ground_burns_whoever_stands_on_it_again_and_again()
+    public void A_damage_field_hits_the_fighters_on_it_again_after_each_interval()
     {
         const int FireRing = 1; // every 30 steps, with 60 percent of the owner's power
         var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))]);
@@ -82,7 +82,7 @@ public class StrikeTests
     }
 
     [Fact]
-    public void Somebody_comes_back_to_life_once_in_a_battle()
+    public void A_revival_works_once_in_a_battle()
     {
         m_owner.AddAdditionalTalent(TestTalent.Create(Type.Revival, Range.Owner, [40]));
         m_field.Steps(1);
@@ -94,7 +94,7 @@ public class StrikeTests
     }
 
     [Theory, InlineData(-20, 0), InlineData(5, 15)]
-    public void The_core_can_be_hurt_and_healed_above_what_it_had(int change, int expected)
+    public void Talents_can_take_and_add_lights_even_beyond_the_first_number(int change, int expected)
     {
         TestTalent.Create(Type.HealCoreLife, Range.Owner, [change]).Act(m_owner.Call());
         Assert.Equal(expected, m_field.Battle.CoreLife);

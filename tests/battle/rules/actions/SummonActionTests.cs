@@ -18,7 +18,7 @@ public class SummonActionTests
             static waiting => waiting.Data)];
 
     [Fact]
-    public void A_unit_keeps_its_token_and_what_is_left_of_it()
+    public void A_talent_gives_a_unit_its_token_and_refills_the_stock_of_it()
     {
         var give = TestTalent.Create(Type.TokenOwner, Range.Owner, [FoxToken]);
         give.Act(m_owner.Call());
@@ -35,7 +35,7 @@ public class SummonActionTests
     }
 
     [Fact]
-    public void Units_and_support_units_join_those_who_wait()
+    public void Talents_can_add_units_and_support_units_to_the_team()
     {
         TestTalent.Create(Type.AddStandbyPlayer, Range.Owner, [Hero]).Act(m_owner.Call());
         TestTalent.Create(Type.AddBom, Range.Owner, [Lamplighter]).Act(m_owner.Call());
@@ -46,7 +46,8 @@ public class SummonActionTests
     }
 
     [Theory, InlineData(0, 0, 300), InlineData(20, 50, 150), InlineData(100, 0, 0)]
-    public void The_largest_of_all_reliefs_shortens_the_wait(int first, int second, int expected)
+    public void Only_the_strongest_talent_shortens_the_wait_until_a_unit_can_be_sent_again(
+        int first, int second, int expected)
     {
         m_field.Battle.PlayerManager.AddStandbyPlayer(m_owner.PlayerData);
         var option = new TalentOption();
@@ -59,7 +60,7 @@ public class SummonActionTests
     }
 
     [Fact]
-    public void Some_can_no_longer_be_sent()
+    public void A_talent_can_forbid_sending_units_of_an_attribute()
     {
         var units = m_field.Battle.PlayerManager;
         units.AddStandbyPlayer(m_owner.PlayerData);

@@ -137,7 +137,7 @@ public class TalentActionTimingTests
     public static TheoryData<string> Kinds => [.. Timings.Split('\n')];
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Every_talent_acts_at_the_moment_that_recorded_battles_know(string expected)
+    public void Every_talent_keeps_the_moment_at_which_it_acts_in_recorded_battles(string expected)
     {
         string[] words = expected.Split(' ');
         Assert.Equal(expected, Describe(int.Parse(words[0]), rows: int.Parse(words[2])));

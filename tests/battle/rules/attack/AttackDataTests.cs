@@ -12,7 +12,7 @@ public sealed class AttackDataTests
     AttackData Attack => m_unit.AttackData;
 
     [Fact]
-    public void Whom_a_blow_hits_is_decided_when_it_falls()
+    public void The_targets_of_an_attack_are_chosen_when_the_hit_lands()
     {
         var (near, far) = (m_field.Foe(1), m_field.Foe(4));
         Prepare();
@@ -31,7 +31,7 @@ public sealed class AttackDataTests
     }
 
     [Fact]
-    public void A_blow_that_has_begun_falls_on_whom_it_was_meant_for_although_he_got_away()
+    public void An_attack_on_blocked_enemies_still_hits_those_that_have_left_meanwhile()
     {
         var (first, second, later) = (m_field.Foe(1), m_field.Foe(2), m_field.Foe(3));
         Prepare();
@@ -55,7 +55,7 @@ public sealed class AttackDataTests
     [InlineData(2, 0, 2)]
     [InlineData(1, AttackData.TargetAll, 4)]
     [InlineData(0, 0, 0)]
-    public void How_many_a_blow_hits(int targetNum, int multiShotNum, int expected)
+    public void The_number_of_targets_grows_with_multiple_shots(int targetNum, int multiShotNum, int expected)
     {
         Enemy[] foes = [m_field.Foe(1), m_field.Foe(2), m_field.Foe(3), m_field.Foe(4)];
         Prepare();
@@ -69,7 +69,7 @@ public sealed class AttackDataTests
     }
 
     [Fact]
-    public void Whoever_stands_behind_the_target_is_pierced_too()
+    public void A_piercing_attack_also_hits_enemies_behind_the_target()
     {
         var (target, behind) = (m_field.Foe(2), m_field.Foe(3.4f));
         var (beside, farther) = (m_field.Foe(2.5f, 1), m_field.Foe(3.6f));
@@ -86,7 +86,7 @@ public sealed class AttackDataTests
     }
 
     [Theory, InlineData(0, 0, false), InlineData(1, 0, true), InlineData(0, 10, true)]
-    public void Healers_look_for_the_hurt(int loss, int healingLimit, bool expected)
+    public void Healers_choose_only_units_that_they_can_heal(int loss, int healingLimit, bool expected)
     {
         var friend = m_field.Unit(m_field.Point(2, 1, 0));
         Prepare();
@@ -97,7 +97,7 @@ public sealed class AttackDataTests
     }
 
     [Fact]
-    public void It_holds_up_as_many_as_it_can_and_takes_others_when_they_leave()
+    public void A_unit_blocks_up_to_its_number_and_replaces_enemies_that_leave()
     {
         var (first, second, third) = (m_field.Foe(1), m_field.Foe(2), m_field.Foe(3));
         Attack.SetBlockNum(2);

@@ -31,7 +31,7 @@ public sealed class RapidFireTests
 
     /// <summary>The blow lands in the first step of the motion.</summary>
     [Theory, InlineData(0, "1 2 4"), InlineData(2, "1 4 8")]
-    public void Further_shots_follow_the_blow(int interval, string expected)
+    public void Rapid_fire_adds_shots_after_the_first_hit(int interval, string expected)
     {
         var field = new TestField();
         var foe = field.Foe();

@@ -9,7 +9,7 @@ public sealed class SortConfigTests
     [InlineData("boss, hurt, strong, flying", "IsBoss desc, ObjectDistance asc")]
     [InlineData("flying, strong, boss, hurt", "Appearance desc")]
     [InlineData("hurt, boss, strong, flying", "SkillHate desc")]        // nobody is hated
-    public void The_first_key_decides_and_further_ones_part_equals(string expected, string keys)
+    public void Targets_are_sorted_by_the_first_key_and_then_by_the_next_ones(string expected, string keys)
     {
         var orders = new cSortConfigTable { table = [new() { id = 1, data = [.. keys.Split(", ").Select(Key)] }] };
         var tables =

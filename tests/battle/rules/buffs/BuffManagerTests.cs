@@ -7,7 +7,7 @@ public sealed class BuffManagerTests
     readonly TestField m_field = new();
 
     [Fact]
-    public void A_buff_works_as_many_steps_as_it_lasts()
+    public void A_buff_lasts_for_its_number_of_steps()
     {
         var foe = m_field.Foe(change: static card => card.power = 100);
         foe.AddBuff(Stronger(50, 2));
@@ -18,7 +18,7 @@ public sealed class BuffManagerTests
     }
 
     [Fact]
-    public void An_area_reaches_whoever_stands_near_its_middle()
+    public void An_area_buff_affects_the_fighters_within_reach()
     {
         var middle = m_field.Foe(change: static card => (card.power, card.attackRange) = (100, 100));
         var near = m_field.Foe(1, change: static card => card.power = 100);
@@ -40,7 +40,7 @@ public sealed class BuffManagerTests
 
     /// <summary>Swordsmen have no reach, but a buff for a single fighter doesn't need one.</summary>
     [Fact]
-    public void What_is_meant_for_one_reaches_him_and_finds_him_again_when_he_comes_back()
+    public void A_permanent_buff_for_one_unit_also_works_when_the_unit_comes_back()
     {
         var record = TestField.Record(power: 100, attackRange: -1);
         var point = m_field.Point(1, 0, 0);
@@ -60,7 +60,7 @@ public sealed class BuffManagerTests
     }
 
     [Fact]
-    public void Nobody_feels_a_condition_that_a_buff_keeps_off()
+    public void A_buff_can_protect_from_an_ailment()
     {
         var foe = m_field.Foe();
         foe.AddBuff(eBuffType.Stun.CreateBuff(null, 10));
@@ -77,7 +77,7 @@ public sealed class BuffManagerTests
     [InlineData(ReferenceType.HPRate, 60, 50, 100 + 60)]                // full at 50 % of life
     [InlineData(ReferenceType.HPRate, 60, 20, 100 + 60 * 50 / 80)]
     [InlineData(ReferenceType.TakenDamage, 100, 2000, 100 + 25)]        // a quarter of what counts
-    public void A_buff_may_be_worth_a_share_of_something(ReferenceType type, int param, int reference, int expected)
+    public void A_buff_can_be_a_percentage_of_another_value(ReferenceType type, int param, int reference, int expected)
     {
         var foe = m_field.Foe(change: static card => (card.life, card.power) = (1000, 100));
         m_field.Steps(1);

@@ -8,7 +8,7 @@ public sealed class BuffReachTests
     /// Two equal battles: one calculates all values in every step, the other only when something has changed.
     /// </summary>
     [Fact]
-    public void Values_that_are_kept_are_those_that_would_be_worked_out()
+    public void Cached_values_equal_those_that_are_calculated_in_every_step()
     {
         var (kept, anew) = (Begin(), Begin());
         anew.Battle.BuffManager.IsThorough = true;

@@ -65,14 +65,14 @@ public class FighterConditionTests
     [InlineData(Kind.SortieChara, 1, true, true)]
     [InlineData(Kind.SortieChara, 2, false, false)]
     [InlineData(Kind.IsPhysicalAttack, 0, true, true)] // No blow is being calculated at the moment.
-    public void Each_kind_asks_one_thing(Kind kind, int number, bool ofUnit, bool ofEnemy)
+    public void Each_kind_of_condition_tests_one_thing(Kind kind, int number, bool ofUnit, bool ofEnemy)
     {
         var condition = Condition(kind, number);
         Assert.Equal((ofUnit, ofEnemy), (condition.Test(m_unit), condition.Test(m_enemy)));
     }
 
     [Fact]
-    public void What_changes_on_the_field_changes_the_answers()
+    public void Conditions_follow_the_changes_of_the_field()
     {
         m_enemy.AddExtraConditionIndex(5);
         m_enemy.AddExtraConditionIndex(6);
@@ -84,7 +84,7 @@ public class FighterConditionTests
     }
 
     [Fact]
-    public void Weather_reaches_whoever_has_no_talent_against_it()
+    public void The_condition_of_a_weather_is_false_for_fighters_that_are_protected_from_it()
     {
         m_unit.AddAdditionalTalent(Talent.Create(TalentDefine.Type.ResistWeather, Trigger.Passive, 2));
         Assert.Equal((false, true), (Condition(Kind.Weather, 2).Test(m_unit), Condition(Kind.Weather, 3).Test(m_unit)));
@@ -92,7 +92,7 @@ public class FighterConditionTests
     }
 
     [Fact]
-    public void A_line_may_look_at_whoever_stands_on_a_circle()
+    public void A_condition_can_test_the_fighter_on_a_circle()
     {
         var hurt = new InvokingCondition(
             [cAbilityTrigger.Create((int)Kind.HpRate, [25], null, (int)eConditionTarget.SummonPoint, [7])]);

@@ -24,7 +24,8 @@ public class InvokingConditionTests
     [InlineData("%", new[] { 0, 5 }, false)]
     [InlineData("", new int[0], false)]
     [InlineData("!", new int[0], true)]
-    public void Numbers_are_alternatives_and_options_say_how_they_compare(string options, int[] numbers, bool holds) =>
+    public void A_condition_holds_for_any_of_its_numbers_compared_as_its_options_say(
+        string options, int[] numbers, bool holds) =>
         Assert.Equal(holds, Holds(Row(Kind.QuestId, options, numbers)));
 
     [Theory]
@@ -33,7 +34,7 @@ public class InvokingConditionTests
     [InlineData("", new[] { 0 }, false)]
     [InlineData("!", new[] { 1 }, false)]
     [InlineData("!", new[] { 0 }, true)]
-    public void A_zero_or_the_option_asks_for_the_opposite(string options, int[] numbers, bool holds) =>
+    public void A_zero_or_the_option_for_not_inverts_a_condition(string options, int[] numbers, bool holds) =>
         Assert.Equal(holds, Holds(Row(Kind.IsScenarioPlay, options, numbers)));
 
     [Theory]
@@ -45,7 +46,7 @@ public class InvokingConditionTests
     [InlineData(false, "3", "9")]
     [InlineData(true, "3 |0", "9 |0", "3 |7", "9 |7", "3", "3")]
     [InlineData(false, "3 |0", "9 |0", "3 |7", "9 |7", "3", "9")]
-    public void All_must_hold_but_only_one_of_each_group(bool holds, params string[] lines)
+    public void All_conditions_must_hold_but_only_one_of_each_group(bool holds, params string[] lines)
     {
         // 3 is the quest's category.
         var rows = lines.Select(static line => line.Split(' '))
@@ -65,11 +66,11 @@ public class InvokingConditionTests
     [InlineData((Kind)777, 0, false)]
     [InlineData(Kind.IsFly, 0, false)] // Nobody is being asked about.
     [InlineData(Kind.HpRate, 100, false)]
-    public void The_battle_answers_without_anybody_on_it(Kind kind, int number, bool holds) =>
+    public void Conditions_about_the_battle_need_no_fighter(Kind kind, int number, bool holds) =>
         Assert.Equal(holds, Holds(Row(kind, "", number)));
 
     [Fact]
-    public void A_time_limit_is_compared_while_it_runs()
+    public void The_condition_of_a_time_limit_holds_only_while_the_limit_runs()
     {
         var battle = new TestField().Battle;
         var condition = new InvokingCondition([Row(Kind.TimeLimit, "<=", 40)]);
@@ -82,7 +83,7 @@ public class InvokingConditionTests
     }
 
     [Fact]
-    public void Of_exclusive_rivals_the_first_is_used_up_and_looking_uses_up_nothing()
+    public void Only_the_first_of_several_exclusive_conditions_holds_and_a_mere_test_claims_nothing()
     {
         var battle = new TestField().Battle;
         InvokingCondition first = new([Row(Kind.Exclusive, "", 3, 1)]), rival = new([Row(Kind.Exclusive, "", 3, 2)]);
@@ -97,7 +98,7 @@ public class InvokingConditionTests
     }
 
     [Fact]
-    public void Settings_are_read_from_the_first_line_that_has_one()
+    public void Settings_come_from_the_first_row_that_has_them()
     {
         var condition =
             new InvokingCondition(

@@ -8,7 +8,7 @@ public class SortieCostManagerTests
     [InlineData(30, 11)]
     [InlineData(59, 11)]
     [InlineData(60, 12)]
-    public void A_point_comes_every_second(int steps, int points)
+    public void Every_second_brings_one_deployment_point(int steps, int points)
     {
         m_cost.SetPoint(10);
         Step(steps);
@@ -22,7 +22,7 @@ public class SortieCostManagerTests
     [InlineData(20, 50, 50, 50, 50, 50, 50)] // Two of them add nothing, and take nothing either.
     [InlineData(30, -50, 0)]
     [InlineData(1, 5000, 0)]
-    public void Talents_make_them_come_faster(int interval, params int[] changes)
+    public void Talents_change_how_fast_points_come(int interval, params int[] changes)
     {
         foreach (int[] change in changes.Chunk(2)) m_cost.AddCostRecoverySpeedChangeData(new(change[0], change[1]));
         Step(interval - 1);
@@ -32,7 +32,7 @@ public class SortieCostManagerTests
     }
 
     [Fact]
-    public void Steps_that_were_counted_still_count_when_the_speed_changes()
+    public void A_change_of_speed_keeps_the_steps_counted_so_far()
     {
         Step(25);
         var first = new SortieCostManager.CostRecoverySpeedChangeData(50, 10);
@@ -53,7 +53,7 @@ public class SortieCostManagerTests
     }
 
     [Fact]
-    public void Switched_off_they_begin_anew_afterwards()
+    public void After_a_pause_the_next_point_takes_the_full_time()
     {
         Step(29);
         m_cost.IsDisablePointCounter = true;
@@ -66,7 +66,7 @@ public class SortieCostManagerTests
     }
 
     [Fact]
-    public void There_are_never_more_than_the_counter_shows()
+    public void Points_never_exceed_what_the_counter_can_show()
     {
         m_cost.SetPoint(9990);
         m_cost.PlusPoint(50);

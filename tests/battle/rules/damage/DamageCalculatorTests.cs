@@ -23,7 +23,8 @@ public sealed class DamageCalculatorTests
     [InlineData(1000, eDamageCalcType.Physical, Fire, 1000)]     // 130 %
     [InlineData(1000, eDamageCalcType.Magic, Water, 600)]        // 80 %
     [InlineData(310, eDamageCalcType.Physical, 0, 31)]           // a tenth always gets through
-    public void What_a_hit_costs(int power, eDamageCalcType type, int attribute, int expected)
+    public void The_damage_of_a_hit_depends_on_power_kind_and_attribute(
+        int power, eDamageCalcType type, int attribute, int expected)
     {
         Hit(power, type, attribute);
         m_field.Steps(1);
@@ -31,7 +32,7 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
-    public void Healing_asks_neither_defence_nor_the_advantages_of_blows()
+    public void Healing_ignores_defence_and_attributes()
     {
         Hit(1000, eDamageCalcType.Ignore);
         Hit(400, eDamageCalcType.Heal, Fire);
@@ -40,7 +41,7 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
-    public void Who_dodges_every_blow_still_takes_healing_and_poison()
+    public void Healing_and_poison_can_not_be_avoided()
     {
         Hit(1000, eDamageCalcType.Ignore);
         m_field.Steps(1);
@@ -54,7 +55,7 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
-    public void A_barrier_takes_whole_blows_and_lets_through_what_ignores_defence()
+    public void A_barrier_absorbs_whole_hits_except_those_that_ignore_defence()
     {
         m_foe.Barrier.Activate(m_foe, Barrier.Type.Value, 500);
         Hit(100, eDamageCalcType.Ignore);
@@ -65,7 +66,7 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
-    public void A_hit_waits_for_its_effect_but_not_while_the_clock_stands_still()
+    public void The_delay_of_a_hit_is_skipped_while_the_clock_stands_still()
     {
         Hit(1000, eDamageCalcType.Ignore, delay: 2);
         Hit(10, eDamageCalcType.Ignore);

@@ -12,7 +12,7 @@ public sealed class DamageFieldTests
     }
 
     [Fact]
-    public void It_hits_whoever_has_stood_in_it_for_its_interval()
+    public void A_damage_field_hits_fighters_that_have_stood_in_it_for_its_interval()
     {
         Lay(new() { damageDuration = 30, damageFixed = 7, activeTime = -1 });
         m_field.Steps(30);
@@ -33,7 +33,7 @@ public sealed class DamageFieldTests
     }
 
     [Fact]
-    public void Without_an_owner_it_takes_a_share_of_life_until_its_time_is_over()
+    public void A_damage_field_without_an_owner_takes_a_percentage_of_life_until_it_ends()
     {
         Lay(new() { damageRate = 10, activeTime = 3 });
         m_field.Steps(10);
@@ -42,7 +42,7 @@ public sealed class DamageFieldTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void It_goes_with_its_owner(bool isBlownOff)
+    public void A_damage_field_disappears_with_its_owner(bool isBlownOff)
     {
         var owner = m_field.Unit(m_field.Point(1, 1, 0));
         Lay(new() { activeTime = -1 }, owner);

@@ -11,6 +11,7 @@ public sealed class DamageFormulaTests
     [InlineData(100, 1f, -40, 140)]
     [InlineData(int.MaxValue, 1f, 500, int.MaxValue - 500)]
     [InlineData(int.MaxValue, 1.5f, 0, int.MaxValue)]
-    public void A_blow_is_worth(int power, float attributeRate, int defense, int expected) =>
+    public void Damage_is_scaled_by_the_attribute_and_reduced_by_defence(
+        int power, float attributeRate, int defense, int expected) =>
         Assert.Equal(expected, DamageFormula.Reduce(DamageFormula.Scale(power, attributeRate), defense));
 }

@@ -12,7 +12,8 @@ public sealed class TokenProtectionTests
     [InlineData(eTokenDamageType.HalfProtect, eDamageCalcType.Physical, 3, 3)]
     [InlineData(eTokenDamageType.Entrainment, eDamageCalcType.Physical, 7, 7)]
     [InlineData(eTokenDamageType.Normal, eDamageCalcType.Physical, 7, 0)]
-    public void Who_feels_a_blow_of_seven(eTokenDamageType token, eDamageCalcType type, int unitLoss, int tokenLoss)
+    public void The_damage_type_of_a_token_decides_whether_it_or_its_unit_is_hit(
+        eTokenDamageType token, eDamageCalcType type, int unitLoss, int tokenLoss)
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 100_000));
         var row = new cTokenData { category = eTokenCategory.Enchant, time = -1, damageType = token };

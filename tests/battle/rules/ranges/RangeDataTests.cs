@@ -11,7 +11,8 @@ public class RangeDataTests
     [InlineData(0, 0, 0f, 0f, true)]
     [InlineData(0, 0, 0.01f, 0f, false)]
     [InlineData(-1, 500, 0f, 0f, false)]
-    public void A_circle_reaches_whoever_it_touches(int range, int receiveRange, float x, float y, bool isIn)
+    public void A_round_range_reaches_fighters_whose_radius_it_touches(
+        int range, int receiveRange, float x, float y, bool isIn)
     {
         var circle = RangeData.Create(m_battle, eRangeShape.Circle);
         circle.SetCenterPosition(new(3f, -2f));
@@ -33,7 +34,8 @@ public class RangeDataTests
     [InlineData(eRangeShape.Cross, 0, 1f, 1f, false)]
     [InlineData(eRangeShape.Cross, 45, 1f, 1f, true)]
     [InlineData(eRangeShape.Circle, 45, 0f, 1.9f, true)]
-    public void Blasts_have_the_shape_and_angle_of_their_row(eRangeShape shape, int angle, float x, float y, bool isIn)
+    public void Blasts_have_the_shape_and_the_angle_from_the_table(
+        eRangeShape shape, int angle, float x, float y, bool isIn)
     {
         var blast = RangeData.CreateShapeRange(m_battle, shape, blastRange: 200, blastBreadth: 30, blastRotate: angle);
         blast.SetCenterPosition(Vector2.One);
@@ -41,7 +43,7 @@ public class RangeDataTests
     }
 
     [Fact]
-    public void Lengths_follow_the_size_of_the_map_and_are_cut_one_by_one()
+    public void Ranges_scale_with_the_map_and_each_length_is_rounded_down_by_itself()
     {
         m_battle.SetSizeRate(0.5f);
         var circle = RangeData.Create(m_battle, eRangeShape.Circle);
@@ -52,7 +54,7 @@ public class RangeDataTests
     }
 
     [Fact]
-    public void A_cross_stays_longer_than_its_bars_are_wide()
+    public void The_arms_of_a_cross_are_always_longer_than_wide()
     {
         var cross = RangeData.Create(m_battle, eRangeShape.Cross);
         cross.SetRange(5, 10);

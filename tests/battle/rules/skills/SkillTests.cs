@@ -18,7 +18,7 @@ public class SkillTests
     readonly TestField m_field = new();
 
     [Fact]
-    public void Waits_grow_shorter_with_the_level_and_are_cut_to_whole_steps()
+    public void The_wait_for_a_skill_becomes_shorter_with_its_level_in_whole_steps()
     {
         var skill = new Skill(
             new() { recipeId = TenLevels, minCoolTime = 900, maxCoolTime = 600, minDurationTime = 100,
@@ -33,7 +33,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void Without_a_recipe_it_is_always_at_its_best()
+    public void A_skill_without_a_recipe_always_has_its_best_values()
     {
         var skill = new Skill(new() { minCoolTime = 900, maxCoolTime = 600 }, Record(Tables));
         skill.EmulateSkill(1);
@@ -44,7 +44,7 @@ public class SkillTests
     [InlineData(50, 600)]
     [InlineData(1, 12)]
     [InlineData(150, 1200)] // Not a valid percentage.
-    public void The_first_wait_may_be_a_part_of_the_whole(int percent, int steps)
+    public void The_first_wait_for_a_skill_can_be_a_percentage_of_the_usual_one(int percent, int steps)
     {
         var skill = SkillOfUnit(new() { maxCoolTime = 1200 });
         skill.ResetWaitTime();
@@ -56,7 +56,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void It_can_be_brought_nearer_but_not_past_its_end()
+    public void The_wait_for_a_skill_never_becomes_negative()
     {
         var skill = SkillOfUnit(new() { maxCoolTime = 60 });
         skill.ResetWaitTime();
@@ -65,7 +65,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void What_it_does_lasts_as_long_as_it_acts()
+    public void The_talents_of_a_skill_act_for_its_duration()
     {
         var skill = SkillOfUnit(
             new() { maxCoolTime = 900, maxDurationTime = 300, talentList = [Row(Type.CostChange, 7)] });
@@ -84,7 +84,7 @@ public class SkillTests
     [Theory]
     [InlineData(Skill.NormalCause, 40)]
     [InlineData(Skill.MoveCause, 0)]
-    public void Only_one_that_ran_its_time_has_a_finish(string cause, int paid)
+    public void The_talents_for_the_end_of_a_skill_act_only_when_its_time_has_run_out(string cause, int paid)
     {
         var row = Row(Type.AddCost, 40);
         row.triggerData = [InvokingConditionTests.Row(Kind.SkillTalent, "", 3)];
@@ -99,7 +99,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void Units_of_one_record_have_skills_of_their_own()
+    public void Two_units_with_the_same_record_have_separate_skills()
     {
         var record = Record(SampleGame.Tables);
         record.SetSkill(new Skill(new() { talentList = [Row(Type.CostChange, 7)] }, record));
@@ -116,7 +116,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void Its_reach_can_be_seen_before_and_looking_changes_nothing()
+    public void A_preview_of_a_skills_reach_changes_nothing()
     {
         var row = Row((Type)eBuffType.AttackRangeActualPlus, 50);
         row.triggerData = [InvokingConditionTests.Row(Kind.Limit, "", 1)];

@@ -25,7 +25,7 @@ public class SpecialActionTests
     GameSystem Battle => m_field.Battle;
 
     [Fact]
-    public void Everybody_sees_where_it_will_fall_before_it_falls()
+    public void A_special_action_shows_its_area_before_it_hits()
     {
         m_unit.SetLookAtRight(true);
         TestTalent.Create(Type.SetCharacterSpecialAction, Range.Owner, [Stamp]).Act(m_unit.Call());
@@ -43,7 +43,7 @@ public class SpecialActionTests
     }
 
     [Fact]
-    public void Nobody_does_what_needs_somebody_to_aim_at_when_there_is_nobody()
+    public void Special_actions_that_need_a_target_wait_for_one()
     {
         Assert.True(m_unit.IsCanSpecialAction(Lightning));
         m_enemy.EnableActingInvincible();
@@ -52,7 +52,7 @@ public class SpecialActionTests
     }
 
     [Fact]
-    public void Lightning_strikes_where_the_target_stood_when_it_was_announced()
+    public void An_announced_special_action_hits_the_place_where_its_target_stood()
     {
         TestTalent.Create(Type.SetCharacterSpecialAction, Range.Owner, [Lightning]).Act(m_unit.Call());
         Steps(2);

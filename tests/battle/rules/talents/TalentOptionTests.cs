@@ -16,7 +16,7 @@ public class TalentOptionTests
     [InlineData(ValueType.Avoidance, 0, new[] { 1, 0 }, 1)]
     [InlineData(ValueType.Avoidance, 7, new[] { 1, 0 }, 7)]
     [InlineData(ValueType.Weather, 3, new[] { 1 }, InvalidResultValue)]
-    public void Each_kind_of_value_takes_what_talents_add_in_its_own_way(
+    public void Each_kind_of_value_combines_the_numbers_of_talents_in_its_own_way(
         ValueType type, int value, int[] added, int result)
     {
         var option = new TalentOption();
@@ -28,7 +28,7 @@ public class TalentOptionTests
     }
 
     [Fact]
-    public void Without_a_base_value_there_is_no_result()
+    public void A_value_without_a_base_has_no_result()
     {
         var option = new TalentOption();
         option.AddList(ValueType.Damage, 50);

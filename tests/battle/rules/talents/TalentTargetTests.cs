@@ -50,11 +50,11 @@ public class TalentTargetTests
     [InlineData(Range.BossInRange, 0, "")]
     [InlineData(Range.OwnerToken, 0, "")]
     [InlineData(Range.SamePoint, 0, "")]
-    public void A_row_says_whom_it_means(Range type, int range, string met) =>
+    public void The_range_type_of_a_talent_selects_its_targets(Range type, int range, string met) =>
         Assert.Equal(met, Find(Action(type), range));
 
     [Fact]
-    public void Conditions_choose_among_them_and_nobody_reaches_the_unreachable()
+    public void Talents_reach_only_fighters_that_fulfil_the_condition_and_can_be_targets()
     {
         Assert.Equal(
             "fF", Find(Action(Range.FriendAll, InvokingConditionTests.Row(eTalentCondType.IsOwner, "", 0)), 0));
@@ -63,7 +63,7 @@ public class TalentTargetTests
     }
 
     [Fact]
-    public void An_area_keeps_the_range_of_its_first_search()
+    public void A_talent_keeps_the_range_with_which_it_was_searched_first()
     {
         var action = Action(Range.InRange);
         Assert.Equal("O", Find(action, 50));

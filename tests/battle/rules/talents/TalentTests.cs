@@ -15,7 +15,7 @@ public class TalentTests
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
     [Fact]
-    public void A_passive_talent_acts_when_its_condition_begins_to_hold_and_is_undone_when_it_ends()
+    public void A_passive_talent_acts_while_its_condition_holds_and_is_undone_afterwards()
     {
         var talent = Dearer(3, trigger: InvokingConditionTests.Row(Kind.TimeLimit, ">", 0));
         Assert.False(Offer(talent));
@@ -35,7 +35,7 @@ public class TalentTests
     }
 
     [Fact]
-    public void A_limit_ends_new_offers_but_not_what_is_on()
+    public void A_talent_acts_as_often_as_its_limit_allows_and_what_it_has_done_stays()
     {
         var talent = Dearer(3, trigger: InvokingConditionTests.Row(Kind.Limit, "", 1));
         Assert.True(Offer(talent));
@@ -48,7 +48,7 @@ public class TalentTests
     }
 
     [Fact]
-    public void An_executor_can_end_its_talents_or_only_forget_them()
+    public void An_executor_can_undo_its_talents_or_leave_them_on_for_good()
     {
         Assert.True(Offer(Dearer(3)));
         m_executor.Forget();
@@ -71,14 +71,15 @@ public class TalentTests
     [InlineData(Type.AddCost, Trigger.Organize, Trigger.Organize, Activate.None)]
     [InlineData(Type.DamageUp, Trigger.Passive, Trigger.Attack, Activate.BeforeCalcForAttacker)]
     [InlineData(Type.DropItem, Trigger.Passive, Trigger.None, Activate.None)] // It needs two rows of numbers.
-    public void The_kind_decides_when_its_rows_act(Type type, Trigger written, Trigger offered, Activate acts)
+    public void The_kind_of_a_talent_decides_when_it_is_triggered_and_when_it_acts(
+        Type type, Trigger written, Trigger offered, Activate acts)
     {
         var action = Talent.Create(type, written, 1).Action!;
         Assert.Equal((offered, acts), (action.TriggerTiming, action.ActivateTiming));
     }
 
     [Fact]
-    public void Numbers_grow_with_the_level_where_the_row_says_how_far()
+    public void Numbers_with_a_maximum_grow_with_the_level()
     {
         var row = new cAbilityTalent { talentId = (int)Type.AddCost, param = { new() { num = [10, 10, 7] } },
             maxParam = { new() { num = [21, 0] } } };
@@ -92,7 +93,7 @@ public class TalentTests
     }
 
     [Fact]
-    public void A_talent_that_is_given_acts_only_for_whoever_has_it()
+    public void A_talent_that_is_meant_to_be_lent_acts_only_where_it_is_lent()
     {
         var talent = Dearer(3, trigger: InvokingConditionTests.Row(Kind.GiveTalent, "", 2));
         Assert.Equal(2, talent.GetGiveIndex());
@@ -116,7 +117,7 @@ public class TalentTests
     }
 
     [Fact]
-    public void Texts_of_a_row_reach_whoever_acts_by_them()
+    public void The_texts_of_a_talent_reach_its_action()
     {
         var stage = new TreasureStage();
         var field = new TestField(stage);

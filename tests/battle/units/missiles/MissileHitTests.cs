@@ -11,7 +11,7 @@ public sealed class MissileHitTests
             m_field.Point(1, 0, 0), TestField.Record(power: 10, attackInterval: 100_000, blockNum: 0));
 
     [Fact]
-    public void It_follows_its_target_and_its_blast_spares_nobody_else()
+    public void A_missile_follows_its_target_and_its_blast_hits_other_enemies_too()
     {
         var (target, near, far) = (m_field.Foe(3), m_field.Foe(4.4f), m_field.Foe(9));
         Shoot(Ball(), target);
@@ -23,7 +23,7 @@ public sealed class MissileHitTests
     }
 
     [Theory, InlineData(0, 4), InlineData(3, 3), InlineData(1, 1)]
-    public void Its_target_counts_among_those_whom_it_may_hit(int targetNum, int expected)
+    public void The_target_of_a_missile_is_one_of_those_that_it_can_hit(int targetNum, int expected)
     {
         Enemy[] foes = [m_field.Foe(2), m_field.Foe(2.1f), m_field.Foe(2.2f), m_field.Foe(2.3f)];
         Shoot(Ball(), foes[1]).SetTargetNum(targetNum);
@@ -32,7 +32,7 @@ public sealed class MissileHitTests
     }
 
     [Fact]
-    public void When_its_target_is_gone_it_bursts_where_he_was()
+    public void A_missile_without_its_target_explodes_where_the_target_was()
     {
         var (target, near) = (m_field.Foe(3, change: static card => card.life = 1), m_field.Foe(3.2f));
         var missile = Shoot(Ball(), target);
@@ -46,7 +46,7 @@ public sealed class MissileHitTests
     }
 
     [Fact]
-    public void A_beam_ends_at_the_first_whom_it_meets()
+    public void A_beam_ends_at_the_first_enemy()
     {
         var (first, second) = (m_field.Foe(2, 0.1f), m_field.Foe(4));
         var beam = new cMissileData
@@ -63,7 +63,7 @@ public sealed class MissileHitTests
     }
 
     [Fact]
-    public void While_the_clock_stands_still_only_new_shots_fly()
+    public void Only_new_missiles_fly_while_the_clock_stands_still()
     {
         var (old, late) = (m_field.Foe(2), m_field.Foe(2, 2));
         Shoot(Ball(), old);

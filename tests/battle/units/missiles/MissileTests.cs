@@ -7,7 +7,7 @@ public sealed class MissileTests
         new(new BattleTables(), new cQuestData(), TestStage.Files(), [], Seed: 1), new NullStage());
 
     [Fact]
-    public void The_longer_side_of_the_way_decides_how_fast_it_flies()
+    public void A_missile_flies_at_its_speed_along_the_longer_side_of_its_way()
     {
         var missile = Shoot(new() { speed = 50 }, new(3, 4));
         m_battle.MissileManager.Action();
@@ -15,7 +15,7 @@ public sealed class MissileTests
     }
 
     [Fact]
-    public void An_arrow_is_seen_in_an_arc()
+    public void An_arrow_flies_in_an_arc()
     {
         var missile = Shoot(new() { trajectory = eMissileTrajectory.Arrow, speed = 10, highestPoint = 50 }, new(4, 0));
         var lifts = new List<float>();
@@ -32,7 +32,7 @@ public sealed class MissileTests
     [InlineData(20, 0, 10, 1, Missile.State.ReturnShotPos)]
     [InlineData(0, 0, 1, 0, Missile.State.LaunchEnd)]
     [InlineData(0, 3, 4, 0, Missile.State.LaunchEnd)]           // one that doesn't fly waits at its goal
-    public void It_lands_and_ends_as_its_row_says(
+    public void A_missile_lands_and_ends_as_its_row_says(
         int speed, int shotWaitTime, int landsInStep, int finalAction, Missile.State expected)
     {
         var missile = Shoot(new() { speed = speed, shotWaitTime = shotWaitTime, finalAction = finalAction }, new(2, 1));
@@ -48,7 +48,7 @@ public sealed class MissileTests
     }
 
     [Theory, InlineData(20, 150), InlineData(2, 1000)]
-    public void It_gives_up_when_it_should_have_been_there_long_ago(int speed, int steps)
+    public void A_missile_ends_when_it_has_flown_much_too_long(int speed, int steps)
     {
         // An unknown final action: the missile stays where it has landed.
         var missile = Shoot(new() { speed = speed, finalAction = 7 }, new(10, 0));

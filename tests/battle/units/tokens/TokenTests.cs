@@ -10,7 +10,7 @@ public class TokenTests
     public TokenTests() => m_unit = m_field.Unit(m_field.Point(1, 0, 0));
 
     [Fact]
-    public void A_support_unit_helps_everybody_once_and_leaves_when_its_time_is_over()
+    public void A_support_unit_heals_once_and_leaves_after_its_time()
     {
         var akari = SampleGame.Tables.CreateBomData(201)!;
         akari.Use();
@@ -28,7 +28,7 @@ public class TokenTests
     }
 
     [Theory, InlineData(0, 1), InlineData(3, 4), InlineData(-1, null)]
-    public void A_token_lives_for_so_many_steps(int time, int? stepsUntilItGoes)
+    public void A_token_stays_for_its_number_of_steps(int time, int? stepsUntilItGoes)
     {
         var token = Lay(Record(new() { category = eTokenCategory.Enchant, time = time }));
         int? gone = null;
@@ -37,7 +37,7 @@ public class TokenTests
     }
 
     [Fact]
-    public void Whoever_gets_a_second_token_loses_the_first_and_both_go_where_he_goes()
+    public void A_units_second_token_replaces_the_first_and_follows_the_unit()
     {
         var first = Lay(Record(new() { category = eTokenCategory.Enchant, time = -1, enchantBone = eBoneType.Leg }));
         var second = Lay(Record(new() { category = eTokenCategory.Enchant, time = -1, enchantBone = eBoneType.Leg }));
