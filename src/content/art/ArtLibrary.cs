@@ -1,3 +1,4 @@
+using kvo.content.art.album;
 using kvo.content.art.figures;
 using kvo.content.art.maps;
 using kvo.content.art.outlines;
@@ -32,6 +33,7 @@ public sealed class ArtLibrary
                 m_errors.Add(new OutlineError("effects.txt", effect.Line,
                     $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw"));
         Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
+        Album = AlbumReader.Read("album.txt", File.ReadAllText(Path.Combine(folder, "album.txt")), this, m_errors.Add);
         if (m_errors.Count > 0) return;
 
         foreach (var map in Maps) ReadParts("maps.txt", GroundWriter.Write(map));
@@ -43,6 +45,7 @@ public sealed class ArtLibrary
     public Moves Moves { get; }
     public PoseFile Poses { get; }
     public IReadOnlyList<EffectPlan> Effects { get; }
+    public IReadOnlyList<AlbumPicture> Album { get; }
 
     public Part this[string name] =>
         Find(name) ?? throw new FormatException($"no outlines in look/shapes are called \"{name}\"");

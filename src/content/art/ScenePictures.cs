@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>
-/// The scenery and things around figures: "background.home", "background.unit.fire", "login.garden", "map.pass",
-/// "map.pass.high1", "prop.tree", "point.near", "fx.ring".
+/// The scenery and things around figures: "background.home", "background.unit.fire", "login.garden", "album.hundred",
+/// "map.pass", "map.pass.high1", "prop.tree", "point.near", "fx.ring".
 /// </summary>
 public static class ScenePictures
 {
@@ -36,6 +36,7 @@ public static class ScenePictures
             return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
         if (name.EndsWith(".film", StringComparison.Ordinal)) return Film(Find(art, name[..^5]));
         if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
+        if (family == "album") return Album(art, name);
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
         return family switch
@@ -62,6 +63,11 @@ public static class ScenePictures
                     Align: SKTextAlign.Center),
         ],
     };
+
+    static Sketch? Album(ArtLibrary art, string name) =>
+        art.Album.FirstOrDefault(picture => picture.Name == name) is { } picture
+            ? new Sketch(ScreenSize.Width, ScreenSize.Height, SKPoint.Empty, [.. picture.Draw(art)])
+            : null;
 
     static Sketch Banner(ArtLibrary art, Part part)
     {

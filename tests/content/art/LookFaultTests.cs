@@ -20,6 +20,8 @@ public sealed class LookFaultTests
                 + ": moku needs \"enemy.moku.hoof\"",
             content.Spoil("look/effects.txt", "effect hit", "effect none 12\n fx.none | 0 size=1\neffect hit")
                 + ": none needs \"fx.none\"",
+            content.Spoil("look/album.txt", "kumori 6", "kumorri 6") + ": \"kumorri\" is neither a unit nor an enemy",
+            content.Spoil("look/album.txt", "light=#16305A:66", "light=nihgt:66") + ": \"nihgt:66\" is no light",
             content.Spoil("look/maps.txt", "land=snow size", "land=snow land=snow size") + ": \"land\" stands twice",
         ];
 

@@ -9,16 +9,29 @@ public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
     /// <summary>The colours of pictures that don't belong to a unit.</summary>
     public static readonly ColorSet Plain = WithMark("sky");
 
+    /// <summary>The colours that are mixed into every other one.</summary>
+    IReadOnlyList<(string Name, float Rate)> m_light = [];
+
     /// <summary>A text that changes with every colour: part of the key of each picture that uses the set.</summary>
-    public string Key { get; } = string.Join(' ', fields.OrderBy(field => field.Key, StringComparer.Ordinal)
-        .Select(field => $"{field.Key}={field.Value}"));
+    public string Key { get; private init; } = string.Join(' ',
+        fields.OrderBy(field => field.Key, StringComparer.Ordinal).Select(field => $"{field.Key}={field.Value}"));
 
     public static ColorSet WithMark(string color) => new(new Dictionary<string, string> { ["mark"] = color });
 
-    public SKColor Find(Tint tint)
+    /// <summary>
+    /// The same colours in another light: what is mixed into the tint is mixed into each of them. Null is daylight.
+    /// </summary>
+    public ColorSet In(Tint? light) => light == null ? this : new ColorSet(fields)
     {
-        var color = Find(tint.Name);
-        foreach (var (name, rate) in tint.Mixed) color = Tint.Mix(color, Find(name), rate);
+        m_light = light.Mixed,
+        Key = $"{Key} in {string.Join(' ', light.Mixed)}",
+    };
+
+    public SKColor Find(Tint tint) => Mix(Mix(Find(tint.Name), tint.Mixed), m_light);
+
+    SKColor Mix(SKColor color, IEnumerable<(string Name, float Rate)> others)
+    {
+        foreach (var (name, rate) in others) color = Tint.Mix(color, Find(name), rate);
         return color;
     }
 

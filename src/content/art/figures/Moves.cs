@@ -5,6 +5,8 @@ namespace kvo.content.art.figures;
 /// <summary>The content of "moves.txt": joints, ways to hold a weapon, faces, and clips of all units.</summary>
 public sealed class Moves
 {
+    static readonly string[] PoseValues = ["x", "y", "wide", "grow", "fade", "w", "w2"];
+
     public List<Joint> Joints { get; } = [];
     public Dictionary<string, Hold> Holds { get; } = [];
 
@@ -26,4 +28,25 @@ public sealed class Moves
     /// <summary>One clip for each name: the job's own if it has one.</summary>
     public IEnumerable<Clip> ClipsOf(string job) => Clips.Where(clip => clip.Job == job)
         .Concat(Clips.Where(clip => clip.Job == null && !Clips.Exists(own => own.Job == job && own.Name == clip.Name)));
+
+    /// <summary>Reads a pose, such as "body=-5 armF=30 face=joy".</summary>
+    public FigurePose ReadPose(IEnumerable<string> words)
+    {
+        var values = new Dictionary<string, float>();
+        var pose = new FigurePose(values);
+        foreach (var word in words)
+            switch (word.Split('='))
+            {
+                case ["land"]: pose = pose with { IsLanded = true }; break;
+                case ["arrow"]: pose = pose with { HasArrow = true }; break;
+                case ["face", var face] when Faces.ContainsKey(face): pose = pose with { Face = face }; break;
+                case [var name, var value] when PoseValues.Contains(name)
+                    || Joints.Exists(joint => joint.Name == name):
+                    values.Add(name, PoseFile.Number(value));
+                    break;
+                default: throw new FormatException(
+                    $"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
+            }
+        return pose;
+    }
 }

@@ -7,8 +7,6 @@ namespace kvo.content.art.figures;
 /// <summary>Reads "moves.txt". Its format is described in its comments.</summary>
 public sealed class MovesReader
 {
-    static readonly string[] PoseValues = ["x", "y", "wide", "grow", "fade", "w", "w2"];
-
     readonly Moves m_moves = new();
     readonly Dictionary<string, Action<string[]>> m_rows;
 
@@ -65,7 +63,7 @@ public sealed class MovesReader
 
     void ReadRest(string[] words) =>
         m_moves.Holds.Add(words[1],
-            new Hold(words[1], words.Contains("near"), Pose(words.Skip(2).Where(word => word != "near"))));
+            new Hold(words[1], words.Contains("near"), m_moves.ReadPose(words.Skip(2).Where(word => word != "near"))));
 
     void ReadShot(string[] words)
     {
@@ -86,30 +84,10 @@ public sealed class MovesReader
     /// <summary>Reads a key. A pose that is held, as in "9-12", becomes two keys.</summary>
     void ReadKey(string[] words)
     {
-        var pose = Pose(words.Skip(1).Where(word => word is not ("quick" or "rest")));
+        var pose = m_moves.ReadPose(words.Skip(1).Where(word => word is not ("quick" or "rest")));
         var frames = words[0].Split('-');
         m_moves.Clips[^1].Keys.Add(new ClipKey(Whole(frames[0]), pose, words.Contains("quick")));
         if (frames.Length > 1) m_moves.Clips[^1].Keys.Add(new ClipKey(Whole(frames[1]), pose, false));
-    }
-
-    FigurePose Pose(IEnumerable<string> words)
-    {
-        var values = new Dictionary<string, float>();
-        var pose = new FigurePose(values);
-        foreach (var word in words)
-            switch (word.Split('='))
-            {
-                case ["land"]: pose = pose with { IsLanded = true }; break;
-                case ["arrow"]: pose = pose with { HasArrow = true }; break;
-                case ["face", var face] when m_moves.Faces.ContainsKey(face): pose = pose with { Face = face }; break;
-                case [var name, var value] when PoseValues.Contains(name)
-                    || m_moves.Joints.Exists(joint => joint.Name == name):
-                    values.Add(name, Number(value));
-                    break;
-                default: throw new FormatException(
-                    $"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
-            }
-        return pose;
     }
 
     static ClipEvent Event(string[] words) => new(Whole(words[1]), words[2], words.ElementAtOrDefault(3) ?? "",

@@ -15,6 +15,10 @@ public static class ArtSheets
             GridSheet.Draw(file, Icons(art, ".28"), columns: 12, width: 106, height: 40, color: "paper"),
         ["backgrounds"] = (art, _, file) =>
             GridSheet.Draw(file, Scenes(art), columns: 4, width: 400, height: 226, scale: 0.3f),
+        ["album"] = (art, _, file) =>
+            GridSheet.Draw(file,
+            [.. art.Album.Select(picture => ScenePictures.Find(art, picture.Name)!.Draw(picture.Name))],
+            columns: 2, width: 1290, height: 730),
         ["maps"] = MapSheet.Draw,
         ["figures"] = FigureSheet.Draw,
         ["moves"] = (art, _, file) =>

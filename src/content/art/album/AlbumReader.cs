@@ -1,0 +1,70 @@
+using kvo.content.art.colours;
+using kvo.content.art.figures;
+using kvo.content.art.outlines;
+using SkiaSharp;
+
+namespace kvo.content.art.album;
+
+/// <summary>Reads "album.txt". Its first lines describe the format.</summary>
+static class AlbumReader
+{
+    public static IReadOnlyList<AlbumPicture> Read(
+        string file, string text, ArtLibrary art, Action<OutlineError> report)
+    {
+        var pictures = new List<AlbumPicture>();
+        int number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+
+            try
+            {
+                if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}", number));
+                else pictures[^1].Things.Add(ReadThing(words, art));
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
+            {
+                report(new OutlineError(file, number,
+                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
+            }
+        }
+        return pictures;
+    }
+
+    static AlbumThing ReadThing(string[] words, ArtLibrary art)
+    {
+        bool isUnit = art.Recipes.Any(recipe => recipe.Name == words[0]);
+        if (!isUnit && !art.Poses.Enemies.ContainsKey(words[0]) && art.Find(words[0]) == null)
+            throw new FormatException($"\"{words[0]}\" is neither a unit nor an enemy, and shapes/ doesn't draw it");
+
+        var at = PoseFile.Point(words[1]);
+        float scale = PoseFile.Number(words[2]), turned = 0f, width = scale;
+        Tint? light = null;
+        bool isBare = false;
+        var pose = new List<string>();
+        foreach (var word in words.Skip(3))
+            switch (word.Split('='))
+            {
+                case ["mirrored"]: width = -scale; break;
+                case ["bare"]: isBare = true; break;
+                case ["turned", var angle]: turned = PoseFile.Number(angle); break;
+                case ["light", var color]: light = ReadLight(color); break;
+                default: pose.Add(word); break;
+            }
+        if (!isUnit && pose.Count > 0) throw new FormatException($"\"{pose[0]}\" is a pose, which only units have");
+
+        var place = SKMatrix.CreateTranslation(at.X, at.Y).PreConcat(SKMatrix.CreateRotationDegrees(turned))
+            .PreConcat(SKMatrix.CreateScale(width, scale));
+        return new AlbumThing(words[0], place, art.Moves.ReadPose(pose), isBare, light);
+    }
+
+    static Tint ReadLight(string text)
+    {
+        var light = Tint.Parse($"white~{text}");
+        return light.Names.All(name => Palette.TryFind(name, out _))
+            ? light
+            : throw new FormatException($"\"{text}\" is no light; expected a colour and its share, as in \"night:30\"");
+    }
+}
