@@ -124,7 +124,8 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
     PlaceStep Place(string place)
     {
         m_stage = [];
-        if (!new[] { "background", "login", "banner" }.Any(family => art.Find($"{family}.{place}") != null))
+        if (!new[] { "background", "login", "banner" }.Any(family => art.Find($"{family}.{place}") != null)
+            && art.Album.All(picture => picture.Name != $"album.{place}"))
             Report($"no background is called \"{place}\"");
         return new PlaceStep { picture = $"story/bg/bg_{place}.png" };
     }
