@@ -12,7 +12,7 @@ public sealed class CalendarTests
     [InlineData("monthly", "2026-04-10 12:00:00", "2026-04-15 05:00:00")]
     [InlineData("monthly", "2026-04-15 05:00:00", "2026-04-15 05:00:00")] // unlike days and weeks
     [InlineData("datetime", "2026-04-20 12:00:00", "2026-06-01 00:00:00")]
-    public void A_count_holds_up_to_the_moment_of_its_reset(string mode, string countedAt, string reset)
+    public void A_count_is_valid_until_its_reset(string mode, string countedAt, string reset)
     {
         var cycle = new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15, Date: "2026-06-01 00:00:00");
         var moment = DateTime.Parse(reset);
@@ -31,7 +31,7 @@ public sealed class CalendarTests
     [InlineData(31, "2026-04-30 12:00:00", "2026-04-30 05:00:00", "2026-05-31 05:00:00")]
     [InlineData(31, "2026-12-31 04:00:00", "2026-11-30 05:00:00", "2026-12-31 05:00:00")]
     [InlineData(31, "2027-01-01 12:00:00", "2026-12-31 05:00:00", "2027-01-31 05:00:00")]
-    public void A_month_may_begin_on_a_day_that_not_every_month_has(int day, string moment, string begin, string next)
+    public void A_month_can_begin_on_a_day_that_some_months_lack(int day, string moment, string begin, string next)
     {
         var cycle = new LimitCycle("monthly", DayOfWeek: 0, day, Date: "");
         Assert.Equal(DateTime.Parse(begin), GameCalendar.MonthOf(DateTime.Parse(moment), day));
@@ -53,13 +53,14 @@ public sealed class CalendarTests
     [InlineData("Fri", "Mon", "2027-01-10 12:00:00", "2027-01-08 05:00:00", "2027-01-11 05:00:00")] // a Sunday
     [InlineData("Fri", "Mon", "2027-01-12 12:00:00", "2027-01-15 05:00:00", "2027-01-18 05:00:00")]
     [InlineData("2027/01/08 05:00:00", "", "2028-01-01 12:00:00", "2027-01-08 05:00:00", null)]
-    public void A_festival_comes_again(string start, string end, string moment, string open, string? close) =>
+    public void A_festival_with_a_repeating_date_returns(
+        string start, string end, string moment, string open, string? close) =>
         Assert.Equal((GameCalendar.Parse(open), GameCalendar.Parse(close)),
             GameCalendar.TermAt(DateTime.Parse(moment), start, end));
 
     [Theory, InlineData("*/*/08", ""), InlineData("*/*/08", "2027/01/08"), InlineData("*/13/01", "*/*/02"),
         InlineData("*/*/32", "*/*/02"), InlineData("", "*/*/08"), InlineData("soon", "")]
-    public void What_is_no_period_is_refused(string start, string end) =>
+    public void Invalid_periods_are_refused(string start, string end) =>
         Assert.Throws<FormatException>(() => GameCalendar.TermAt(DateTime.UnixEpoch, start, end));
 
     /// <summary>The clock was ahead when something was counted, by a moment or by a long time.</summary>
@@ -68,25 +69,25 @@ public sealed class CalendarTests
     [InlineData("daily", "2027-04-08 12:00:00", false)]
     [InlineData("monthly", "2027-04-08 12:00:00", false)]
     [InlineData("", "2027-04-08 12:00:00", true)]
-    public void What_was_counted_in_the_future_counts_only_in_its_own_time(
+    public void A_count_from_a_clock_that_was_ahead_is_valid_only_in_its_own_period(
         string mode, string countedAt, bool counts) =>
         Assert.Equal(counts, new LimitCycle(mode, DayOfWeek: 1, DayOfMonth: 15, Date: "")
             .StillCounts(DateTime.Parse(countedAt), new DateTime(2026, 4, 8, 12, 0, 0)));
 
     [Fact]
-    public void After_its_date_a_count_holds_for_good() =>
+    public void A_count_after_the_reset_date_is_valid_for_ever() =>
         Assert.True(new LimitCycle("datetime", DayOfWeek: 0, DayOfMonth: 0, Date: "2026-06-01 00:00:00")
             .StillCounts(new DateTime(2026, 6, 2), new DateTime(2026, 8, 1)));
 
     [Fact]
-    public void What_is_counted_after_a_fixed_moment_counts_for_good()
+    public void A_count_at_the_moment_of_the_reset_date_is_valid_for_ever()
     {
         var cycle = new LimitCycle("datetime", DayOfWeek: 0, DayOfMonth: 1, Date: "2026-06-01 00:00:00");
         Assert.True(cycle.StillCounts(new DateTime(2026, 6, 1), new DateTime(2027, 1, 1)));
     }
 
     [Fact]
-    public void Game_time_is_nine_hours_ahead_and_a_term_ends_with_its_last_moment()
+    public void Game_time_is_nine_hours_ahead_and_a_period_includes_its_last_moment()
     {
         Assert.Equal(new DateTime(2023, 11, 15, 7, 13, 20), GameCalendar.ToGameTime(1_700_000_000));
         Assert.Equal(1_700_000_000, GameCalendar.ToUnixSeconds(GameCalendar.ToGameTime(1_700_000_000)));

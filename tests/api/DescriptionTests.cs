@@ -24,7 +24,7 @@ public class DescriptionTests
     [InlineData("record Lantern\n  id  int\n  id  long\n", 3, "Lantern has two keys id")]
     [InlineData("  id  int\n", 1,
         "found \"id  int\"; expected a key of a record, its type and perhaps a comment after #")]
-    public void A_fault_is_told_with_its_line(string description, int line, string fault)
+    public void An_error_is_reported_with_its_line(string description, int line, string fault)
     {
         GeneratorDriver driver = CSharpGeneratorDriver.Create(new WireGenerator())
             .AddAdditionalTexts([new Description(description)]);

@@ -32,7 +32,7 @@ public class EveryRecordTests
     };
 
     [Fact]
-    public void Every_record_is_written_like_the_platform_does_and_read_back()
+    public void Every_record_is_written_as_by_the_platform_and_read_back()
     {
         Random random = new(1);
         Assert.NotEmpty(Samples.Records);
@@ -52,7 +52,7 @@ public class EveryRecordTests
 
     /// <summary>Bytes are changed, removed, repeated and replaced by parts of JSON.</summary>
     [Fact]
-    public void A_damaged_reply_is_read_or_refused_and_nothing_else()
+    public void A_damaged_reply_is_read_or_refused_without_other_errors()
     {
         Random random = new(2);
         Type[] replies = [.. Samples.Records.Where(type => type.IsSubclassOf(typeof(Reply)))];

@@ -9,7 +9,7 @@ public class OperationTests
         [.. Operations.Requests.Values.Select(type => (RequestBasic)KvoSerializer.Deserialize(type, "{}"u8)!)];
 
     [Fact]
-    public void A_path_leads_to_its_operation_and_a_status_to_its_answer()
+    public void Operations_are_found_by_path_and_replies_by_status()
     {
         foreach (var request in Requests)
         {
@@ -22,7 +22,7 @@ public class OperationTests
     }
 
     [Fact]
-    public void Every_formatter_is_found_by_its_record()
+    public void The_formatter_of_every_record_is_found()
     {
         foreach (var formatter in typeof(Reply).Assembly.GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericType: false }
@@ -34,7 +34,7 @@ public class OperationTests
     }
 
     [Fact]
-    public void Only_the_road_to_the_login_goes_without_the_players_token()
+    public void Only_the_operations_before_the_login_need_no_token()
     {
         string[] open = [.. Requests.Where(request => !request.IsRequiredAuthToken)
             .Select(request => $"{request.API} {request.CryptoProtocol}").Order()];
@@ -48,13 +48,13 @@ public class OperationTests
 
     [Theory]
     [InlineData("aes", 2), InlineData("rsa", 3), InlineData("AES", 1), InlineData("", 1), InlineData(null, 1)]
-    public void The_protection_is_named_exactly(string? word, int protocol) =>
+    public void The_protection_of_an_operation_must_be_spelt_exactly(string? word, int protocol) =>
         Assert.Equal(protocol, new Sample(word).CryptoProtocol);
 
     [Theory]
     [InlineData(typeof(string)), InlineData(typeof(int[])), InlineData(typeof(ApiStatus[])), InlineData(typeof(Sample)),
         InlineData(typeof(ResponseBasic))]
-    public void What_is_not_on_the_wire_has_no_formatter(Type type)
+    public void Other_types_have_no_formatter(Type type)
     {
         Assert.Null(GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(type));
         Assert.Null(KvoDeserializer.Deserialize(type, "no JSON"u8));

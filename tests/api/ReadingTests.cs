@@ -15,7 +15,7 @@ public class ReadingTests
     [InlineData("""{"new":{"a":[1,{"status":{"code":3}}]},"status":{"x":[[]],"code":1},"timesync":9}""", 9, 1)]
     [InlineData("""{}""", 0, 0)]
     [InlineData("""{"status":null,"log":null,"data":null}""", 0, 0)]
-    public void Keys_are_taken_by_name_and_all_may_be_missing(string json, long time, int code)
+    public void Values_are_read_by_their_keys_and_all_of_them_may_be_missing(string json, long time, int code)
     {
         IResponseOkv reply = Read(json)!;
 
@@ -37,9 +37,9 @@ public class ReadingTests
     [InlineData("""{"status":{"code":1}""")]
     [InlineData("""{}{}""")]
     [InlineData("")]
-    public void A_value_of_another_kind_fails_the_whole_reply(string json) =>
+    public void A_value_of_a_wrong_kind_makes_the_whole_reply_invalid(string json) =>
         Assert.ThrowsAny<JsonException>(() => Read(json));
 
     [Fact]
-    public void Null_is_no_record() => Assert.Null(Read("null"));
+    public void The_word_null_gives_no_record() => Assert.Null(Read("null"));
 }

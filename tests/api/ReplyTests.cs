@@ -7,7 +7,7 @@ namespace kvo.api.tests;
 public class ReplyTests
 {
     [Fact]
-    public void A_success_has_its_frame_the_changes_and_the_data()
+    public void A_successful_reply_contains_status_changes_time_and_data()
     {
         GetWalletAllResponse200 reply = new(data: new([new("point", "gold", 5, 0, 1700000000)]));
         reply.status = new(0, "");
@@ -26,7 +26,8 @@ public class ReplyTests
     [InlineData(typeof(SkipTutorialResponse200), """{"status":{"code":7},"sync":{},"timesync":9,"data":{"a":1}}""", 7, true, 9)]
     [InlineData(typeof(LoginByClientCredentialResponse401), """{"status":{"code":7},"sync":{},"timesync":9}""", 7, false, 0)]
     [InlineData(typeof(GetPlayerResponse503), """{"data":{"maintenance":{"mode":"MAINTENANCE"}},"status":{"code":90000001}}""", 90000001, false, 0)]
-    public void Only_a_success_tells_changes_and_the_time(Type type, string json, int code, bool hasChanges, long time)
+    public void Only_successful_replies_have_changes_and_a_time(
+        Type type, string json, int code, bool hasChanges, long time)
     {
         IResponseOkv reply = KvoDeserializer.Deserialize(type, Encoding.UTF8.GetBytes(json))!;
 
@@ -35,7 +36,7 @@ public class ReplyTests
     }
 
     [Fact]
-    public void A_list_that_was_read_holds_no_null()
+    public void Lists_are_read_without_their_nulls()
     {
         var data = KvoSerializer.Deserialize<SelectRentalUnitsResponse200Data>("""{"rental_units":[null,{"s":"x"},null],"owner_texts":[]}""")!;
 
@@ -45,7 +46,7 @@ public class ReplyTests
     }
 
     [Fact]
-    public void Records_inside_records_end_somewhere()
+    public void Records_that_are_nested_too_deeply_are_refused()
     {
         string deep = string.Concat(Enumerable.Repeat("""{"derived":[""", 100_000));
 

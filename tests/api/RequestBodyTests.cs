@@ -75,7 +75,7 @@ public class RequestBodyTests
     };
 
     [Theory, MemberData(nameof(Bodies))]
-    public void A_body_holds_all_keys_in_their_order_and_nothing_else(string path, string body, string expected)
+    public void A_request_is_written_with_all_its_keys_in_order(string path, string body, string expected)
     {
         Assert.Equal(expected.Replace("\n", "\\n"), body);
 
@@ -84,7 +84,7 @@ public class RequestBodyTests
     }
 
     [Fact]
-    public void A_server_reads_what_it_knows_of_a_request()
+    public void The_server_ignores_unknown_keys_of_a_request()
     {
         var draw = KvoSerializer.Deserialize<KvoDrawGachaRequest>("""{"exec_num":3,"x":{"a":[1]},"gacha_id":"a","gacha_id":"b"}""")!;
 
@@ -97,7 +97,7 @@ public class RequestBodyTests
     }
 
     [Fact]
-    public void The_abstract_request_is_written_alike_and_never_read()
+    public void An_abstract_request_can_be_written_but_not_read()
     {
         DrawGachaRequest request = new KvoDrawGachaRequest("a", 1);
 

@@ -10,7 +10,7 @@ public class WordTests
     [InlineData("out_of_schedule", 0, 0, 0, 0, 0, 0)]
     [InlineData("unknown", 0, 0, 0, 0, 0, 0)]
     [InlineData(null, 0, 0, 0, 0, 0, 0)]
-    public void A_refusal_is_told_by_its_word(string? word, int quest, int lottery, int line, int draw,
+    public void The_word_of_a_refusal_gives_its_number(string? word, int quest, int lottery, int line, int draw,
         int box, int item) =>
         Assert.Equal([quest, lottery, line, draw, box, item],
         [
@@ -23,7 +23,7 @@ public class WordTests
         ]);
 
     [Fact]
-    public void Other_texts_have_their_words_too()
+    public void Other_words_of_requests_also_have_numbers()
     {
         Assert.Equal(2, (int)new KvoAppEndpointConfigRequest("play_store", "").ProviderIs());
         Assert.Equal(1, (int)new KvoCheckMaintenanceRequest("play_store", "", "").ProviderIs());

@@ -8,7 +8,7 @@ public sealed partial class DocumentTests
     static readonly string Root = Path.GetFullPath(Path.Combine(TestContent.Real, "..", ".."));
 
     [Fact]
-    public void Every_file_that_a_document_names_is_there()
+    public void Every_file_named_in_the_docs_exists()
     {
         string[] documents =
         [

@@ -28,7 +28,7 @@ public class DataFileTests
     }
 
     [Fact]
-    public void Attributes_know_whom_they_are_strong_against()
+    public void An_attribute_knows_against_which_others_it_is_strong()
     {
         var attributes = JsonMapper.Read<AttributeDataTable>("""
             {"m_table":[
@@ -43,7 +43,7 @@ public class DataFileTests
     }
 
     [Fact]
-    public void The_property_sheet_gives_nothing_for_a_key_that_it_lacks()
+    public void Settings_with_an_unknown_key_are_null()
     {
         var sheet = JsonMapper.Read<Property>("""
             {"m_propertyInt":[{"m_key":11,"m_value":130},{"m_key":11,"m_value":150}],"m_propertyString":[{"m_key":2,"m_value":"gacha.tutorial"}]}
@@ -57,7 +57,7 @@ public class DataFileTests
     }
 
     [Fact]
-    public void A_list_offers_conditions_of_several_kinds()
+    public void The_search_of_a_list_can_have_conditions_of_several_kinds()
     {
         var search = JsonMapper.Read<oSearchData>("""
             {"m_defaultSortParam":3,"m_sortParamList":[3,13],"m_filterBaseList":[{"key":1,"conditionData":[

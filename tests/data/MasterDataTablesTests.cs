@@ -6,7 +6,7 @@ namespace kvo.data.tests;
 public class MasterDataTablesTests
 {
     [Fact]
-    public void The_catalogue_names_every_asset_once_and_knows_its_class()
+    public void Every_table_is_listed_once_with_its_class()
     {
         var names = typeof(MasterDataTables).GetFields().Where(field => field.Name.StartsWith("FILE_NAME_"))
             .Select(field => (string)field.GetValue(null)!);

@@ -39,7 +39,8 @@ public class NumbersTests
     [InlineData(eTalentCondType.BlockCount, 2013)]
     [InlineData(eVoiceType.TitleCall, 29)]
     [InlineData(eSortType.Availability, 27)]
-    public void Members_keep_their_numbers(Enum member, int number) => Assert.Equal(number, Convert.ToInt32(member));
+    public void Members_of_enumerations_keep_their_numbers(
+        Enum member, int number) => Assert.Equal(number, Convert.ToInt32(member));
 
     [Theory]
     [InlineData(typeof(eMessage))]
@@ -48,6 +49,6 @@ public class NumbersTests
     [InlineData(typeof(TalentDefine.Type))]
     [InlineData(typeof(eBuffType))]
     [InlineData(typeof(eTalentCondType))]
-    public void No_two_members_share_a_number(Type type) =>
+    public void All_members_of_an_enumeration_have_different_numbers(Type type) =>
         Assert.Distinct(Enum.GetValuesAsUnderlyingType(type).Cast<int>());
 }

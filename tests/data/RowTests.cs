@@ -5,7 +5,7 @@ namespace kvo.data.tests;
 public class RowTests
 {
     [Fact]
-    public void Of_two_equal_ids_the_first_counts()
+    public void Of_two_rows_with_the_same_id_the_first_one_counts()
     {
         var islands =
             new cCountryDataTable { table = [new() { id = 3, country = "a" }, new() { id = 3, country = "b" }] };
@@ -28,7 +28,7 @@ public class RowTests
     [InlineData("item", "item.unit_skin.1001_2", 1001, 2)]
     [InlineData("item", "item.equip_shard.ore", 0, 0)]
     [InlineData("point", "item.unit_skin.1001_2", 0, 0)]
-    public void A_costume_names_its_unit_and_skin(string category, string name, int card, int skin)
+    public void The_name_of_a_costume_contains_its_unit_and_its_skin(string category, string name, int card, int skin)
     {
         var reward = new cReward(category, name, 1);
         Assert.Equal((card, skin), (reward.UnitSkinUnitCardId, reward.UnitSkinSkinId));
@@ -37,7 +37,8 @@ public class RowTests
     [Theory]
     [InlineData(30, 0, 30, false)]
     [InlineData(30, 100, 100, true)]
-    public void The_first_win_may_have_a_chance_of_its_own(int chance, int first, int atFirst, bool isCertain)
+    public void A_reward_can_have_another_chance_at_the_first_victory(
+        int chance, int first, int atFirst, bool isCertain)
     {
         var reward = new cProbabilityReward("point", "gold", 1, chance, first);
         Assert.Equal((atFirst, chance, isCertain),
@@ -57,7 +58,7 @@ public class RowTests
     }
 
     [Fact]
-    public void Voice_files_have_at_least_three_digits()
+    public void The_names_of_voice_files_have_at_least_three_digits()
     {
         Assert.Equal("1001_007.wav", new cSoundVoiceData { file_id = 7 }.GetVoiceFileName(1001, 0));
         Assert.Equal("1001_1234.wav", new cSoundVoiceData { file_id = 1234 }.GetVoiceFileName(1001, 0));
@@ -76,7 +77,7 @@ public class RowTests
     }
 
     [Fact]
-    public void A_level_up_opens_the_talks_that_it_passes()
+    public void A_level_up_unlocks_all_stories_up_to_the_new_level()
     {
         var rarity =
             new Rarity { talkEventBorderTable = new() { talkEventBorders = [new() { talkEventBorder = 10 },

@@ -20,7 +20,7 @@ public sealed class GalleryJourney : IDisposable
     readonly GameHost m_host = new(new HostOptions { IsHeadless = false }) { TextShaper = new TextShaper() };
 
     [Fact]
-    public void The_gallery_answers_to_mouse_and_keyboard_thirty_times_a_second()
+    public void The_gallery_reacts_to_mouse_and_keyboard_at_thirty_frames_a_second()
     {
         Stage.Show(new WorkshopAssets().FindTemplate("Gallery")!);
         using var window = new DesktopWindow(m_host, "Kvo");

@@ -11,7 +11,7 @@ namespace kvo.journeys;
 public sealed class AccountJourneys : Journey
 {
     [Fact]
-    public void A_password_takes_the_account_to_another_machine()
+    public void An_account_can_be_moved_to_another_machine_with_a_password()
     {
         using var server = LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);
         string code;
@@ -64,7 +64,7 @@ public sealed class AccountJourneys : Journey
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void Who_deletes_his_data_starts_as_a_new_player_and_is_asked_for_the_terms_again(bool isOwnServer)
+    public void After_deleting_an_account_the_player_begins_anew(bool isOwnServer)
     {
         using var server = isOwnServer
             ? null : LocalGame.StartServer(Path.Combine(Folder, "server"), TimeProvider.System);

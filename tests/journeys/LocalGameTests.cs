@@ -21,7 +21,7 @@ public sealed class LocalGameTests : Journey
     }
 
     [Fact]
-    public void A_server_may_end_on_the_thread_of_the_game()
+    public void A_server_can_be_stopped_on_the_games_thread()
     {
         using var host = new GameHost();
         LocalGame.StartServer(Folder, TimeProvider.System).Dispose();

@@ -20,7 +20,7 @@ namespace kvo.journeys;
 public sealed class PackTests
 {
     [Fact]
-    public void Every_path_that_the_game_can_ask_for_leads_to_a_file()
+    public void Every_path_that_the_game_can_load_has_a_file()
     {
         using var played = new PlayedGame();
         played.GoHome();
@@ -35,7 +35,7 @@ public sealed class PackTests
     }
 
     [Fact]
-    public void Every_template_can_be_read_with_the_bundles_that_the_list_names_for_it()
+    public void Every_template_can_be_read_with_the_bundles_listed_for_it()
     {
         using var played = new PlayedGame();
         var host = new DirectoryInfo(SourceFolder.BuiltContent)
@@ -64,7 +64,7 @@ public sealed class PackTests
     /// A loop continues with its first sample. If the difference were larger than all those around it, it would click.
     /// </summary>
     [Fact]
-    public void No_music_is_cut_off_at_full_scale_or_clicks_where_it_goes_round()
+    public void No_music_is_clipped_or_clicks_where_it_repeats()
     {
         const int Highest = 29205;    // -1 dB
         const int Around = 4410;

@@ -8,7 +8,7 @@ namespace kvo.journeys;
 public sealed class PlatformJourney
 {
     [Fact]
-    public void Who_asks_for_the_platform_has_its_menu_above_every_scene()
+    public void With_the_platform_its_menu_is_above_every_scene()
     {
         var pages = new List<string>();
         var note = (Uri page) => pages.Add(page.AbsolutePath);
@@ -26,7 +26,7 @@ public sealed class PlatformJourney
     }
 
     [Fact]
-    public void Nothing_of_it_runs_by_itself()
+    public void Nothing_of_the_platform_runs_unless_it_is_switched_on()
     {
         using var game = new PlayedGame();
         game.GoToTitle();

@@ -13,7 +13,7 @@ namespace kvo.journeys;
 public sealed class RandomTaps
 {
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(4)]
-    public void Whatever_is_touched_from_the_home_on_nothing_breaks(int seed)
+    public void Random_taps_from_the_home_cause_no_error(int seed)
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -36,7 +36,7 @@ public sealed class RandomTaps
     /// <summary>Whatever error the server has, the player must be able to go on, even if only by way of the
     /// title.</summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
-    public void Whatever_is_touched_while_the_server_fails_the_player_comes_home(int seed)
+    public void Random_taps_with_server_faults_always_leave_a_way_home(int seed)
     {
         Fault[] faults = [Fault.NoAnswer, Fault.LostReply, Fault.CutLine, Fault.HalfReply, Fault.Nonsense, Fault.Broken,
             Fault.NewToken, Fault.AskAgain, Fault.Notice, Fault.Maintenance];
@@ -65,7 +65,7 @@ public sealed class RandomTaps
         SceneObject.FindAnywhere<HomeStateController>() != null && game.Driver.CanTouch("プレゼント");
 
     [Theory, InlineData(15), InlineData(24), InlineData(42)]
-    public void Whatever_is_touched_in_a_battle_it_goes_on_to_its_end(int seed)
+    public void Random_taps_in_a_battle_never_stop_it(int seed)
     {
         using var game = new PlayedGame();
         game.GoHome();

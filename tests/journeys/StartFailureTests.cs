@@ -14,7 +14,7 @@ namespace kvo.journeys;
 public sealed class StartFailureTests : Journey
 {
     [Fact]
-    public void A_second_start_says_in_its_window_that_the_game_is_open()
+    public void A_second_start_says_that_the_game_is_already_open()
     {
         string players = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "players.db");
         using var first = new GameStore(players);
@@ -33,7 +33,7 @@ public sealed class StartFailureTests : Journey
     }
 
     [Fact]
-    public void A_home_that_cannot_be_written_still_has_a_name_to_complain_about()
+    public void Without_a_home_folder_the_error_still_names_a_folder()
     {
         var names = (string[])["KVO_DATA", "XDG_DATA_HOME"];
         string?[] before = [.. names.Select(Environment.GetEnvironmentVariable)];
@@ -52,6 +52,6 @@ public sealed class StartFailureTests : Journey
     };
 
     [Theory, MemberData(nameof(Troubles), DisableDiscoveryEnumeration = true)]
-    public void Each_trouble_has_words_for_players(Exception trouble, string words) =>
+    public void Each_problem_at_the_start_is_explained_to_the_player(Exception trouble, string words) =>
         Assert.Contains(words, StartFailure.Explain(trouble).What);
 }

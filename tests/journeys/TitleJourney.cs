@@ -9,7 +9,7 @@ namespace kvo.journeys;
 public sealed class TitleJourney
 {
     [Fact]
-    public void A_new_player_finds_his_way_from_the_logo_to_his_home()
+    public void A_new_player_gets_from_the_logo_to_the_home()
     {
         using var game = new PlayedGame();
         game.Driver.WaitFor("Title_CompanyLogo");
@@ -33,7 +33,7 @@ public sealed class TitleJourney
     }
 
     [Fact]
-    public void Before_the_game_is_open_the_title_asks_for_patience_and_then_lets_everybody_in()
+    public void Before_the_opening_the_title_asks_the_player_to_wait()
     {
         using var game = new PlayedGame();
         game.Game.Server.World.IsBeforeDownload = true;

@@ -34,7 +34,7 @@ public sealed class WaysBackJourneys
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void Trouble_on_the_way_in_leads_to_the_title_and_home(string operation, Fault trouble)
+    public void After_a_failure_during_the_login_the_player_can_try_again(string operation, Fault trouble)
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.Game.Server.Options.Faults.Add(trouble with { Path = operation });
@@ -43,7 +43,7 @@ public sealed class WaysBackJourneys
     }
 
     [Fact]
-    public void Maintenance_before_the_first_battle_leads_back_to_it()
+    public void After_maintenance_in_the_tutorial_the_first_battle_can_be_started()
     {
         using var game = new PlayedGame(hasTutorial: true) { ExpectsTrouble = true };
         game.Game.Server.Options.Faults.Add(Fault.Maintenance with { Path = "quest/start" });

@@ -9,7 +9,7 @@ public sealed class ContentTests : IDisposable
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-content-").FullName;
 
     [Fact]
-    public async Task The_content_is_served_as_it_lies_in_its_folder()
+    public async Task The_server_serves_the_files_of_the_content_folder_and_no_others()
     {
         Write("assetbundles/ver_9/android_str/ablist.json", "old");
         Write("assetbundles/ver_110/android_str/ablist.json", "new");
@@ -33,7 +33,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public async Task News_have_the_date_of_the_day_on_which_they_are_asked_for()
+    public async Task The_dates_of_news_are_counted_back_from_today()
     {
         Write("res/news/news.json", """{"newsList":[{"id":"2","daysAgo":0},{"id":"1","daysAgo":3,"title":"灯"}]}""");
         var clock = new TestClock();
@@ -54,7 +54,7 @@ public sealed class ContentTests : IDisposable
     [InlineData("2026-05-14 12:00:00", "9-20260505 2026-05-05T05:00:00+09:00")]
     [InlineData("2026-05-15 05:00:00", "")]
     [InlineData("2026-06-06 12:00:00", "9-20260605 2026-06-05T05:00:00+09:00")]
-    public async Task News_of_a_festival_come_and_go_with_it(string now, string expected)
+    public async Task News_of_a_festival_are_shown_only_during_the_festival(string now, string expected)
     {
         Write("res/news/news.json", """{"newsList":[{"id":"9","opens":"*/*/05","closes":"*/*/15"}]}""");
         var clock = new TestClock();

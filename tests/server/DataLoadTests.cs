@@ -6,7 +6,7 @@ namespace kvo.server.tests;
 public sealed class DataLoadTests
 {
     [Fact]
-    public async Task A_new_player_gets_from_the_first_start_to_the_home_screen()
+    public async Task A_new_players_client_gets_everything_from_the_first_request_to_the_home()
     {
         using var server =
             LocalServer.Start(new ServerOptions { MasterData = new SampleData(), Clock = new TestClock() });
@@ -51,7 +51,7 @@ public sealed class DataLoadTests
     }
 
     [Fact]
-    public async Task Eight_connections_get_200_answers_a_second()
+    public async Task Eight_connections_get_200_replies_a_second()
     {
         using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
         using var client = new TestClient(server.Address);

@@ -34,7 +34,7 @@ public sealed class FaultTests : IAsyncLifetime
     };
 
     [Theory, MemberData(nameof(Refusals))]
-    public async Task A_reply_can_have_any_status(Fault fault, int status, int code)
+    public async Task A_simulated_fault_can_give_a_reply_any_status(Fault fault, int status, int code)
     {
         m_server.Options.Faults.Add(fault);
         var request = new KvoGetWalletAllRequest(0);
@@ -45,7 +45,7 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_line_can_break_before_and_in_the_middle_of_a_reply()
+    public async Task Simulated_faults_can_interrupt_and_garble_replies()
     {
         foreach (var fault in (Fault[])[Fault.CutLine, Fault.HalfReply])
         {
@@ -57,7 +57,7 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_fault_waits_for_its_operation()
+    public async Task A_simulated_fault_can_wait_for_a_certain_operation()
     {
         m_server.Options.Faults.Add(Fault.SlowAnswer(TimeSpan.FromMilliseconds(300)) with { Path = "wallet/all" });
         await m_client.Send(new KvoGetUnitAllRequest(0));
@@ -68,7 +68,7 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_refreshed_token_opens_the_same_session_and_so_does_the_old_one()
+    public async Task After_a_new_token_the_old_one_is_still_valid()
     {
         string old = m_client.Token!;
         m_server.Options.Faults.Add(Fault.NewToken);
@@ -80,7 +80,7 @@ public sealed class FaultTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task New_content_sends_everybody_back_to_the_title()
+    public async Task After_new_content_every_player_has_to_log_in_again()
     {
         m_server.World.AssetVersion = "2";
         Assert.Equal(90000010,

@@ -7,7 +7,7 @@ namespace kvo.server.tests;
 public sealed class RealGameTests
 {
     [Fact]
-    public void Each_rule_answers_an_operation()
+    public void Every_rule_belongs_to_an_operation()
     {
         var rules = typeof(Rule).Assembly.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(Rule)) && !type.IsAbstract);

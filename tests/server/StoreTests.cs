@@ -16,7 +16,7 @@ public sealed class StoreTests : IDisposable
     /// equally often, and no confirmed purchase may be missing.
     /// </summary>
     [Theory, InlineData(5), InlineData(40), InlineData(90)]
-    public async Task A_kill_in_the_middle_loses_nothing_and_halves_nothing(int milliseconds)
+    public async Task Killing_the_server_loses_no_purchase_and_leaves_none_half_done(int milliseconds)
     {
         int confirmed = 0;
         TestClient client;
@@ -60,7 +60,8 @@ public sealed class StoreTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Damages), DisableDiscoveryEnumeration = true)]
-    public void Damaged_players_are_as_they_were_at_the_last_good_end(string name, Func<byte[], byte[]?> damage)
+    public void A_damaged_store_is_replaced_by_the_copy_from_the_last_proper_end(
+        string name, Func<byte[], byte[]?> damage)
     {
         string[] before = Play();
         Damage(PlayersFile, damage);
@@ -78,7 +79,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void No_single_wrong_bit_changes_what_a_player_has()
+    public void A_single_wrong_bit_never_changes_a_players_possessions()
     {
         string[] before = Play();
         byte[] store = File.ReadAllBytes(PlayersFile), copy = File.ReadAllBytes(PlayersFile + ".good");
@@ -101,7 +102,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void When_no_copy_helps_a_new_game_begins_and_every_damaged_file_stays()
+    public void Without_a_usable_copy_a_new_store_begins_and_all_damaged_files_are_kept()
     {
         Play();
         foreach (string file in Directory.GetFiles(m_folder)) Damage(file, store => [.. store.Reverse()]);
@@ -117,7 +118,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_that_cannot_be_written_does_not_disturb_the_end()
+    public void The_game_ends_properly_even_if_the_copy_can_not_be_written()
     {
         Directory.CreateDirectory(PlayersFile + ".good.next");
         string[] before = Play();
@@ -126,7 +127,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Players_from_before_the_checksums_play_on()
+    public void Stores_from_before_the_checksums_can_be_opened()
     {
         string[] before = Play();
         using (var old = new GameStore(PlayersFile))
@@ -141,7 +142,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void Two_servers_never_share_their_players()
+    public void Two_servers_can_not_open_the_same_store()
     {
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
         var watch = Stopwatch.StartNew();
@@ -151,7 +152,7 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_is_called_so()
+    public void A_full_disk_is_recognised()
     {
         using var store = new GameStore(Path.Combine(m_folder, "full.db"));
         store.Run("pragma max_page_count = 60");

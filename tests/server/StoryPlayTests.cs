@@ -19,7 +19,7 @@ public sealed class StoryPlayTests : IDisposable
     int m_rests;
 
     [Fact]
-    public void The_story_brings_what_its_next_battle_needs()
+    public void Playing_the_story_gives_enough_levels_for_each_next_battle()
     {
         cQuestData[] story =
             [.. m_game.World.Data.Quests.table.Where(quest => quest.category == (int)eQuestCategory.StoryNormal)];

@@ -25,7 +25,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_request_that_comes_again_is_answered_alike_and_done_once()
+    public async Task A_repeated_request_gets_the_same_reply_and_is_carried_out_once()
     {
         var first =
             await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
@@ -39,7 +39,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task After_a_lost_reply_the_second_sending_finds_what_the_first_did()
+    public async Task After_a_lost_reply_the_repeated_request_is_not_carried_out_again()
     {
         m_server.Options.Faults.Add(Fault.LostReply);
         await Assert.ThrowsAnyAsync<Exception>(
@@ -49,7 +49,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_late_repeat_is_not_paid_twice_and_no_other_operation_takes_its_id()
+    public async Task A_late_repetition_is_not_paid_twice_and_its_id_is_refused_for_other_operations()
     {
         await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
         await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0), requestId: "a");
@@ -61,7 +61,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_refused_request_leaves_no_trace()
+    public async Task A_refused_request_changes_nothing()
     {
         var deck = new Composition("unit_deck", 1, "Mine", ["0:999"]);
         var refused = await m_client.Ask<UpdateCompositionResponse422>(new KvoUpdateCompositionRequest(deck));
@@ -84,7 +84,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Theory, InlineData(false, ""), InlineData(true, "BEFORE_DOWNLOAD")]
-    public async Task A_game_that_is_not_open_yet_says_so(bool isBefore, string mode)
+    public async Task The_server_can_say_that_the_game_is_not_open_yet(bool isBefore, string mode)
     {
         using var server = LocalServer.Start(
             new ServerOptions { MasterData = new SampleData(), IsBeforeDownload = isBefore });
@@ -94,7 +94,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Without_a_good_token_nobody_gets_anything()
+    public async Task Requests_without_a_valid_token_are_refused()
     {
         string token = m_client.Token!;
         m_client.Token = token.Replace(token[0], token[0] == '0' ? '1' : '0');
@@ -110,7 +110,7 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_signed_body_counts_once()
+    public async Task A_signed_body_is_accepted_only_once()
     {
         using var rsa = new api.protection.RsaCrypt(new api.protection.ProtectionSettings());
         var request = new KvoHandshakeRequest(1_700_000_000);

@@ -17,7 +17,7 @@ public sealed class StartJourney : IDisposable
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo").FullName;
 
     [Fact]
-    public void A_new_player_clicks_his_way_from_the_logo_to_his_home()
+    public void A_new_player_gets_from_the_logo_to_the_home_in_the_real_window()
     {
         using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = m_folder });
         FirstStart.Wait(game, game.Begin);

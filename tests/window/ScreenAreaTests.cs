@@ -10,7 +10,7 @@ public sealed class ScreenAreaTests : IDisposable
     [InlineData(1920, 1080, 1110, 480, 300, 60)]
     [InlineData(1280, 960, 740, 440, 200, 40)]
     [InlineData(1640, 720, 920, 320, 200, 40)]
-    public void An_input_method_opens_where_the_text_stands_in_the_window(
+    public void An_input_method_opens_beside_the_text(
         int windowWidth, int windowHeight, int x, int y, int width, int height)
     {
         Screen.Resize(1280, 720);

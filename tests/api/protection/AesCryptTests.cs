@@ -10,7 +10,7 @@ public sealed class AesCryptTests
     readonly AesCrypt m_crypt = new(new SecretString("kdfp of the login"), Settings);
 
     [Theory, InlineData(0, 64), InlineData(15, 64), InlineData(16, 80), InlineData(33, 96)]
-    public void A_body_is_salt_and_iv_and_whole_cipher_blocks(int plainBytes, int bodyBytes)
+    public void An_encrypted_body_consists_of_salt_vector_and_whole_blocks(int plainBytes, int bodyBytes)
     {
         byte[] plain = RandomNumberGenerator.GetBytes(plainBytes);
         byte[] body = m_crypt.Encrypt(plain);
@@ -20,7 +20,7 @@ public sealed class AesCryptTests
     }
 
     [Fact]
-    public void The_key_comes_from_the_password_and_the_salt_in_the_body()
+    public void The_key_is_derived_from_the_password_and_the_salt_in_the_body()
     {
         byte[] body = m_crypt.Encrypt("{\"_z0\":0}"u8.ToArray());
 
@@ -30,14 +30,14 @@ public sealed class AesCryptTests
     }
 
     [Theory, InlineData(0), InlineData(40), InlineData(70)]
-    public void A_body_that_is_cut_short_fails(int bytes)
+    public void A_body_that_is_cut_short_can_not_be_decrypted(int bytes)
     {
         byte[] body = m_crypt.Encrypt(new byte[40]);
         Assert.ThrowsAny<Exception>(() => m_crypt.Decrypt(body[..bytes]));
     }
 
     [Fact]
-    public void Another_password_never_gives_the_text()
+    public void Another_password_does_not_decrypt_the_text()
     {
         byte[] body = m_crypt.Encrypt("the text"u8.ToArray());
         var other = new AesCrypt(new SecretString("another"), Settings);

@@ -13,7 +13,7 @@ public sealed class BodyProtectionTests
     }
 
     [Fact]
-    public void A_secret_holds_ascii_only_with_and_without_a_key_pair()
+    public void A_secret_replaces_all_letters_beyond_ASCII()
     {
         using var rsa = new RsaCrypt(new ProtectionSettings());
         Assert.Equal("pass?word", new SecretString("passéword").Restore());

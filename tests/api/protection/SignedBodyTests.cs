@@ -10,7 +10,7 @@ public sealed class SignedBodyTests
     static readonly ProtectionSettings Settings = new();
 
     [Fact]
-    public void A_body_has_the_escaped_json_the_nonce_with_signature_and_the_key()
+    public void A_signed_body_contains_the_JSON_the_nonce_with_its_signature_and_the_key()
     {
         using var rsa = new RsaCrypt(Settings);
         string[] lines = SignedBody.Create(rsa, Json).Split('\n');
@@ -50,7 +50,7 @@ public sealed class SignedBodyTests
     [InlineData(Json)]
     [InlineData("{\"a\":\"日本 + % & ~`'\\\\ \\n\"}")]
     [InlineData("")]
-    public void What_was_sent_can_be_opened_as_a_form_and_as_it_is(string json)
+    public void A_signed_body_can_be_opened_with_and_without_the_escapes_of_a_form(string json)
     {
         using var rsa = new RsaCrypt(Settings);
         string body = SignedBody.Create(rsa, json);
@@ -59,7 +59,7 @@ public sealed class SignedBodyTests
     }
 
     [Fact]
-    public void A_changed_text_a_changed_nonce_and_another_pass_phrase_are_refused()
+    public void A_changed_text_a_changed_nonce_and_another_password_are_refused()
     {
         using var rsa = new RsaCrypt(Settings);
         string body = SignedBody.Create(rsa, Json);
@@ -76,7 +76,7 @@ public sealed class SignedBodyTests
     }
 
     [Theory, InlineData(979, true), InlineData(980, false)]
-    public void The_signed_text_holds_1024_bytes(int jsonBytes, bool fits)
+    public void A_signed_text_has_at_most_1024_bytes(int jsonBytes, bool fits)
     {
         using var rsa = new RsaCrypt(Settings);
         var failure = Record.Exception(() => SignedBody.Create(rsa, new string('a', jsonBytes)));
@@ -84,7 +84,7 @@ public sealed class SignedBodyTests
     }
 
     [Fact]
-    public void A_reply_for_the_sender_comes_back_in_order_whatever_lies_between_its_lines()
+    public void The_sender_can_decrypt_a_reply_whatever_its_line_breaks()
     {
         using var rsa = new RsaCrypt(Settings);
         var sender =

@@ -7,7 +7,7 @@ public sealed class DataLoadTests : ScriptedTest
     public DataLoadTests() => new SceneObject("ranks").Add<cUserStatusTableData>();
 
     [Fact]
-    public void Everything_is_asked_for_in_order_and_each_list_to_its_end()
+    public void Everything_is_requested_in_order_and_each_list_completely()
     {
         for (int i = 0; i < 6; i++) ReplyLists();
         ReplyLists(next: "second");
@@ -26,7 +26,7 @@ public sealed class DataLoadTests : ScriptedTest
     }
 
     [Fact]
-    public void It_stops_where_a_request_was_given_up()
+    public void The_data_load_stops_when_the_player_gives_up_a_request()
     {
         ReplyLists();
         Reply(code: 999);

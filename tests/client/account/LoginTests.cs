@@ -10,7 +10,7 @@ public sealed class LoginTests : ServerTest
     public LoginTests() => Log.Written += Note;
 
     [Fact]
-    public void A_known_player_asks_for_a_token_and_logs_in()
+    public void A_known_player_logs_in_with_the_stored_password()
     {
         var known = ClientCredential.Load()!;
         var login = Run();
@@ -24,7 +24,7 @@ public sealed class LoginTests : ServerTest
     }
 
     [Fact]
-    public void Half_a_login_is_none()
+    public void An_incomplete_login_counts_as_none()
     {
         var known = ClientCredential.Load()!;
         cSaveUtl.Save("", cSaveUtl.SaveKind.ClientCredentialPassword);
@@ -34,7 +34,7 @@ public sealed class LoginTests : ServerTest
     }
 
     [Fact]
-    public void A_step_that_succeeds_at_the_second_try_leads_on()
+    public void The_login_goes_on_when_a_step_succeeds_at_the_second_try()
     {
         Fail(Fault.CutLine, "auth/handshake");
         var login = new StoreLogin();
@@ -46,7 +46,7 @@ public sealed class LoginTests : ServerTest
     }
 
     [Fact]
-    public void After_a_refused_handshake_nothing_else_is_asked()
+    public void After_a_refused_handshake_no_other_request_is_sent()
     {
         Fail(Fault.Broken, "auth/handshake");
         var login = new StoreLogin();

@@ -33,7 +33,7 @@ public sealed class ClientTimeTests : ClientTest
     [InlineData("2024-01-10 12:00", DayOfWeek.Monday, "2024-01-08 05:00")]
     [InlineData("2024-01-10 12:00", DayOfWeek.Friday, "2024-01-05 05:00")]
     [InlineData("2024-01-08 05:00", DayOfWeek.Monday, "2024-01-08 05:00")]
-    public void A_game_week_begins_on_the_day_asked_for(string origin, DayOfWeek day, string begin) =>
+    public void A_game_week_begins_on_the_given_day(string origin, DayOfWeek day, string begin) =>
         Assert.Equal(Time(begin), ClientTime.GetPrevBeginningOfWeek(Time(origin), day));
 
     [Theory]
@@ -42,7 +42,7 @@ public sealed class ClientTimeTests : ClientTest
     [InlineData(1, "2024-03-01 05:01", "2024-03-01 05:00", "2024-04-01 05:00")]
     [InlineData(31, "2024-02-10 12:00", "2024-01-31 05:00", "2024-02-29 05:00")]
     [InlineData(31, "2024-03-10 12:00", "2024-02-29 05:00", "2024-03-31 05:00")]
-    public void A_month_begins_on_the_day_asked_for_and_the_boundary_belongs_to_the_one_before(
+    public void A_game_month_begins_on_the_given_day(
         int day, string origin, string begin, string next)
     {
         Assert.Equal(Time(begin), ClientTime.GetPrevBeginningOfMonth(Time(origin), day));
@@ -50,7 +50,7 @@ public sealed class ClientTimeTests : ClientTest
     }
 
     [Fact]
-    public void The_next_day_is_ahead_from_five_on()
+    public void The_next_game_day_begins_at_five()
     {
         ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 10, 5, 0, 0, TimeSpan.FromHours(9)).ToUnixTimeSeconds());
         Assert.True(ClientTime.IsAheadDateInGame(Time("2024-01-10 04:59:59")));

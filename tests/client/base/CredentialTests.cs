@@ -27,7 +27,7 @@ public sealed class CredentialTests : ClientTest
     }
 
     [Fact]
-    public void A_credential_survives_a_kill_at_any_moment()
+    public void Id_and_password_belong_together_even_when_the_program_is_killed_while_saving()
     {
         Assert.True(new ClientCredential("id 0", "password 0").Save());
         int last = 0;
@@ -53,7 +53,7 @@ public sealed class CredentialTests : ClientTest
     }
 
     [Fact]
-    public void A_credential_that_cannot_be_read_now_is_not_replaced()
+    public void A_login_that_can_not_be_read_at_the_moment_is_not_replaced()
     {
         Assert.True(new ClientCredential("old", "one").Save());
         using (var locked = new FileStream(Path.Combine(Folder, "Save", "34"), FileMode.Open, FileAccess.ReadWrite,

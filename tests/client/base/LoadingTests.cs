@@ -39,7 +39,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void Files_of_one_bundle_cost_one_download()
+    public void The_files_of_a_bundle_need_one_download()
     {
         var file = m_host.Add(["UI/Game/a.txt", "UI/Deep/Game/b.txt"]);
         Assert.EndsWith("409c0c5da77830d008e1b5dea7121608.bytes", file);
@@ -53,7 +53,7 @@ public sealed class LoadingTests : UiTest
     /// <summary>A new scene unloads all bundles, while a page that is closing at the same time still needs its
     /// sound.</summary>
     [Fact]
-    public void A_bundle_that_goes_before_its_files_are_out_comes_again()
+    public void A_bundle_that_is_unloaded_while_its_files_are_read_is_loaded_again()
     {
         string[] paths = [.. Enumerable.Range(0, 300).Select(static i => $"UI/Game/{i}.txt")];
         m_host.Add(paths);
@@ -65,7 +65,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void Nine_downloads_run_at_once()
+    public void At_most_nine_downloads_run_at_the_same_time()
     {
         string[] paths = [.. Enumerable.Range(0, 12).Select(static i => $"Many/{i}/a.txt")];
         foreach (var path in paths) m_host.Add([path]);
@@ -76,7 +76,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void Bundles_that_need_each_other_come_together()
+    public void Bundles_that_need_each_other_are_loaded_together()
     {
         m_host.Add(["Two/One/a.txt"], "Two/Other/b.txt");
         m_host.Add(["Two/Other/b.txt"], "Two/One/a.txt");
@@ -99,7 +99,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void After_an_update_what_has_changed_is_loaded_anew()
+    public void After_an_update_only_changed_bundles_are_downloaded_again()
     {
         m_host.Add(["UI/Game/a.txt"]);
         m_host.Add(["UI/Other/b.txt"]);
@@ -119,7 +119,7 @@ public sealed class LoadingTests : UiTest
 
     /// <summary>A text has one wrong byte, or its end is missing.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void A_damaged_download_is_fetched_anew(bool isCut)
+    public void A_damaged_download_is_downloaded_again(bool isCut)
     {
         m_host.Add(["UI/Game/a.txt"]);
         Load("UI/Game/a.txt");
@@ -131,7 +131,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void What_is_damaged_on_the_host_is_reported_and_not_shown()
+    public void A_bundle_that_is_damaged_on_the_host_is_reported_and_not_used()
     {
         bool isReported = false;
         ClientSettings.HostIsDamaged = () => isReported = true;
@@ -149,7 +149,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void A_host_that_accepts_and_never_answers_gives_nothing_after_half_a_minute()
+    public void A_load_fails_after_half_a_minute_without_a_reply()
     {
         m_host.Add(["UI/Game/a.txt"]);
         // First the list is requested, then the bundle.
@@ -170,7 +170,7 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
-    public void Clearing_spares_the_bundles_on_the_keep_list()
+    public void Clearing_does_not_unload_the_bundles_on_the_keep_list()
     {
         const string keepList = "Font/FontDefine/DontClearFonts.asset";
         m_host.Add(["UI/Game/a.txt"]);
@@ -192,7 +192,7 @@ public sealed class LoadingTests : UiTest
     [InlineData("A/x.png", "A/y.png")]
     [InlineData("A/x", "A/y")]
     [InlineData("A/z.png", "A/z.png")]
-    public void Some_files_have_a_stand_in(string path, string expected)
+    public void A_table_can_replace_the_paths_of_files(string path, string expected)
     {
         StoreTables((MasterDataTables.FILE_NAME_RESOURCE_CHANGE_PATH_DATA, new cResourceChangePathRestricted
         {

@@ -5,7 +5,7 @@ public sealed class SaveTests : ClientTest
     string FileOf(cSaveUtl.SaveKind kind) => Path.Combine(Folder, "Save", $"{(int)kind}");
 
     [Fact]
-    public void Values_come_back_and_only_the_selected_deck_has_a_default()
+    public void Saved_values_can_be_read_back()
     {
         cSaveUtl.Setup();
         Assert.Equal(["1"], Directory.GetFiles(Path.Combine(Folder, "Save")).Select(Path.GetFileName));
@@ -26,7 +26,7 @@ public sealed class SaveTests : ClientTest
     [InlineData(true, "0001000000FFFFFFFF0100000000000000" + "04010000000E" + "53797374656D2E426F6F6C65616E"
         + "01000000" + "076D5F76616C7565" + "0001" + "01" + "0B")]
     [InlineData("名a", "0001000000FFFFFFFF0100000000000000" + "060100000004" + "E5908D61" + "0B")]
-    public void A_file_holds_the_value_as_an_object_graph_in_whole_enciphered_blocks(object value, string graph)
+    public void A_saved_value_is_an_encrypted_object_graph(object value, string graph)
     {
         Assert.True(value switch
         {
@@ -42,7 +42,7 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
-    public void A_damaged_file_goes_but_one_that_cannot_be_read_now_stays()
+    public void A_damaged_save_is_deleted_but_one_that_can_not_be_read_at_the_moment_is_kept()
     {
         cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId);
         File.WriteAllBytes(FileOf(cSaveUtl.SaveKind.UserId), new byte[33]);
@@ -59,7 +59,7 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
-    public void A_damaged_login_is_taken_from_its_second_copy()
+    public void A_damaged_login_is_restored_from_its_copy()
     {
         Assert.True(new ClientCredential("id", "word").Save());
         string file = FileOf(cSaveUtl.SaveKind.ClientCredentialPassword);
@@ -72,7 +72,7 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
-    public void A_credential_is_exchanged_whole_even_when_the_program_ended_halfway()
+    public void Replacing_a_login_is_completed_after_the_program_was_interrupted()
     {
         Assert.True(new ClientCredential("old", "one").Save());
         // The new pair and the marker were written. Then the program ended after one of the two files was replaced.

@@ -26,7 +26,7 @@ public sealed class TimeTextTests : UiTest
     [InlineData("2.00:59:00", "2d ago", "2d left", "2d")]
     [InlineData("364.00:00:00", "364d ago", "364d left", "364d")]
     [InlineData("729.00:00:00", "1y ago", "729d left", "729d")]
-    public void Spans_of_time_are_worded(string span, string since, string left, string timer)
+    public void Spans_of_time_are_shown_as_texts(string span, string since, string left, string timer)
     {
         StoreTables(
             (MasterDataTables.FILE_NAME_MESSAGE_DATA,

@@ -10,7 +10,8 @@ public sealed class BattleLogInfoTests : ClientTest
     [InlineData("""{"units":[{"cardId":1,"totalLevel":20},{"cardId":3,"totalLevel":9}],"bom":null,"rented":false}""", "1 Lv20, 3 Lv9", "", "")]
     [InlineData("""{"units":[],"bom":{"cardId":0},"rented":true}""", "", "", "")]
     [InlineData("nonsense", "", "", "")]
-    public void A_team_is_its_units_a_rented_one_and_a_support_unit(string team, string units, string rented,
+    public void A_recorded_team_consists_of_units_a_borrowed_one_and_a_support_unit(
+        string team, string units, string rented,
         string supportUnit)
     {
         var info = new BattleLogInfo(new BattleLog { team = team });

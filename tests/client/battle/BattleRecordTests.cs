@@ -23,7 +23,7 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
     };
 
     [Fact]
-    public void A_record_keeps_all_that_a_battle_was_made_of_and_only_the_numbers_of_its_commands()
+    public void A_record_contains_everything_from_which_the_battle_was_created()
     {
         string text = Record.Write(trainingRank: 4);
         Assert.StartsWith(

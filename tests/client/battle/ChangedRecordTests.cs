@@ -16,7 +16,7 @@ public sealed class ChangedRecordTests() : PlayerTest(RealContent.Assets)
     static readonly string[] Others = ["null", "-1", "0", "2147483647", "\"\"", "\"x\"", "true", "[]", "[null]", "{}"];
 
     [Fact]
-    public void A_record_with_one_change_is_refused_or_makes_a_battle()
+    public void A_record_with_a_changed_value_is_refused_or_gives_a_playable_battle()
     {
         string text = WriteRecord();
         Assert.Equal(2, Play(BattleRecord.Read(text)).PlayerManager.GetBattleObjects().Count);

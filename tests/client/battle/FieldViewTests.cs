@@ -6,7 +6,7 @@ namespace kvo.client.tests;
 public sealed class FieldViewTests : UiTest
 {
     [Fact]
-    public void A_gauge_comes_with_a_blow_and_a_full_one_goes_again()
+    public void A_life_bar_appears_with_the_first_hit_and_disappears_when_it_is_full()
     {
         var fighter = new SceneObject("Fighter");
         var gauge = new BarView(template: null, fighter, depth: 0f);
@@ -28,7 +28,7 @@ public sealed class FieldViewTests : UiTest
     }
 
     [Fact]
-    public void Gauges_of_foes_in_one_place_stand_below_one_another()
+    public void The_life_bars_of_enemies_in_the_same_place_lie_below_each_other()
     {
         var rows = new BarRows();
         rows.AddUnit(Vector2.Zero);
@@ -40,7 +40,7 @@ public sealed class FieldViewTests : UiTest
     }
 
     [Theory, InlineData(0f, 0.54f), InlineData(-0.2f, -0.34f), InlineData(0.3f, 0.24f), InlineData(0.6f, 0f)]
-    public void Gauges_make_room_for_the_face_of_whoever_stands_below(float right, float aside)
+    public void Life_bars_make_room_for_the_face_of_a_unit_below_them(float right, float aside)
     {
         var rows = new BarRows();
         rows.AddFace(new Vector2(0f, -0.3f));
@@ -50,7 +50,7 @@ public sealed class FieldViewTests : UiTest
 
     /// <summary>In slow motion there are fewer steps, but the figures move in every frame.</summary>
     [Theory, InlineData(0.25f), InlineData(1f), InlineData(2f), InlineData(3f)]
-    public void Slow_and_fast_motion_are_as_smooth_as_any_other(float speed)
+    public void Fighters_move_smoothly_at_every_speed(float speed)
     {
         Clock.Scale = speed;
         Host.Frame();

@@ -18,7 +18,7 @@ public sealed class MapEditorTests : ClientTest
     readonly Road m_road = new();
 
     [Fact]
-    public void A_moved_handle_changes_its_own_place_in_the_record()
+    public void Moving_a_handle_changes_its_place_in_the_maps_record()
     {
         Move(Handle("point_1", nameof(Road.Points), index: 1), to: new Vector3(50, 70, 0));
         Move(Handle("omen", nameof(Road.Omen)), to: new Vector3(10, 20, 0));
@@ -29,7 +29,7 @@ public sealed class MapEditorTests : ClientTest
     }
 
     [Fact]
-    public void Handles_go_by_the_beginning_of_their_names()
+    public void Handles_are_removed_by_the_beginning_of_their_names()
     {
         SceneObject core = Handle("core_0", nameof(Road.Omen)), point = Handle("point_0", nameof(Road.Omen));
         DrawEditorObject.Instance.Delete("core");
@@ -39,7 +39,7 @@ public sealed class MapEditorTests : ClientTest
     }
 
     [Fact]
-    public void A_record_is_found_by_the_name_of_its_file_also_after_it_was_stored_among_others()
+    public void The_record_of_a_map_is_found_by_the_name_of_its_file()
     {
         var stored = JsonMapper.Read<oParent>(JsonMapper.Write(new oParent("layout",
             [("layout_1", new oMapLayoutData()), ("layout_3", JsonMapper.Read<oMapLayoutData>("""{"m_groundId":5}"""))])));

@@ -10,7 +10,7 @@ public sealed class BingoSheetTests
     const int LowerLeft = 30;
 
     [Fact]
-    public void One_cell_may_fill_a_row_a_column_and_a_diagonal()
+    public void One_cell_can_complete_a_row_a_column_and_a_diagonal()
     {
         var sheet = new BingoSheetData(SessionBingoState.CreateFromMaster(new BingoData(new cBingoData(), null, null)));
         int[] neighbours =

@@ -31,7 +31,7 @@ public sealed class BingoTests : PlayerTest
         BingoDataBase.Instance.Init();
 
     [Fact]
-    public void The_campaign_that_runs_knows_its_sheet_and_its_rewards()
+    public void The_present_campaign_has_its_sheet_and_its_rewards()
     {
         var bingo = BingoDataBase.Instance.GetIsSessionBingoData()!;
         Assert.Equal((2, "ticket.bingo", 3, 36),
@@ -41,7 +41,7 @@ public sealed class BingoTests : PlayerTest
     }
 
     [Theory, InlineData(null, false), InlineData(3, false), InlineData(4, true)]
-    public void A_reward_may_be_more_than_the_player_can_hold(int? held, bool isTooMuch)
+    public void A_reward_for_which_the_player_has_no_room_is_recognised(int? held, bool isTooMuch)
     {
         if (held is { } tickets)
             cWalletManager.Instance.UpdateWalletData([new ServerData.PlayerWallet("wallet.ticket.bingo", tickets)]);
@@ -50,7 +50,7 @@ public sealed class BingoTests : PlayerTest
     }
 
     [Fact]
-    public void Cells_stay_open_and_those_beside_the_sheet_are_none()
+    public void Open_cells_stay_open_and_cells_outside_of_the_sheet_are_ignored()
     {
         var state = SessionBingoState.CreateFromRecord(
             new BingoInfo(new BingoRecord { bingo_id = 2, open_indexes = [7, 36, -1], bingo_status = "in_progress" }))!;

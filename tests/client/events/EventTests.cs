@@ -76,7 +76,7 @@ public sealed class EventTests : PlayerTest
     static EventDataBase Events => EventDataBase.Instance;
 
     [Fact]
-    public void Events_end_unless_they_became_side_stories()
+    public void Events_end_unless_they_have_become_side_stories()
     {
         Assert.Equal([Summer, OldSummer, Training], Events.FindReleaseEventDataList().Select(static data => data.id));
         Assert.Equal((5, 7, 0, null),
@@ -91,7 +91,7 @@ public sealed class EventTests : PlayerTest
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
-    public void A_unit_of_a_side_story_grows_until_its_stars_are_won(int stars, bool canGrow)
+    public void The_unit_of_a_side_story_can_grow_until_all_stars_are_won(int stars, bool canGrow)
     {
         QuestDataBase.Instance.Update(
             [new PlayerQuest { questId = 1, rank = 1 }, new PlayerQuest { questId = 2, rank = stars - 1 }]);
@@ -100,7 +100,7 @@ public sealed class EventTests : PlayerTest
     }
 
     [Fact]
-    public void Training_menus_open_each_other_and_make_the_quest_harder()
+    public void Training_menus_unlock_each_other_and_make_the_quest_harder()
     {
         var view = Events.GetTrainingEventDetailViewData(3);
         Assert.Equal(["no skills True no healing", "no healing False "],
@@ -120,7 +120,7 @@ public sealed class EventTests : PlayerTest
     [Theory]
     [InlineData(9, false)]
     [InlineData(10, true)]
-    public void What_an_event_brought_can_be_spent_in_its_shop(int shells, bool canBuy)
+    public void The_training_event_shows_whether_its_currency_can_buy_something(int shells, bool canBuy)
     {
         cWalletManager.Instance.UpdateWalletData([new PlayerWallet("wallet.point.shell", shells)]);
         Assert.Equal(new TrainingEventContentViewData(shells, 0, canBuy, false, false),

@@ -38,7 +38,7 @@ public sealed class MissionTests : PlayerTest
     [InlineData(5, 0)]
     [InlineData(6, 12)]     // the server counts
     [InlineData(7, 0)]
-    public void Progress_comes_from_what_a_mission_asks_for(int mission, int progress)
+    public void The_progress_of_a_mission_is_read_from_its_condition(int mission, int progress)
     {
         Player.UpdateMissionState(new MissionState([State(mission)], []));
         Player.UpdateMissionState(new MissionState([], [new MissionProgressCounter("6.login", 12, null)]));
@@ -46,7 +46,7 @@ public sealed class MissionTests : PlayerTest
     }
 
     [Fact]
-    public void An_endless_record_is_reached_or_not()
+    public void A_mission_for_an_endless_record_is_reached_or_not_without_steps_between()
     {
         var state = State(5);
         state.Status = (int)MissionStatus.Achieved;

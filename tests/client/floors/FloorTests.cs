@@ -22,7 +22,7 @@ public sealed class FloorTests
         ["home", "units", "quest", "shop", "gacha", "friends", "events", "account", "battle"];
 
     [Fact]
-    public void Nobody_uses_what_lies_above_him_and_screens_know_each_other_only_by_commands()
+    public void Code_uses_only_its_own_floor_and_lower_ones_and_screens_only_the_commands_of_others()
     {
         var client = typeof(SceneChanger).Assembly;
         var complaints = References.Of(client.Location)
@@ -46,11 +46,11 @@ public sealed class FloorTests
     [InlineData("quest/Page.cs", "battle/GameScene.Entry.cs", typeof(GameScene), true)]
     [InlineData("quest/Page.cs", "battle/GameScene.cs", typeof(GameScene), false)]
     [InlineData("ui/pages/WindowPage.cs", "units/UnitStateController.cs", typeof(UnitStateController.StateCmd), false)]
-    public void A_floor_knows_itself_and_what_is_below(string user, string used, Type type, bool isAllowed) =>
+    public void A_floor_may_use_itself_and_lower_floors(string user, string used, Type type, bool isAllowed) =>
         Assert.Equal(isAllowed, IsAllowed(user, used, type));
 
     [Fact]
-    public void Every_kind_of_use_is_seen()
+    public void Every_kind_of_reference_between_files_is_found()
     {
         var uses = References.Of(typeof(FloorTests).Assembly.Location)
             .Where(static use => Path.GetFileName(use.User) == "Probe.cs"

@@ -45,7 +45,7 @@ public sealed class LinkTests : PlayerTest
     [InlineData(TransitionCategory.Story, null, "Story Unit")]
     [InlineData(TransitionCategory.UnitOrganization, null, "nowhere")]
     [InlineData(TransitionCategory.MissionDaily, null, "nowhere")]
-    public void A_banner_leads_to_its_place_or_to_the_next_open_one(TransitionCategory category, string? option,
+    public void A_banner_leads_to_its_screen_or_to_the_nearest_open_one(TransitionCategory category, string? option,
         string place) =>
         Assert.Equal(place,
             Describe(StateCommandBuilder.BuildStateCommand(category, new StateCommandFactory(), option)));
@@ -64,7 +64,7 @@ public sealed class LinkTests : PlayerTest
     [InlineData(TransitionCategory.Gacha, null, "Gacha")]
     [InlineData(TransitionCategory.Shop, "tab", "Shop tab")]
     [InlineData(TransitionCategory.PlayerInfo, "7", "Home OpenProfile")]
-    public void A_mission_leads_to_its_quest_or_as_near_as_the_player_may_go(TransitionCategory category,
+    public void A_mission_leads_to_its_quest_or_to_the_nearest_open_screen(TransitionCategory category,
         string? target, string place) =>
         Assert.Equal(place,
             Describe(StateCommandBuilder.TargetBuildStateCommand(target, category, new StateCommandFactory())));

@@ -38,10 +38,10 @@ public sealed class NewsTests : UiTest
         Assert.Equal(expected, Update(file));
 
     [Fact]
-    public void A_news_file_that_is_none_is_a_failure() => Assert.NotEqual("", Update("<html>"));
+    public void An_invalid_news_file_is_an_error() => Assert.NotEqual("", Update("<html>"));
 
     [Fact]
-    public void Announcements_show_in_their_order_and_their_time()
+    public void Announcements_are_shown_in_their_order_during_their_period()
     {
         // The game's clock shows 12 January 2024, 12:00.
         StoreTables((MasterDataTables.FILE_NAME_ANNOUNCE_IMAGE_DATA, new cAnnounceImageDataTable

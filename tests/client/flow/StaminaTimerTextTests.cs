@@ -7,6 +7,6 @@ public sealed class StaminaTimerTextTests
     [InlineData("0:04:07", "4分07秒", "4分")]
     [InlineData("0:00:09", "9秒", "0分")]
     [InlineData("--:--:--", "----", "----")]
-    public void A_countdown_is_said_in_words(string count, string next, string full) =>
+    public void The_time_until_stamina_recovers_is_shown_as_a_text(string count, string next, string full) =>
         Assert.Equal((next, full), (StaminaTimerText.Next(count), StaminaTimerText.Full(count)));
 }

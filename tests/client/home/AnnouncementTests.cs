@@ -57,7 +57,7 @@ public sealed class AnnouncementTests : UiTest
     }
 
     [Fact]
-    public void Only_what_was_seen_last_stays_loaded_and_the_rest_comes_back_when_it_is_looked_at()
+    public void Only_the_pictures_that_were_seen_last_stay_loaded()
     {
         Assert.Equal([0, 1], Loaded());
 

@@ -15,7 +15,7 @@ public sealed class BadgeTests : ClientTest
     [InlineData(true, true, SecondPanel, 1, FirstDone, 2, SecondDone, 0)]
     [InlineData(true, false, LastPanel, 1, FirstDone, 2, SecondDone, 0)]
     [InlineData(true, true, LastPanel, 1, FirstDone, 2, SecondDone, 2)]
-    public void Only_the_present_panel_has_a_reward_to_show_and_in_the_tutorial_each_has(bool isTutorialOver,
+    public void The_badge_counts_only_rewards_of_the_present_panel_except_in_the_tutorial(bool isTutorialOver,
         bool expected, params int[] missions)
     {
         var states = missions.Chunk(2).Select(static (mission, id) =>
@@ -31,7 +31,7 @@ public sealed class BadgeTests : ClientTest
     [InlineData("4", false)]
     [InlineData("45", true)]
     [InlineData("", false)]
-    public void News_are_new_until_their_list_was_opened(string ids, bool expected)
+    public void News_are_marked_as_new_until_the_player_opens_the_list(string ids, bool expected)
     {
         cSaveUtl.Setup();
         NewsViewLog.SetLogNews(News("5 4"));

@@ -7,7 +7,7 @@ public sealed class DayChangeTests : ScriptedTest
     public DayChangeTests() => new SceneObject("ranks").Add<cUserStatusTableData>();
 
     [Fact]
-    public void The_first_visit_of_a_game_day_asks_for_the_missions_in_order_and_then_for_the_bonus()
+    public void The_first_visit_of_a_game_day_requests_missions_and_then_the_login_bonus()
     {
         Assert.Equal(1, Enter("2024-01-12 12:00"));
         Assert.Equal([.. Enumerable.Repeat("mission/list/category", 6), "player/get", "loginbonus/get"],

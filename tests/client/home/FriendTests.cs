@@ -11,7 +11,7 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
     [InlineData(false, false, "5")]
     [InlineData(true, false, "16, 6, 5")]
     [InlineData(true, true, "31, 16, 6, 5")]
-    public void The_closer_the_friend_the_stronger_the_unit_that_he_lends(bool isFollowed, bool isFollower,
+    public void Closer_friends_lend_stronger_units(bool isFollowed, bool isFollower,
         string levels)
     {
         var state = new FriendState().UpdateByFriends(
@@ -25,7 +25,7 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
     }
 
     [Fact]
-    public void The_present_choice_is_offered_whatever_its_level()
+    public void The_borrowed_unit_stays_in_the_list_whatever_its_level()
     {
         var state = new FriendState().UpdateByFriends([Friend("a", false, false, Lent(3, level: 40))]);
         state.SelectFriend("a");

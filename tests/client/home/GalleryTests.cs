@@ -23,7 +23,7 @@ public sealed class GalleryTests() : PlayerTest(
     }))
 {
     [Fact]
-    public void The_latest_days_come_first()
+    public void The_gallery_begins_with_the_latest_day()
     {
         GalleryDataBase.Instance.Init();
         Assert.Equal(["fire", "ice", "snow"], GalleryDataBase.Instance.GetDateGroupedDataList()

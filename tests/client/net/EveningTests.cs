@@ -41,7 +41,7 @@ public sealed class EveningTests : ServerTest
     }
 
     [Fact]
-    public void A_quest_is_won_and_paid_for()
+    public void Winning_a_quest_gives_its_rewards()
     {
         int id = QuestDataBase.Instance.GetAllUnlockedQuests().Last(static quest => !quest.IsClear).Id;
         var run = Ask<StartQuestResponseData>(done => Door.StartQuest(id, 1, null, done, null));
@@ -56,7 +56,7 @@ public sealed class EveningTests : ServerTest
     }
 
     [Fact]
-    public void Units_are_drawn_fed_and_dressed()
+    public void Units_can_be_drawn_raised_and_dressed()
     {
         var drawn = Ask<DrawGachaResponseData>(done => Door.DrawGacha("gacha.lantern_10", 1, done, null));
         Assert.Equal(10, drawn.mainPrizes.Count);
@@ -75,7 +75,7 @@ public sealed class EveningTests : ServerTest
     }
 
     [Fact]
-    public void Others_are_found_and_followed()
+    public void Other_players_can_be_found_and_followed()
     {
         Ask<ResponseDataBase>(done => Door.GetRecommendedFriends(done, null));
         var other = Player.FriendState.RecommendedFriends.First();

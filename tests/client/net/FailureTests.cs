@@ -18,7 +18,7 @@ public sealed class FailureTests : ServerTest
     };
 
     [Theory, MemberData(nameof(Faults))]
-    public void A_failure_tells_its_caller_and_shows_what_the_player_can_do(Fault fault, string text, bool canRetry)
+    public void A_failed_request_calls_back_and_then_asks_the_player_what_to_do(Fault fault, string text, bool canRetry)
     {
         Fail(fault);
         Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"));
@@ -37,7 +37,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void Half_a_reply_is_none()
+    public void An_incomplete_reply_counts_as_a_failure()
     {
         Fail(Fault.HalfReply);
         Door.GetWallets(_ => m_log.Add("wallets"), null);
@@ -48,7 +48,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void A_retry_goes_before_those_who_wait()
+    public void A_repeated_request_is_sent_before_all_waiting_ones()
     {
         Fail(Fault.CutLine);
         Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"));
@@ -62,7 +62,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void What_was_paid_for_a_lost_reply_isnt_paid_again()
+    public void After_a_lost_reply_a_purchase_is_not_paid_twice()
     {
         int before = Stones;
         WebRequest.HoldsTime = false;
@@ -81,7 +81,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void An_outdated_client_comes_no_further()
+    public void An_outdated_client_can_only_be_updated()
     {
         Fail(Fault.ClientTooOld);
         Door.GetWallets(_ => m_log.Add("wallets"), null);
@@ -95,7 +95,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void A_player_whose_session_is_gone_logs_in_again()
+    public void When_the_session_has_ended_the_player_logs_in_again()
     {
         Server.World.Accounts.ForgetSessions();
         Configuration.ApiKeyExtra["x-qz-token"] = "old";
@@ -109,7 +109,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void A_dialog_waits_for_an_answer()
+    public void The_dialog_after_a_failure_stays_until_it_is_answered()
     {
         Fail(Fault.Broken);
         Door.GetWallets(null, static _ => throw new InvalidOperationException("the caller has a fault of its own"));
@@ -141,7 +141,7 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
-    public void No_secret_gets_into_the_log()
+    public void The_log_contains_no_passwords_and_tokens()
     {
         var log = new List<string>();
         Log.Written += Keep;

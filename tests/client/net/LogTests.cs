@@ -40,7 +40,7 @@ public sealed class LogTests : UiTest
     string Texts => string.Join(' ', Lines.Select(static line => line.GetBelow<TextLabel>()!.Text));
 
     [Fact]
-    public void Each_report_is_a_line_until_there_are_too_many()
+    public void Each_report_is_a_line_and_the_oldest_lines_disappear()
     {
         Assert.Equal("Initialize OkvServerService.", Texts);
         Report(LogEventType.Warning, "a");
@@ -56,14 +56,14 @@ public sealed class LogTests : UiTest
     [InlineData(LogEventType.Verbose, false)]
     [InlineData(LogEventType.Verbose | LogEventType.Info, true)]
     [InlineData(LogEventType.Visible | LogEventType.Info, false)]
-    public void Only_kinds_that_arent_hidden_are_lines(LogEventType type, bool isShown)
+    public void Hidden_kinds_of_reports_are_not_shown(LogEventType type, bool isShown)
     {
         Report(type, "a");
         Assert.Equal(isShown, Texts.EndsWith('a'));
     }
 
     [Fact]
-    public void Events_hide_kinds_and_show_them_again()
+    public void Kinds_of_reports_can_be_hidden_and_shown_again()
     {
         Report(LogEventType.MaskOn | LogEventType.Warning, "");
         Report(LogEventType.Warning, "a");

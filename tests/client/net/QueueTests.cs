@@ -8,7 +8,7 @@ public sealed class QueueTests : ServerTest
     readonly List<string> m_log = [];
 
     [Fact]
-    public void One_request_runs_at_a_time_in_the_order_of_the_calls()
+    public void Requests_run_one_at_a_time_in_the_order_of_the_calls()
     {
         Door.GetWallets(_ =>
         {
@@ -24,7 +24,7 @@ public sealed class QueueTests : ServerTest
     }
 
     [Fact]
-    public void The_server_may_want_the_same_request_again_before_any_other()
+    public void The_server_can_ask_for_the_same_request_again_before_any_other()
     {
         Fail(Fault.AskAgain, "wallet/all", times: 3);
         Door.GetWallets(_ => m_log.Add("wallets"), null);
@@ -34,7 +34,7 @@ public sealed class QueueTests : ServerTest
     }
 
     [Fact]
-    public void A_notice_comes_before_the_success()
+    public void A_notice_is_shown_before_the_caller_gets_the_reply()
     {
         Fail(Fault.Notice);
         Door.GetWallets(_ => m_log.Add("wallets"), null);
@@ -47,7 +47,7 @@ public sealed class QueueTests : ServerTest
     }
 
     [Fact]
-    public void Nobody_hears_of_requests_that_were_cleared()
+    public void Cleared_requests_do_not_call_back()
     {
         Fail(Fault.SlowAnswer(TimeSpan.FromMilliseconds(100)));
         var running = Door.GetWallets(_ => m_log.Add("wallets"), _ => m_log.Add("failed"))!;
@@ -74,7 +74,7 @@ public sealed class QueueTests : ServerTest
     }
 
     [Fact]
-    public void The_text_of_a_battle_comes_back_as_it_was_sent()
+    public void A_stored_battle_is_returned_unchanged()
     {
         const string text = """{"team":{"units":[{"cardId":1,"totalLevel":3}]},"名":"灯\n"}""";
         Door.PutBattleLog(7, "COMPLETE", 3, -1, -1, text, null, null);

@@ -22,7 +22,7 @@ public sealed class ReplyTests : ScriptedTest
     static long Gold => cWalletManager.Instance.GetPossessCount("point", "gold");
 
     [Fact]
-    public void The_last_of_several_answers_to_one_request_counts()
+    public void Only_the_last_reply_to_a_repeated_request_counts()
     {
         Reply(Changes("wallet", Wallet(10)), code: 10000001);
         Reply(Changes("wallet", Wallet(7)));
@@ -35,7 +35,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void Only_what_belongs_to_the_player_changes_his_state()
+    public void Only_changes_that_belong_to_the_player_are_applied()
     {
         foreach (var (scope, gold) in new[] { ("player@OTHER", 0), ("player", 0), ("Player@ABCD1234", 0), (Own, 5),
             (Own + "@more", 6) })
@@ -50,7 +50,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void Equipment_and_abilities_have_stores_of_their_own()
+    public void Equipment_and_abilities_are_separated_from_other_items()
     {
         Reply($$"""
             "data":{"items":[{"id":"item.equip.11","val":2},{"id":"skill.attachable.1203","val":1},{"id":"item.box.a","val":5}],"sequence_token":"next"}
@@ -66,7 +66,7 @@ public sealed class ReplyTests : ScriptedTest
 
     /// <summary>The change set of such a reply may contain the same data, other data, or none.</summary>
     [Fact]
-    public void A_page_of_stories_or_counters_reaches_the_player()
+    public void Stories_and_counters_of_a_list_are_added_to_the_players_state()
     {
         Reply("""
             "sync":{},"data":{"items":[{"id":"story.4.101.7","is_already_read":true},{"id":"tale.4.101.8"}]}
@@ -102,7 +102,7 @@ public sealed class ReplyTests : ScriptedTest
     };
 
     [Theory, MemberData(nameof(Incomplete))]
-    public void A_success_without_what_was_asked_for_is_a_failure(string operation, string reply)
+    public void A_successful_reply_without_its_data_counts_as_a_failure(string operation, string reply)
     {
         Reply(reply.Trim());
         switch (operation)
@@ -136,7 +136,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void A_new_name_is_the_players_as_soon_as_the_server_has_it()
+    public void A_new_name_is_applied_when_the_server_has_accepted_it()
     {
         Reply();
         Reply();
@@ -161,7 +161,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void A_received_present_is_read_from_its_text()
+    public void A_received_present_is_read_from_the_JSON_inside_the_reply()
     {
         Reply("""
             "data":{"items":[{"item":"{\"inbox\":\"main\",\"no\":3,\"message\":\"m\",\"reward\":{\"rid\":\"wallet.point.gold\",\"val\":4},\"tags\":[\"a\"],\"recevie_at\":1700000000,\"expire_at\":253402300799}"}],"sequence_token":""}
@@ -178,7 +178,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void A_new_token_goes_with_the_next_request()
+    public void The_next_request_is_sent_with_the_new_token()
     {
         Reply(headers: "X-Qz-RefreshToken: ABC");
         Reply();
@@ -190,7 +190,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void A_closed_operation_isnt_asked_again_for_half_a_minute()
+    public void After_maintenance_the_same_request_is_not_sent_for_half_a_minute()
     {
         Server.Reply("""{"status":{"code":90000001}}""", status: 503);
         Door.UnfollowFriend("X", null, error => m_log.Add(error.Message));
@@ -213,7 +213,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void After_the_change_of_day_the_home_comes_first()
+    public void After_a_change_of_day_the_player_has_to_go_home_first()
     {
         ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 4, 59, 0, ClientTime.OffsetFromUtc)
             .ToUnixTimeSeconds());
@@ -239,7 +239,7 @@ public sealed class ReplyTests : ScriptedTest
     }
 
     [Fact]
-    public void A_battles_text_is_fetched_without_a_word_about_the_player()
+    public void A_recorded_battle_is_downloaded_without_any_data_about_the_player()
     {
         Server.Reply("gone", status: 404);
         Server.Reply("the battle");

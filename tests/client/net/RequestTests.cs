@@ -36,7 +36,7 @@ public sealed class RequestTests : ScriptedTest
     }
 
     [Fact]
-    public void What_is_reported_of_a_request_holds_nothing_of_the_player()
+    public void Reports_about_requests_contain_no_data_about_the_player()
     {
         var reports = new List<LogEvent>();
         using var listening = Door.Events.Subscribe(reports.Add);
@@ -48,7 +48,7 @@ public sealed class RequestTests : ScriptedTest
     }
 
     [Fact]
-    public void A_deck_is_sent_without_its_gaps()
+    public void Empty_places_of_a_deck_are_not_sent()
     {
         var deck = new DeckData(3);
         deck.SetSlots([0, 15, 0, 27]);

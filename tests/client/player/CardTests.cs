@@ -14,7 +14,7 @@ public sealed class CardTests() : PlayerTest(
     }
 
     [Fact]
-    public void The_classes_of_a_friend_are_found_in_both_directions()
+    public void The_earlier_and_later_cards_of_a_unit_are_found()
     {
         var factory = GameDataFactory.Instance;
         Assert.Equal([2, 1], factory.GetBeforeClassIds(3));
@@ -29,7 +29,7 @@ public sealed class CardTests() : PlayerTest(
     }
 
     [Fact]
-    public void A_figure_has_the_size_and_the_side_of_its_card_and_its_parts_lie_in_order()
+    public void A_figure_has_the_size_and_the_direction_of_its_card()
     {
         var card = GameDataFactory.Instance.GetUnitCard(1, eBattleObjectType.Player)!;
         card.drawSize = 150;

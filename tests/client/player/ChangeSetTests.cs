@@ -32,7 +32,7 @@ public sealed class ChangeSetTests : PlayerTest
     }
 
     [Fact]
-    public void All_of_it_is_there_when_the_reply_is_over_and_a_second_time_changes_nothing()
+    public void All_changes_of_a_reply_are_applied_and_repeating_them_changes_nothing()
     {
         for (int i = 0; i < 2; i++)
         {
@@ -68,7 +68,7 @@ public sealed class ChangeSetTests : PlayerTest
     }
 
     [Fact]
-    public void Whoever_logs_in_next_begins_with_nothing()
+    public void The_next_login_begins_with_an_empty_state()
     {
         Apply("""
             "quest_record":[{"scope":"player@ABC","data":[{"quest_id":1,"wins":1}]}],
@@ -87,7 +87,7 @@ public sealed class ChangeSetTests : PlayerTest
     }
 
     [Fact]
-    public void What_makes_no_sense_is_reported_and_the_rest_still_counts()
+    public void Invalid_changes_are_reported_and_all_others_applied()
     {
         Apply("""
             "story_record":[{"scope":"player@ABC","data":[{"id":"story"},{"id":"story.two.x.y"},{"id":"story.2.1001.7","is_already_read":true}]}],

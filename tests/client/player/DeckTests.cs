@@ -6,7 +6,7 @@ namespace kvo.client.tests.player;
 public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
 {
     [Fact]
-    public void A_deck_comes_as_texts_and_a_broken_one_spoils_nothing()
+    public void A_deck_is_read_from_texts_and_invalid_places_are_ignored()
     {
         Player.SetFormationData([Team(2, "", "0:15", "3:22", "x", "4:", "12:5", "-1:5", "1:two", "B0:7")]);
 
@@ -26,7 +26,7 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
     [InlineData(1, 0, "5 8 0 0 0 0 0 0 0 0")]
     [InlineData(10, 9, "5 6 8 0 0 0 0 0 0 0")]
     [InlineData(-1, 9, "5 6 8 0 0 0 0 0 0 0")]
-    public void The_others_close_up(int slot, int id, string expected)
+    public void Units_behind_an_emptied_place_move_up(int slot, int id, string expected)
     {
         var deck = Deck(5, 6, 8);
         deck.SetSlot(slot, id);
@@ -34,7 +34,7 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
     }
 
     [Fact]
-    public void Choosing_a_unit_puts_it_behind_the_others_or_takes_it_out()
+    public void Choosing_a_unit_adds_it_to_the_deck_or_removes_it()
     {
         var deck = Deck(5, 0, 8);
         Assert.True(deck.SwitchSlot(9));
@@ -47,7 +47,7 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
     }
 
     [Fact]
-    public void The_average_leaves_out_who_isnt_there()
+    public void The_average_level_of_a_deck_ignores_missing_units()
     {
         Player.SetUnitData(
             [new PlayerUnit { invId = 1, cardId = 1, totalExp = 900 },
@@ -59,7 +59,7 @@ public sealed class DeckTests() : PlayerTest([.. Tables, Unit(Card(1))])
     }
 
     [Fact]
-    public void Whether_somebody_stands_in_a_deck()
+    public void A_unit_is_found_in_one_deck_or_in_all()
     {
         Player.SetFormationData([Team(1, "", "0:5", "B0:7"), Team(2, "", "0:6")]);
 

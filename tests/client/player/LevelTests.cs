@@ -16,7 +16,7 @@ public sealed class LevelTests() : PlayerTest(
     [InlineData(449, 3, 99)]
     [InlineData(450, 4, 100)]
     [InlineData(10000, 4, 100)]
-    public void The_level_follows_from_all_experience_and_the_bar_is_full_at_the_top(long exp, int level, int percent)
+    public void The_level_is_calculated_from_the_experience(long exp, int level, int percent)
     {
         Player.SetExpData(new ExpModule { exp = exp, level = 77 });
 
@@ -24,7 +24,7 @@ public sealed class LevelTests() : PlayerTest(
     }
 
     [Fact]
-    public void Level_ups_add_up_until_the_player_has_seen_them_and_the_login_is_none()
+    public void Several_level_ups_count_as_one_until_the_player_has_seen_them()
     {
         Gain(120);
         Assert.False(Player.IsLevelup);
@@ -39,7 +39,7 @@ public sealed class LevelTests() : PlayerTest(
     }
 
     [Fact]
-    public void Who_asks_for_a_change_hears_of_it_when_all_of_it_has_happened_in_the_order_of_asking()
+    public void Listeners_are_called_in_their_order_after_all_changes_were_applied()
     {
         var heard = new List<string>();
         Player.SubScribe(player => heard.Add($"level {player.Level} of {player.Exp}"), Screen, UserData.Param.Level);
@@ -53,7 +53,7 @@ public sealed class LevelTests() : PlayerTest(
     }
 
     [Fact]
-    public void Higher_levels_than_the_table_tells_allow_what_the_highest_one_does()
+    public void Levels_beyond_the_table_have_the_limits_of_the_highest_one()
     {
         Gain(450);
         Assert.Equal((25, 6), (Player.MaxStamina, Player.MaxFollow));

@@ -14,11 +14,11 @@ public sealed class PrefsTests
     [InlineData("[1001]", 0)]
     [InlineData("no json", 0)]
     [InlineData("", 0)]
-    public void A_document_is_read_as_far_as_it_makes_sense(string json, int favourite) =>
+    public void Invalid_preferences_have_their_default_value(string json, int favourite) =>
         Assert.Equal(favourite, ((HomePrefs)Prefs.Create("home_favorite", json)).FavoriteUnitCardId);
 
     [Fact]
-    public void Keys_that_a_reply_doesnt_name_stay_and_the_order_is_that_of_their_arrival()
+    public void Preferences_that_a_reply_does_not_name_are_kept()
     {
         var held = new TutorialPrefs();
         held.UpdateBrowsing("rental_unlock", true).Update("note", 5);

@@ -10,7 +10,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     static GameDataFactory Factory => GameDataFactory.Instance;
 
     [Fact]
-    public void Every_unit_has_values_that_grow_with_its_level_and_texts_without_open_places()
+    public void Every_unit_grows_with_its_level_and_has_complete_texts()
     {
         Assert.NotEmpty(Factory.UnitCards);
         foreach (var card in Factory.UnitCards)
@@ -27,7 +27,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     }
 
     [Fact]
-    public void Every_support_unit_and_every_enemy_can_be_made()
+    public void Every_support_unit_and_every_enemy_can_be_created()
     {
         foreach (var row in Factory.Tables.BomDataTable.table)
             Assert.True(Factory.CreateBomData(row.summonIndex) is { Life: > 0 }, row.name);
@@ -40,7 +40,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     }
 
     [Fact]
-    public void Everything_that_can_be_won_has_an_icon_and_a_name()
+    public void Every_reward_has_an_icon_and_a_name()
     {
         var rewards = ((IEnumerable<cReward>)
         [
@@ -76,7 +76,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
     }
 
     [Fact]
-    public void Whatever_screens_ask_of_quests_units_and_stories_has_an_answer()
+    public void All_look_ups_for_quests_units_and_stories_work_with_the_sample_game()
     {
         EventDataBase.Instance.Init();
         TermDataBase.Instance.Init();

@@ -13,7 +13,7 @@ public sealed class StaminaTests : PlayerTest
         Player.SetExpData(new ExpModule());
 
     [Fact]
-    public void Points_that_came_back_meanwhile_count_at_once_and_the_texts_tell_when_the_others_come()
+    public void Stamina_that_has_recovered_meanwhile_is_added_at_once()
     {
         // At the first tick, one second later, nearly a thousand seconds have passed.
         Player.SetStaminaData(Stamina(10, Now.AddSeconds(-998.5)));
@@ -31,7 +31,7 @@ public sealed class StaminaTests : PlayerTest
     [InlineData(10, 300, 10)]   // a point of this very moment still has to come
     [InlineData(10, 301, 11)]
     [InlineData(10, 1_000_000_000, 20)]
-    public void Stamina_comes_back_up_to_its_capacity(int held, int secondsAgo, int expected)
+    public void Stamina_recovers_up_to_its_maximum(int held, int secondsAgo, int expected)
     {
         Player.SetStaminaData(Stamina(held, Now.AddSeconds(-secondsAgo)));
         Assert.Equal(expected, Player.Stamina);
@@ -41,7 +41,7 @@ public sealed class StaminaTests : PlayerTest
     }
 
     [Fact]
-    public void A_record_without_a_time_counts_from_now_and_one_without_an_interval_never()
+    public void Stamina_without_a_last_time_recovers_from_now_on()
     {
         Player.SetStaminaData(new StaminaModule { stamina = 3, capacity = 20, recover_interval_sec = 60 });
         Seconds(62);
@@ -53,7 +53,7 @@ public sealed class StaminaTests : PlayerTest
     }
 
     [Fact]
-    public void Potions_may_go_above_the_capacity_but_not_above_the_cap()
+    public void Potions_can_exceed_the_maximum_but_not_the_absolute_limit()
     {
         Player.SetStaminaData(Stamina(990, Now));
         Assert.True(Player.CanStaminaReceive(9));
@@ -61,7 +61,7 @@ public sealed class StaminaTests : PlayerTest
     }
 
     [Fact]
-    public void A_second_that_nobody_reads_allocates_nothing()
+    public void A_countdown_that_is_not_shown_allocates_nothing()
     {
         int seconds = 0;
         Player.SetStaminaData(Stamina(1, Now));

@@ -47,7 +47,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
 ])
 {
     [Fact]
-    public void A_token_comes_as_often_as_its_row_allows()
+    public void A_token_can_be_used_as_often_as_its_row_allows()
     {
         var token = GameDataFactory.Instance.CreateTokenData(1, null)!;
         Assert.Equal((0, 10, 150, 0), (token.Cost, token.StandbyTime, token.MaxLevel, token.SortieCount));
@@ -65,7 +65,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     }
 
     [Fact]
-    public void A_unit_calls_a_token_of_its_own_card_and_level()
+    public void A_units_token_has_the_units_card_and_level()
     {
         var unit =
             GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(
@@ -81,7 +81,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     }
 
     [Fact]
-    public void The_ability_of_its_people_helps_a_token_once_and_knows_where_it_is_placed()
+    public void A_token_gets_the_ability_of_its_people_once()
     {
         var token = GameDataFactory.Instance.CreateTokenData(4, null)!;
         Assert.Equal((105, 20), (token.Life, token.StatusResistance.Get(CharacterStatusResistance.Type.Stun)));
@@ -104,7 +104,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [Theory]
     [InlineData("B0:5", true)]
     [InlineData("0:5", false)]       // that is a unit with the same number
-    public void Lists_know_which_support_unit_stands_in_a_deck(string slot, bool isInDeck)
+    public void Lists_mark_the_support_unit_of_a_deck(string slot, bool isInDeck)
     {
         Player.SetFormationData([new ServerData.PlayerTeam(new api.Composition { no = 1, slots = [slot] })]);
         var bom = GameDataFactory.Instance.CreateBomData(8)!;
@@ -119,7 +119,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [InlineData(eBuffType.AttackIntervalRateMinus, 25, "AttackInterval 68")]     // 22 of 22.5
     [InlineData(eBuffType.AttackSpeedFixed, 20, "AttackSpeed 120")]
     [InlineData(eBuffType.LifeRateMinus, 50, "Life 1501")]                       // a stage can't give it
-    public void A_stage_makes_its_enemies_stronger(eBuffType type, int value, string expected)
+    public void A_stage_can_change_the_values_of_its_enemies(eBuffType type, int value, string expected)
     {
         var enemy = new EnemyData(new BattleTables(), new cEnemyData { life = 1001, attackInterval = 90 }, 150);
         enemy.ModifyBaseParameter(type, value);
@@ -129,7 +129,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     }
 
     [Fact]
-    public void The_ability_of_a_quest_reaches_those_whom_it_names()
+    public void The_ability_of_a_quest_affects_only_the_fighters_that_it_names()
     {
         var enemy = new EnemyData(new BattleTables(), new cEnemyData { life = 100, power = 100 }, 100);
         var unit = GameDataFactory.Instance.CreatePlayerData(2)!;

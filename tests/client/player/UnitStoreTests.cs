@@ -6,7 +6,7 @@ namespace kvo.client.tests.player;
 public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(Card(2))])
 {
     [Fact]
-    public void Only_who_comes_later_is_new_until_the_next_ones_come_or_somebody_looks()
+    public void Units_are_new_until_the_player_has_seen_them_or_others_arrive()
     {
         Player.SetUnitData([Unit(5, 1), Unit(6, 2)]);
         Assert.Equal("", NewOnes());
@@ -24,7 +24,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     }
 
     [Fact]
-    public void Support_units_have_marks_of_their_own()
+    public void Support_units_are_marked_as_new_separately_from_units()
     {
         Player.SetBomData([Unit(1, 3)]);
         Player.SetBomData([Unit(2, 3)]);
@@ -33,7 +33,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     }
 
     [Fact]
-    public void A_lock_holds_after_the_next_login_and_after_the_next_reply()
+    public void A_locked_unit_stays_locked_after_further_replies()
     {
         var locked = new PlayerUnit(new api.PlayerUnit { instance_id = 5, card_id = 1, is_protected = true });
         Player.SetUnitData([locked, Unit(6, 2)]);
@@ -44,7 +44,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     }
 
     [Fact]
-    public void The_favourite_stands_in_the_home_or_else_the_first_unit()
+    public void The_home_shows_the_favourite_unit_or_the_first_one()
     {
         int changes = 0;
         Player.SubScribe(_ => changes++, Screen, UserData.Param.HomeUnit);
@@ -62,7 +62,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     }
 
     [Fact]
-    public void Lend_slots_may_be_empty_or_name_a_unit_that_is_gone()
+    public void Empty_and_invalid_slots_for_lent_units_are_null()
     {
         Player.SetUnitData([Unit(12, 1)]);
         Assert.Equal([null, null, null], Player.GetLendUnits());
@@ -73,7 +73,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     }
 
     [Fact]
-    public void A_costume_is_kept_once()
+    public void A_costume_is_stored_once()
     {
         Player.AddSkin(1, 2);
         Player.AddSkin(1, 2);
@@ -87,7 +87,7 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
     [InlineData(7, 1, 1, "7 0 10 True False")]
     [InlineData(7, 3, 0, "7 2 30 False False")]
     [InlineData(7, 9, 0, "7 2 30 False False")]     // no fourth skill exists
-    public void What_the_server_tells_of_a_unit(int instance, int skill, int flags, string expected)
+    public void A_unit_is_read_from_the_servers_record(int instance, int skill, int flags, string expected)
     {
         var unit = new UnitBasisData(new PlayerUnit(new api.PlayerUnit
         {

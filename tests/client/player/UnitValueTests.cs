@@ -54,7 +54,7 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(101, 202, 0.5f, 33, 49)]     // 151.5 of which 33 %: 49.995
     [InlineData(10, 5, 0.5f, 100, 7)]
     [InlineData(-10, -5, 0.5f, 100, -7)]
-    public void A_value_lies_between_the_lowest_and_the_highest_of_the_class_and_loses_its_fraction(int min, int max,
+    public void A_units_value_lies_between_the_limits_of_its_class_and_is_rounded_down(int min, int max,
         float rate, int percent, int expected) =>
         Assert.Equal(expected, PlayerData.CalcBaseParam(min, max, rate, percent));
 
@@ -64,7 +64,8 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(4900, 0, 50, 50, 198, 0)]       // not 200, even at the top
     [InlineData(9000, 0, 50, 50, 198, 0)]
     [InlineData(9000, 1, 60, 60, 198, 0)]       // 59 of 60
-    public void Levels_follow_from_experience_and_end_where_rarity_and_class_end(int exp, int rank, int level,
+    public void A_units_level_follows_from_its_experience_up_to_the_limit_of_rarity_and_class(
+        int exp, int rank, int level,
         int maxLevel, int life, int missing)
     {
         var unit = Made(1, exp: exp, rank: rank);
@@ -75,7 +76,7 @@ public sealed class UnitValueTests() : PlayerTest(
     }
 
     [Fact]
-    public void Of_abilities_with_one_first_word_the_rarest_counts_and_of_equal_ones_the_first()
+    public void Of_similar_abilities_only_the_rarest_one_works()
     {
         Assert.Equal(30, Made(1, attached: [4, 1, 0, 2]).Power);
         Assert.Equal(40, Made(1, attached: [3, 2, 1, 0]).Power);
@@ -84,14 +85,14 @@ public sealed class UnitValueTests() : PlayerTest(
     }
 
     [Fact]
-    public void A_people_shares_its_ability()
+    public void Units_of_the_same_people_share_an_ability()
     {
         Assert.Equal((150, "梟"), (Made(2).Life, Made(2).TribeName));
         Assert.Equal("people", Made(2).TribeAbilityName);
     }
 
     [Fact]
-    public void The_deck_helps_whom_its_abilities_name_and_each_helps_itself()
+    public void Abilities_strengthen_the_units_of_a_deck_that_they_name()
     {
         var (fox, owl) = (Made(1), Made(2));
         var captain = Made(4);
@@ -104,7 +105,7 @@ public sealed class UnitValueTests() : PlayerTest(
     }
 
     [Fact]
-    public void Gear_adds_by_its_own_level_and_all_four_pieces_open_the_next_class()
+    public void Equipment_raises_values_and_four_pieces_allow_the_next_class()
     {
         var bare = Made(1, exp: 4900);
         var dressed = Made(1, exp: 4900, gear: new PlayerEquipment { equipmentId = "item.equip.1", exp = 40 });
@@ -119,7 +120,7 @@ public sealed class UnitValueTests() : PlayerTest(
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Some_abilities_are_only_for_some(int cardId, bool allowed) =>
+    public void Some_abilities_can_be_carried_only_by_certain_units(int cardId, bool allowed) =>
         Assert.Equal(allowed, Made(cardId).CanAttachSubSkill(AbilityDataBase.Instance.GetAttachAbilityData(5)));
 
     /// <summary>Abilities that were made for the unit come first, followed by those for everybody, and those that it
@@ -130,7 +131,7 @@ public sealed class UnitValueTests() : PlayerTest(
     [InlineData(5, null, 1)]
     [InlineData(1, 1, 1)]
     [InlineData(1, null, 0)]
-    public void Abilities_are_offered_by_how_well_they_suit(int abilityId, int? cardId, int priority)
+    public void Abilities_are_sorted_by_how_well_they_suit_the_unit(int abilityId, int? cardId, int priority)
     {
         var row = new SceneObject("Row").Add<AttachAbilityContent>();
         row.Setup(AbilityDataBase.Instance.GetAttachAbilityData(abilityId)!, poss: 0, use: 2);
@@ -144,7 +145,7 @@ public sealed class UnitValueTests() : PlayerTest(
     [Theory]
     [InlineData(2, 0, 0, 29)]       // SR at level 1: 29.1
     [InlineData(3, 8000, 2, 39)]    // SSR at level 81
-    public void Friends_pay_for_level_class_and_rarity(int cardId, int exp, int rank, int cost)
+    public void The_price_for_borrowing_depends_on_level_class_and_rarity(int cardId, int exp, int rank, int cost)
     {
         var card = GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!;
         var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
@@ -154,7 +155,7 @@ public sealed class UnitValueTests() : PlayerTest(
     }
 
     [Fact]
-    public void What_feeds_a_unit_counts_by_level_and_more_for_its_own_attribute()
+    public void Materials_of_the_units_attribute_give_more_experience()
     {
         Player.SetUnitData([new PlayerUnit { invId = 7, cardId = 1 }]);
         UnitCommonDataManager.MaterialData[] food = [Food(1, exp: 200), Food(2),
@@ -172,7 +173,7 @@ public sealed class UnitValueTests() : PlayerTest(
     }
 
     [Fact]
-    public void What_makes_a_copy_stronger_for_a_battle_leaves_the_unit_as_it_is()
+    public void Changes_to_a_copy_for_a_battle_do_not_affect_the_unit()
     {
         var unit = Made(1);
         var copy = unit.Clone();

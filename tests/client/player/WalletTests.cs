@@ -37,7 +37,7 @@ public sealed class WalletTests() : PlayerTest(
     static cWalletManager Wallets => cWalletManager.Instance;
 
     [Fact]
-    public void Stones_are_two_currencies_that_the_player_sees_as_one()
+    public void Free_and_paid_stones_are_shown_as_one_currency()
     {
         var heard = new List<string>();
         Wallets.SubScribe(
@@ -56,7 +56,7 @@ public sealed class WalletTests() : PlayerTest(
     }
 
     [Fact]
-    public void What_has_run_out_doesnt_count_and_what_the_tables_dont_know_is_left_out()
+    public void Expired_and_unknown_currencies_do_not_count()
     {
         Wallets.UpdateWalletData([new PlayerWallet("wallet.ticket.old", 3), new PlayerWallet("wallet.ticket.odd", 4),
             new PlayerWallet("wallet.ticket.new", 5), new PlayerWallet("", 6)]);
@@ -72,7 +72,7 @@ public sealed class WalletTests() : PlayerTest(
     }
 
     [Fact]
-    public void Items_keep_their_places_and_unknown_ones_are_reported()
+    public void Items_keep_their_order_and_unknown_ones_are_reported()
     {
         Wallets.UpdateItemData([new PlayerItem("item.unit_skin.1_2", 1), new PlayerItem("item.what", 1),
             new PlayerItem("item.equip_shard", 4)]);
@@ -89,7 +89,7 @@ public sealed class WalletTests() : PlayerTest(
     [InlineData("equip", "1203", "item.equip.1203")]
     [InlineData("wallet", "x", "wallet.wallet.x")]
     [InlineData("unit", "", "unit")]
-    public void The_id_of_a_reward(string category, string name, string rid) =>
+    public void A_reward_has_a_resource_id(string category, string name, string rid) =>
         Assert.Equal(rid, new cReward(category, name, 1).GetRid());
 
     [Theory]
@@ -98,7 +98,8 @@ public sealed class WalletTests() : PlayerTest(
     [InlineData("attachable", "15", "skill.attachable.15", true)]
     [InlineData("equip", "1203", "item.equip.1203", true)]
     [InlineData("unit", "1", "unit.1", true)]
-    public void A_reward_is_known_by_what_the_server_calls_it(string category, string name, string rid, bool isSame) =>
+    public void A_reward_is_recognised_by_the_servers_resource_id(
+        string category, string name, string rid, bool isSame) =>
         Assert.Equal(isSame, new cReward(category, name, 1).IsSame(new ItemData(rid, 5)));
 
     [Theory]
@@ -114,7 +115,7 @@ public sealed class WalletTests() : PlayerTest(
     [InlineData("unit.77", null, null, "")]
     [InlineData("item.equip.77", null, null, "")]
     [InlineData("skill.attachable.x", null, null, "")]
-    public void Everything_that_a_resource_id_names_has_an_icon(string rid, string? name, string? path, string back)
+    public void Every_resource_id_has_an_icon(string rid, string? name, string? path, string back)
     {
         var icon = Wallets.CreateIconData(rid);
         Assert.Equal((name, path, back), (icon?.IconName, icon?.IconPath, cWalletManager.CreateRid(icon)));
@@ -123,7 +124,7 @@ public sealed class WalletTests() : PlayerTest(
     [Theory]
     [InlineData("half", 67, "50%")]
     [InlineData("drop", 30, "30")]
-    public void A_potion_brings_stamina_back(string name, int value, string text)
+    public void A_potion_restores_stamina(string name, int value, string text)
     {
         Player.StaminaMax = 135;
         var potion = (cIconKeysDataWallet)Wallets.CreateIconData("potion", name)!;
@@ -140,7 +141,7 @@ public sealed class WalletTests() : PlayerTest(
     [InlineData("item.equip_shard", 9, false)]
     [InlineData("item.equip.1203", 4, false)]
     [InlineData("unit.1", 999, true)]
-    public void Presents_are_taken_as_long_as_there_is_room(string rid, int count, bool fits)
+    public void Presents_can_be_received_while_there_is_room(string rid, int count, bool fits)
     {
         Receive("gold", 95);
         Wallets.UpdateItemData([new PlayerItem("item.equip_shard", 2)]);
@@ -153,7 +154,7 @@ public sealed class WalletTests() : PlayerTest(
     }
 
     [Fact]
-    public void Missions_pay_out_together_only_as_far_as_there_is_room()
+    public void Rewards_of_missions_are_received_together_as_long_as_there_is_room()
     {
         Player.SetStaminaData(
             new StaminaModule { stamina = 900, capacity = 20, max_capacity = 999, recover_interval_sec = 60 });

@@ -68,12 +68,12 @@ public sealed class QuestTests : PlayerTest
     static QuestDataBase Quests => QuestDataBase.Instance;
 
     [Fact]
-    public void The_player_can_enter_what_rank_wins_limits_and_calendar_allow() =>
+    public void Quests_are_unlocked_by_rank_victories_limits_and_dates() =>
         Assert.Equal([50, 40, 35, 33, 31, 22, 20, 11, 4, 2, 1], Quests.GetAllUnlockedQuests()
             .Select(static quest => quest.Id));
 
     [Fact]
-    public void Lists_also_show_what_only_the_players_level_keeps_closed()
+    public void Lists_also_contain_quests_that_need_only_a_higher_rank()
     {
         Assert.Equal([4, 3, 2, 1], Quests.GetListedQuests(eQuestCategory.StoryNormal, Fire)
             .Select(static quest => quest.Id));
@@ -85,7 +85,7 @@ public sealed class QuestTests : PlayerTest
     [InlineData(10, 0L)]
     [InlineData(11, 1L)]
     [InlineData(1, null)]
-    public void A_quest_tells_how_often_it_can_still_be_tried(int quest, long? left) =>
+    public void A_quest_knows_how_often_it_can_still_be_tried(int quest, long? left) =>
         Assert.Equal(left, Quests.GetDataFromId(quest).TriesLeft);
 
     [Theory]
@@ -93,11 +93,11 @@ public sealed class QuestTests : PlayerTest
     [InlineData(2, 2)]      // half of 5
     [InlineData(40, 30)]    // no stamina
     [InlineData(99, 0)]
-    public void The_first_win_costs_less_stamina(int quest, int cost) =>
+    public void The_first_victory_costs_less_stamina(int quest, int cost) =>
         Assert.Equal(cost, Quests.GetDataFromId(quest).mana);
 
     [Fact]
-    public void Chapters_know_their_order_their_quests_and_the_stars_won_in_them()
+    public void Chapters_have_an_order_quests_and_won_stars()
     {
         Assert.Equal([Fire, 2, 1003], Quests.GetQuestChapterData().Select(static row => row.id));
         Assert.Equal([Fire], Quests.GetCategoryQuestChapterData(eQuestCategory.StoryNormal)
@@ -113,7 +113,7 @@ public sealed class QuestTests : PlayerTest
     }
 
     [Fact]
-    public void A_rare_ability_is_news_once_and_then_the_next_one_waits()
+    public void A_new_rare_ability_is_announced_once()
     {
         var memory = new SceneObject("TemporaryData").Add<TemporaryData>();
         memory.SetQuest(Quests.GetDataFromId(50));
@@ -129,7 +129,7 @@ public sealed class QuestTests : PlayerTest
     }
 
     [Fact]
-    public void Battles_without_end_come_before_other_bosses_and_those_that_close_first_before_all()
+    public void Endless_battles_are_listed_before_other_bosses()
     {
         var sorted = cQuestStatePageBossChallenge.SortQuestData(
             [Boss(50102), Boss(50101), Boss(3, "", isEndless: true), Boss(1, "2030-02-01 00:00:00", isEndless: true),

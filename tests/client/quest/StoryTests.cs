@@ -54,7 +54,7 @@ public sealed class StoryTests : PlayerTest
     static StoryDataBase Stories => StoryDataBase.Instance;
 
     [Fact]
-    public void Stories_of_a_unit_are_those_of_all_that_it_can_become_without_hidden_costumes() =>
+    public void A_units_stories_include_those_of_all_its_cards() =>
         Assert.Equal([2, 3, 1, 4], Stories.GetUnitCardStory(2).Select(static story => story.id));
 
     [Theory]
@@ -62,7 +62,7 @@ public sealed class StoryTests : PlayerTest
     [InlineData(2, 39, new[] { 1 })]
     [InlineData(2, 40, new[] { 2, 1 })]     // what it was before stays
     [InlineData(3, 40, new[] { 2, 3, 1 })]
-    public void A_story_opens_with_its_card_and_its_level(int card, int level, int[] open) =>
+    public void A_story_is_unlocked_by_the_card_and_the_level_of_its_unit(int card, int level, int[] open) =>
         Assert.Equal(open, Stories.GetUnLockedStoryes(1, card, level).Select(static story => story.id));
 
     /// <summary>The second of three stories may not be shown.</summary>
@@ -70,7 +70,7 @@ public sealed class StoryTests : PlayerTest
     [InlineData(1, false, "1 3")]
     [InlineData(1, true, "1")]      // asked for by its first story, a chain ends where something is hidden
     [InlineData(3, false, "3")]
-    public void A_chain_is_told_from_the_story_on_without_hidden_ones(int from, bool isUntilHidden, string told)
+    public void A_chain_of_stories_continues_without_hidden_ones(int from, bool isUntilHidden, string told)
     {
         StoryData[] rows =
         [
@@ -90,11 +90,11 @@ public sealed class StoryTests : PlayerTest
     [InlineData("x/evscenes/ev_nml_01.png", eScenarioFile.Texture, "scn_res/ev_nml_01/ev_nml_01")]
     [InlineData("a/b/voice/c/d.wav", eScenarioFile.Sound, "Voice/c_d/d")]
     [InlineData("a/voice/d.wav", eScenarioFile.Sound, "a/voice/d.wav")]
-    public void The_files_of_stories_lie_where_their_names_say(string path, eScenarioFile type, string asset) =>
+    public void The_path_of_a_storys_file_follows_from_its_name(string path, eScenarioFile type, string asset) =>
         Assert.Equal(asset, ExpandRendanFileAssetBase.ConvertKVOPath(path, type));
 
     [Fact]
-    public void The_reward_of_a_units_story_waits_until_it_is_read()
+    public void The_reward_of_a_units_story_can_be_received_until_the_story_is_read()
     {
         Player.SetUnitData([new PlayerUnit { invId = 5, cardId = 1 }]);
         Assert.True(Stories.AnyCanAcceptanceUnitStory());
@@ -108,7 +108,7 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
-    public void Others_tell_only_the_chains_whose_first_story_is_unlocked()
+    public void Stories_of_islanders_appear_when_the_first_one_is_unlocked()
     {
         Assert.Empty(Stories.GetNpcStoryFamily(8));
 
@@ -120,7 +120,7 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
-    public void An_islanders_story_brings_its_reward_once()
+    public void A_story_of_an_islander_gives_its_reward_once()
     {
         Assert.Equal((false, 0), Rewards());
         Tell(isRead: false);
@@ -135,7 +135,7 @@ public sealed class StoryTests : PlayerTest
     }
 
     [Fact]
-    public void What_follows_a_scenario_is_looked_for_among_quests_first()
+    public void The_next_story_is_searched_among_quests_first()
     {
         Assert.Equal(["b"], Stories.GetNextListInMainAndEvent("a", "book"));
         Assert.Equal(["c"], Stories.GetNextListInMainAndEvent("b", "book"));

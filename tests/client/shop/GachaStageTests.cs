@@ -18,7 +18,8 @@ public sealed class GachaStageTests
     };
 
     [Theory, MemberData(nameof(Draws))]
-    public void The_lights_tell_how_rare_somebody_is(RarityType[] drawn, int chance, string expected)
+    public void The_animation_of_a_draw_depends_on_the_rarity_of_the_prize(
+        RarityType[] drawn, int chance, string expected)
     {
         Assert.Equal(expected,
             $"{GachaStagePlayer.ChoosePerformance(drawn, chance)} {GachaStagePlayer.ChooseWeapon(drawn, false)}");

@@ -29,7 +29,7 @@ public sealed class GachaTests : PlayerTest
     static GachaDataBase Gacha => GachaDataBase.Instance;
 
     [Fact]
-    public void Banners_are_open_when_the_server_says_so_and_those_that_can_be_drawn_from_come_first()
+    public void The_server_decides_which_draws_are_open_and_possible_ones_are_listed_first()
     {
         Gacha.SetActive(["gacha.once", "gacha.star.10", "gacha.unknown"]);
         Assert.Equal(["once", "star"], Gacha.GetEnclosures(isAll: false).Select(static group => group.EnclosureId));
@@ -55,7 +55,7 @@ public sealed class GachaTests : PlayerTest
     [InlineData(1, "3 point.shell Normal step2")]
     [InlineData(2, "5 ticket.star Last step3")]
     [InlineData(3, "5 ticket.star Last step3")]     // the round is over
-    public void Each_step_changes_what_it_names(int draws, string expected)
+    public void Each_step_of_a_draw_can_change_price_and_look(int draws, string expected)
     {
         if (draws > 0) Player.GachaState.AddDrawCount(Steps, draws, null);
         var enclosure = Gacha.GetEnclosure(Steps)!;
@@ -70,7 +70,7 @@ public sealed class GachaTests : PlayerTest
     [Theory]
     [InlineData("gacha.climb", 1, "1 1")]
     [InlineData("gacha.climb.s-loop", 2, "2 2")]
-    public void A_change_leaves_the_counter_alone_that_it_doesnt_name(string counter, int times, string expected)
+    public void A_reply_changes_only_the_counters_that_it_contains(string counter, int times, string expected)
     {
         Player.GachaState.AddDrawCount(Steps, 2, null);
         Player.GachaState.AddStepupLoopCount(Steps, 1);
@@ -85,7 +85,7 @@ public sealed class GachaTests : PlayerTest
     [InlineData(-1, 1, false)]
     [InlineData(2, 1, true)]
     [InlineData(2, 2, false)]
-    public void Steps_begin_anew_as_often_as_they_may(int allowed, int rounds, bool canDraw)
+    public void The_steps_of_a_draw_can_be_repeated_up_to_a_limit(int allowed, int rounds, bool canDraw)
     {
         Gacha.GetEnclosure(Steps)!.step_loops = allowed;
         Count((Steps, 3), (Steps + ".s-loop", rounds));
@@ -103,7 +103,7 @@ public sealed class GachaTests : PlayerTest
     [InlineData("datetime", "2024-01-11 20:00", 0)]
     [InlineData("datetime", "2024-01-12 11:30", 3)]     // drawn again since then
     [InlineData("", "2020-01-01 00:00", 3)]
-    public void Counts_begin_anew_with_their_time(string mode, string last, int expected)
+    public void The_counters_of_draws_are_reset_in_their_cycle(string mode, string last, int expected)
     {
         var enclosure = Gacha.GetEnclosure("gacha.once")!;
         (enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow, enclosure.execlimit_on_dom,

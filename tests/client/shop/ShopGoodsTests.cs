@@ -46,21 +46,21 @@ public sealed class ShopGoodsTests : PlayerTest
     [InlineData(Awake, 0)]          // nothing could wake in it any more
     [InlineData(Young, 10)]
     [InlineData(Free, 1)]
-    public void So_many_can_be_taken_at_once(int goods, long most) =>
+    public void Stock_money_and_room_limit_how_many_goods_can_be_bought_at_once(int goods, long most) =>
         Assert.Equal(most, Shop.GetData(goods)!.CanPurchaseNum(100, Shop.GetData(goods)!.price));
 
     [Theory]
     [InlineData("2024-01-09", 2, false)]
     [InlineData("2024-01-11", 2, true)]      // after the moment at which the count began anew
     [InlineData("2024-01-11", 3, true)]      // the limit was lowered meanwhile
-    public void A_limit_with_a_fixed_moment_counts_on_after_it(string boughtAt, int count, bool isGone)
+    public void Purchases_after_the_reset_date_count_for_good(string boughtAt, int count, bool isGone)
     {
         Player.ShopState.SetPurchasedCount(Once, count, DateTime.Parse(boughtAt));
         Assert.Equal(isGone, Shop.GetData(Once)!.IsOutOfStock);
     }
 
     [Fact]
-    public void Goods_come_and_go_by_their_own_dates_or_by_the_players()
+    public void Goods_are_offered_during_their_own_period_or_the_players()
     {
         Assert.Equal([Free, Personal], Shop.GetTabTermShopData(0).Select(static row => row.id));
 
@@ -69,7 +69,7 @@ public sealed class ShopGoodsTests : PlayerTest
     }
 
     [Fact]
-    public void Tickets_name_what_they_pay_for()
+    public void The_goods_for_a_currency_are_found()
     {
         Assert.Equal(6, Shop.WherePriceRid("wallet.point.shell").Count());
         Assert.Empty(Shop.WherePriceRid("shell"));

@@ -6,7 +6,7 @@ namespace kvo.client.tests.ui;
 public sealed class CanvasTests : ClientTest
 {
     [Fact]
-    public void Setting_a_canvas_up_again_only_changes_its_order()
+    public void Setting_up_a_canvas_again_changes_only_its_order()
     {
         var scene = new SceneObject("scene");
         var button = new SceneObject("button", new SceneObject("UICanvas", scene));
@@ -20,7 +20,7 @@ public sealed class CanvasTests : ClientTest
     }
 
     [Theory, InlineData(2048, 1536, 120f, 4.8f), InlineData(1920, 1080, 0f, 3.6f), InlineData(2340, 1080, 0f, 3.6f)]
-    public void A_tall_screen_shows_more_height_and_its_header_moves_up(int width, int height, float up,
+    public void On_a_tall_screen_the_header_moves_up(int width, int height, float up,
         float cameraSize)
     {
         Screen.Resize(width, height);

@@ -75,7 +75,7 @@ public sealed class CarouselTests : UiTest
             .FindIndex(static dot => dot.Object.Find("On")!.IsActive);
 
     [Fact]
-    public void After_each_move_the_present_one_has_neighbours_on_both_sides()
+    public void The_present_page_of_a_carousel_always_has_neighbours_on_both_sides()
     {
         var carousel = Make(3);
         Assert.Equal(("2 0 1", true), (Order(carousel), IsCentred(carousel)));
@@ -93,7 +93,7 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
-    public void Without_a_loop_it_ends_at_both_ends()
+    public void A_carousel_without_a_loop_stops_at_both_ends()
     {
         var carousel = Make(2, isLoop: false);
         var next = carousel.Object.FindBelow("Next")!.Get<Button>()!;
@@ -110,7 +110,7 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
-    public void It_moves_by_itself_with_the_game_and_by_hand_also_while_that_stands_still()
+    public void A_carousel_moves_by_itself_only_while_the_game_runs()
     {
         var carousel = Make(4, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 1", useDummy: true);
         Frames(28);
@@ -132,7 +132,7 @@ public sealed class CarouselTests : UiTest
     [InlineData(10, -90, 0)]
     [InlineData(10, -240, 1)]
     [InlineData(10, 240, 2)]
-    public void A_flick_or_a_long_drag_turns_and_a_short_one_goes_back(int frames, int way, int index)
+    public void A_flick_or_a_long_drag_turns_the_carousel_and_a_short_drag_does_not(int frames, int way, int index)
     {
         var carousel = Make(3);
         var start = PlaceOf(carousel.Object.Find("View")!);
@@ -144,7 +144,7 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
-    public void A_dot_that_is_touched_while_it_moves_leads_there_at_once()
+    public void A_touched_dot_leads_to_its_page_even_while_the_carousel_moves()
     {
         var carousel = Make(5, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 9");
         while (carousel.CurrentIndex == 0) Host.Frame();
@@ -157,7 +157,7 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
-    public void It_never_begins_twice_in_a_row_at_the_same_place()
+    public void A_carousel_with_a_random_start_never_begins_twice_at_the_same_page()
     {
         var starts = Enumerable.Range(0, 6)
             .Select(_ => Make(2, fields: "m_useRandomStart = yes\n    m_id = banners").CurrentIndex).ToList();

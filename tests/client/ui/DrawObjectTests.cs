@@ -45,7 +45,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void The_first_renderer_decides_what_wraps_an_object()
+    public void The_first_renderer_of_an_object_decides_on_its_wrapper()
     {
         Assert.IsType<SpriteDrawObject>(Made(static made =>
         {
@@ -67,7 +67,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void Who_waits_for_a_motion_hears_its_end_or_that_it_never_comes()
+    public void A_callback_for_the_end_of_a_motion_is_called_even_if_nothing_plays()
     {
         var figure = Figure();
         figure.AddAnimationEndCall(Hear("nothing plays"));
@@ -94,7 +94,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void A_motion_can_repeat_its_middle_for_ever()
+    public void A_motion_can_repeat_its_middle_part()
     {
         var figure = Figure();
         figure.ChangeAnimation("cast", InGameObjectData.LoopType.Midway, instant: true);
@@ -105,7 +105,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void An_effect_drawn_as_a_figure_goes_with_its_motion()
+    public void An_animated_effect_disappears_with_the_end_of_its_motion()
     {
         var figure = Figure();
         figure.DestroyAtEnd();
@@ -124,7 +124,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void The_end_of_a_motion_comes_in_its_own_step_also_when_a_frame_has_two()
+    public void The_end_of_a_motion_is_reported_in_its_own_step()
     {
         var figure = Figure();
         var counter = figure.Object.Add<StepCounter>();
@@ -138,7 +138,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void Speed_outlives_a_motion_and_a_detached_shadow_turns_with_its_owner()
+    public void A_figure_keeps_its_speed_when_its_motion_changes()
     {
         var figure = Figure();
         figure.ChangeTimeScale(2f);
@@ -155,7 +155,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void One_figure_leads_another_one()
+    public void A_figure_can_follow_the_motions_of_another_one()
     {
         var leader = Figure();
         var follower = Figure();
@@ -168,7 +168,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void Only_what_a_figure_hides_is_shown_in_squares()
+    public void Only_the_marked_parts_of_a_figure_are_pixelated()
     {
         var data = new SkeletonData
         {
@@ -190,7 +190,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void A_timeline_waits_halfway_and_goes_when_it_has_ended()
+    public void A_timeline_can_pause_and_is_removed_after_its_end()
     {
         var effect = Show<TimelinePlayer>("""
             Effect 10x10
@@ -215,7 +215,7 @@ public sealed class DrawObjectTests : UiTest
     }
 
     [Fact]
-    public void Particles_end_when_the_last_one_has_died_but_not_while_they_rest()
+    public void Particles_end_with_the_last_one_but_not_while_they_are_paused()
     {
         var particles = Show<Particles>("""
             Spray 10x10
@@ -238,6 +238,6 @@ public sealed class DrawObjectTests : UiTest
     [InlineData(60f, true, false, 1f)]
     [InlineData(15f, true, true, 0.5f)]
     [InlineData(15f, false, true, 1f)]
-    public void Screens_choose_how_far_large_units_look_large(float size, bool shrinks, bool expands, float scale) =>
+    public void Each_screen_can_limit_the_size_of_large_units(float size, bool shrinks, bool expands, float scale) =>
         Assert.Equal(scale, new UnitDrawSizeOption(45f, shrinks, expands, 30f).GetScale(size));
 }

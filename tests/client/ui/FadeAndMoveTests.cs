@@ -7,7 +7,7 @@ public sealed class FadeAndMoveTests : UiTest
 {
     // Each frame is one step.
     [Fact]
-    public void A_fade_takes_a_step_for_each_part_and_one_more_to_end_exactly()
+    public void A_fade_ends_one_step_after_its_length()
     {
         var sprite = SpriteDrawObject.Create();
         int ends = 0;
@@ -23,7 +23,7 @@ public sealed class FadeAndMoveTests : UiTest
     [InlineData(6, 73, 0f)]
     [InlineData(1, 13, 1f)]
     [InlineData(2, 25, 0f)]
-    public void A_fade_that_repeats_goes_there_and_back(int repeat, int steps, float end)
+    public void A_repeated_fade_goes_back_and_forth(int repeat, int steps, float end)
     {
         var sprite = SpriteDrawObject.Create();
         int ends = 0;
@@ -35,7 +35,7 @@ public sealed class FadeAndMoveTests : UiTest
     }
 
     [Fact]
-    public void An_endless_fade_stops_where_it_is_and_one_without_length_never_begins()
+    public void An_endless_fade_stops_where_it_is()
     {
         var sprite = SpriteDrawObject.Create();
         int ends = 0;
@@ -50,7 +50,7 @@ public sealed class FadeAndMoveTests : UiTest
     }
 
     [Fact]
-    public void Movements_add_up_and_a_part_of_a_step_counts()
+    public void Several_movements_of_an_object_are_added()
     {
         var moved = GeneralDrawObject.CreateGeneral((SceneObject?)null);
         Assert.Equal("GeneralDrawObject", moved.Name);
@@ -66,7 +66,7 @@ public sealed class FadeAndMoveTests : UiTest
     }
 
     [Fact]
-    public void A_life_is_counted_in_steps_unless_frames_are_asked_for()
+    public void The_lifetime_of_an_object_is_counted_in_steps_or_in_frames()
     {
         var mortal = SpriteDrawObject.Create();
         var onFrames = SpriteDrawObject.Create();

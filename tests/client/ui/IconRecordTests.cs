@@ -8,7 +8,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     static GameDataFactory Factory => GameDataFactory.Instance;
 
     [Fact]
-    public void Somebody_of_the_stories_looks_like_his_card_and_a_support_unit_keeps_its_frame()
+    public void The_icon_of_a_story_character_shows_the_frame_of_its_card()
     {
         var unit = new cIconKeysDataNpc(eIconType.Npc, 1, Factory.UnitCards.First().id);
         Assert.EndsWith("_UnitList.png", unit.FramePath);
@@ -27,7 +27,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     }
 
     [Fact]
-    public void A_enemy_has_a_small_face_for_lists_and_is_never_left_out()
+    public void The_icon_of_an_enemy_uses_the_small_picture()
     {
         int id = DataBaseManager.Instance.LoadFromCacheSet<cEnemyData>(MasterDataTables.DATA_FOLDER_CARD_ENEMY)
             .First().Item1;
@@ -40,7 +40,7 @@ public sealed class IconRecordTests() : PlayerTest(RealContent.Assets)
     [Theory]
     [InlineData(eIconType.DeckUnit, "_UnitList", "_Support")]
     [InlineData(eIconType.PictureUnit, "", "")]
-    public void Where_units_and_support_units_share_an_icon_the_frame_tells_them_apart(eIconType type, string unit,
+    public void Units_and_support_units_have_different_frames_on_the_same_kind_of_icon(eIconType type, string unit,
         string supportUnit)
     {
         Assert.Equal(unit, type.GetSuffix(Factory.CreatePlayerData(Factory.UnitCards.First().id)));

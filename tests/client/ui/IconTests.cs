@@ -95,11 +95,11 @@ public sealed class IconTests : UiTest
     [InlineData(eIconType.ShopIcon, "UI/Icon/ItemIcon.prefab", false)]
     [InlineData(eIconType.Npc, "UI/Icon/NpcListIcon.prefab", false)]
     [InlineData(eIconType.Enemy, "UI/Icon/EnemyIcon.prefab", true)]
-    public void Each_kind_has_its_template(eIconType type, string template, bool isUnit) =>
+    public void Each_kind_of_icon_has_its_template(eIconType type, string template, bool isUnit) =>
         Assert.Equal((template, isUnit), (type.GetPrefabName(), type.IsUnit()));
 
     [Fact]
-    public void A_cell_makes_one_body_for_each_kind_and_shows_the_present_one()
+    public void A_cell_creates_one_icon_for_each_kind_and_reuses_it()
     {
         var cell = Show<cIconBase>(Cell);
         var order = new List<string>();
@@ -117,7 +117,7 @@ public sealed class IconTests : UiTest
     }
 
     [Fact]
-    public void What_can_not_be_chosen_is_grey_and_deaf()
+    public void Icons_that_can_not_be_chosen_are_grey_and_ignore_touches()
     {
         var cell = Show<cIconBase>(Cell);
         int chosen = 0;
@@ -137,7 +137,7 @@ public sealed class IconTests : UiTest
     }
 
     [Fact]
-    public void A_picture_that_comes_late_never_lands_in_a_cell_that_shows_another()
+    public void A_picture_that_loads_too_late_does_not_replace_a_newer_one()
     {
         StorePictures("Icon/Test/first.png", "Icon/Test/second.png");
         var cell = Show<cIconBase>(Cell);
@@ -149,7 +149,7 @@ public sealed class IconTests : UiTest
     }
 
     [Fact]
-    public void An_item_shows_counts_and_marks_and_parts_are_made_once()
+    public void The_icon_of_an_item_can_show_counts_and_marks()
     {
         var cell = Show<cIconBase>(Cell);
         cell.Setup(new Record(eIconType.PossItem));
@@ -169,7 +169,7 @@ public sealed class IconTests : UiTest
     }
 
     [Fact]
-    public void Texts_that_share_a_place_take_turns()
+    public void Texts_in_the_same_place_of_an_icon_alternate()
     {
         var cell = Show<cIconBase>(Cell);
         var fade = new SceneObject("Fade").Add<cTimelineIconPartsFadeController>();

@@ -27,7 +27,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void Calls_run_in_order_until_one_has_dealt_with_it()
+    public void Input_callbacks_run_in_order_until_one_has_handled_the_event()
     {
         OnButtonInterceptCall second = _ => { m_heard.Add("second"); return true; };
         Hear(Func.Click, mark: "first ");
@@ -45,7 +45,7 @@ public sealed class InputTests : UiTest
     [InlineData("BackButton", "Back, Click BackButton")]
     [InlineData("Panel_Bg", "Back, Click Panel_Bg")]
     [InlineData("backbutton", "Click backbutton")]
-    public void Controls_of_some_names_are_the_back_key_too(string sender, string heard)
+    public void Controls_with_certain_names_work_like_the_back_key(string sender, string heard)
     {
         Hear(Func.Back);
         Hear(Func.Click);
@@ -54,7 +54,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void The_back_key_says_one_thing_once_and_nothing_under_a_cover()
+    public void The_back_key_works_once_for_each_press_and_not_under_a_cover()
     {
         Hear(Func.Back);
         Input.PressKey(Key.Escape);
@@ -74,7 +74,7 @@ public sealed class InputTests : UiTest
     [InlineData(10, 0, 10, "")]
     [InlineData(30, 14, 16, "LongClick")]
     [InlineData(30, 16, 16, "")]
-    public void A_held_press_is_reported_sixteen_times_and_then_is_a_long_click(int frames, int moved,
+    public void A_long_press_becomes_a_long_click_after_sixteen_reports(int frames, int moved,
         int reports, string end)
     {
         var trigger = Show<InputTrigger>(
@@ -94,7 +94,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void A_trigger_hears_nothing_while_more_fingers_than_it_takes_are_down()
+    public void A_trigger_ignores_touches_while_too_many_fingers_are_down()
     {
         PointerSystem.Current.IsMultiTouch = true;
         var trigger = Show<InputTrigger>("Unit 200x100 at 100,100\n  + ImageView\n  + InputTrigger");
@@ -112,7 +112,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void Greying_out_halves_colours_once_and_leaves_what_has_faded_meanwhile()
+    public void Greying_out_twice_halves_the_colours_only_once()
     {
         var trigger = Show<InputTrigger>(
             "Unit 200x100 at 100,100\n  + InputTrigger\n  Face 10x10\n    + ImageView\n      m_color = #804020");
@@ -129,7 +129,7 @@ public sealed class InputTests : UiTest
     [Theory]
     [InlineData(6, "double b")]
     [InlineData(12, "single a, single b")]
-    public void Two_clicks_are_a_double_click_when_they_are_near_enough(int framesBetween, string expected)
+    public void Two_clicks_in_quick_succession_are_a_double_click(int framesBetween, string expected)
     {
         // Double clicks also work while a battle stands still.
         Clock.Scale = 0f;
@@ -146,7 +146,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void A_drag_is_cancelled_for_one_frame()
+    public void Cancelling_touches_lasts_for_one_frame()
     {
         Inputs.CancelTouching();
         Assert.False(Inputs.IsTouchingCancel);
@@ -159,7 +159,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void After_a_click_the_next_five_frames_hear_no_finger_and_a_click_inside_a_click_is_refused()
+    public void Touches_are_ignored_for_five_frames_after_a_click()
     {
         var system = new SceneObject("Events");
         system.Add<ExpandEventSystemObserver>();
@@ -186,7 +186,7 @@ public sealed class InputTests : UiTest
     }
 
     [Fact]
-    public void Two_fingers_that_part_offer_a_scale_that_the_owner_may_refuse()
+    public void Two_fingers_can_zoom_within_the_limits_of_the_owner()
     {
         var system = new SceneObject("Events");
         system.Add<ExpandEventSystemObserver>();

@@ -38,7 +38,7 @@ public sealed class LongPressTests : UiTest
     [InlineData(14, 0, 0, 1)]
     [InlineData(20, 0, 1, 0)]
     [InlineData(20, 16, 0, 1)]
-    public void Holding_still_for_half_a_second_acts_once_and_swallows_the_click(int frames, int moved,
+    public void A_long_press_acts_once_and_is_not_also_a_click(int frames, int moved,
         int presses, int clicks)
     {
         var (counter, button) = Make("cLongPressComponent", "m_waitTime = 0.5");
@@ -53,7 +53,7 @@ public sealed class LongPressTests : UiTest
     }
 
     [Fact]
-    public void Repeats_come_faster_and_begin_slowly_with_the_next_press()
+    public void The_repetitions_of_a_held_button_become_faster()
     {
         var (counter, button) = Make("cLongPressFasterComponent", "m_waitTime = 0.1", "m_loopTime = 0.2",
             "m_isLoopAction = yes", "m_timeSubMag = 0.5");
@@ -71,7 +71,7 @@ public sealed class LongPressTests : UiTest
     }
 
     [Fact]
-    public void A_counter_stops_at_its_limits_and_its_buttons_say_so()
+    public void A_counter_stops_at_its_limits_and_disables_its_buttons()
     {
         var counter = Show<cCounter>("""
             Counter 300x100 at 100,100

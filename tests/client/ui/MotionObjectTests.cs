@@ -30,7 +30,7 @@ public sealed class MotionObjectTests : UiTest
     Action Hear(string what) => () => m_heard.Add(what);
 
     [Fact]
-    public void A_page_moves_inside_its_motion_and_is_back_in_its_place_afterwards()
+    public void A_page_returns_to_its_parent_after_its_motion()
     {
         var page = Page("m_FadeInMotion = PopUp_ScaleIn\n      m_FadeOutMotion = PopUp_ScaleOut");
         var pages = page.Object.Parent!;
@@ -47,7 +47,7 @@ public sealed class MotionObjectTests : UiTest
     }
 
     [Fact]
-    public void Without_a_motion_the_page_shows_at_once_and_its_end_comes_with_the_next_stop()
+    public void A_page_without_a_motion_appears_at_once()
     {
         var page = Page("m_FadeOutMotion = PopUp_ScaleOut");
         page.PlayFadeIn(Hear("in"));
@@ -63,6 +63,6 @@ public sealed class MotionObjectTests : UiTest
     [InlineData(eBattleMotionData.StartHeaderSlideIn,
         "Battle/Btl_Motion/Btl_Phase_Start_Header_SlideIn/Btl_Phase_Start_Header_SlideIn.prefab")]
     [InlineData(eBattleMotionData.EvaluationStar2, "Battle/Btl_Motion/Btl_Phase_Win_Star/Btl_Phase_Win_Star_2.prefab")]
-    public void Each_moment_of_a_battle_has_its_motion(eBattleMotionData moment, string path) =>
+    public void Each_banner_of_a_battle_has_its_template(eBattleMotionData moment, string path) =>
         Assert.Equal(path, moment.GetPrefabPath());
 }

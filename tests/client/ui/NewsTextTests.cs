@@ -15,7 +15,7 @@ public sealed class NewsTextTests : UiTest
     };
 
     [Fact]
-    public void Lines_become_labels_and_pictures_and_links_stand_between_them()
+    public void News_consist_of_texts_pictures_and_links()
     {
         StorePictures(Picture);
         var made = m_parser.Parse($$"""
@@ -37,7 +37,7 @@ public sealed class NewsTextTests : UiTest
     }
 
     [Fact]
-    public void A_target_cannot_end_its_mark_and_a_broken_line_is_left_out()
+    public void The_address_of_a_link_is_escaped_and_broken_lines_are_ignored()
     {
         var made = m_parser.Parse("""
             {"link":"https://example.com/\"><size=900>","text":"x"}
@@ -51,5 +51,5 @@ public sealed class NewsTextTests : UiTest
     }
 
     [Fact]
-    public void Nothing_makes_nothing() => Assert.Empty(m_parser.Parse(null));
+    public void Empty_news_have_no_parts() => Assert.Empty(m_parser.Parse(null));
 }

@@ -5,7 +5,7 @@ namespace kvo.client.tests.ui;
 public sealed class RunningNumberTests : UiTest
 {
     [Fact]
-    public void Numbers_run_to_what_they_have_become_and_words_change_at_once()
+    public void Numbers_run_to_their_new_values_and_words_change_at_once()
     {
         var view = Show<TextLabel>("Level 100x20\n  + TextLabel\n    m_text = \"24 / 35\"\n  Name\n    + TextLabel");
         var name = view.Object.Find<TextLabel>("Name")!;
@@ -19,7 +19,7 @@ public sealed class RunningNumberTests : UiTest
     }
 
     [Fact]
-    public void What_is_written_meanwhile_stays()
+    public void A_text_that_is_set_while_the_number_runs_is_kept()
     {
         var view = Show<TextLabel>("Level 100x20\n  + TextLabel\n    m_text = \"1\"");
         RunningNumbers.Follow(view, () => view.Text = "100");
@@ -30,7 +30,7 @@ public sealed class RunningNumberTests : UiTest
     }
 
     [Fact]
-    public void A_number_that_has_changed_twice_glows_and_then_looks_as_before()
+    public void A_changed_number_glows_for_a_moment()
     {
         var view = Show<TextLabel>("Level 100x20\n  + TextLabel\n    m_text = \"1\"\n    m_color = #1F2547");
         var own = view.Color;

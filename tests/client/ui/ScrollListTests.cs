@@ -54,7 +54,7 @@ public sealed class ScrollListTests : UiTest
         [.. Cells(list).Where(static cell => cell.IsVisible).Select(static cell => cell.Shown!.Number).Order()];
 
     [Fact]
-    public void Rows_hold_as_many_places_as_they_have_and_are_as_high_as_their_tallest()
+    public void A_row_is_as_high_as_its_highest_entry()
     {
         var list = MakeList(perRow: 3);
         list.Setup(Enumerable.Range(0, 7).Select(static i => new Entry(i, new Vector2(100, 50))));
@@ -76,7 +76,7 @@ public sealed class ScrollListTests : UiTest
     [Theory]
     [InlineData("")]
     [InlineData("\n    m_marginPos = 0,0\n    m_marginScale = 1,1.334")]
-    public void A_long_list_has_hardly_more_cells_than_it_shows_and_half_hidden_rows_stay(string settings)
+    public void A_long_list_creates_cells_only_for_visible_rows(string settings)
     {
         var list = MakeList(settings: settings);
         var entries = Enumerable.Range(0, 1000).Select(static i => new Entry(i, new Vector2(400, 100))).ToList();
@@ -100,7 +100,7 @@ public sealed class ScrollListTests : UiTest
     }
 
     [Fact]
-    public void A_list_that_goes_sideways_shows_every_column_that_has_a_part_in_the_view()
+    public void A_horizontal_list_shows_every_column_that_is_partly_visible()
     {
         var list = MakeList(settings: "\n    m_scrollType = Horizon");
         list.Setup(Enumerable.Range(0, 100).Select(static i => new Entry(i, new Vector2(100, 600))));
@@ -143,7 +143,7 @@ public sealed class ScrollListTests : UiTest
     }
 
     [Fact]
-    public void Excluded_entries_take_no_place_and_one_that_is_excluded_later_disappears()
+    public void Excluded_entries_take_no_place_in_a_list()
     {
         var list = MakeList();
         var entries = Enumerable.Range(0, 5)
@@ -172,7 +172,7 @@ public sealed class ScrollListTests : UiTest
         """;
 
     [Fact]
-    public void A_banner_turns_by_a_swipe_and_goes_round()
+    public void A_swipe_turns_to_the_next_banner_and_the_last_is_followed_by_the_first()
     {
         var view = Show<cLoopScrollRect>(Loop);
         var banners = view.Object.Add<ScrollObject>();
@@ -208,7 +208,7 @@ public sealed class ScrollListTests : UiTest
     }
 
     [Fact]
-    public void A_short_swipe_goes_back_and_a_snap_that_was_cut_off_goes_on()
+    public void A_short_swipe_returns_to_the_same_banner()
     {
         var view = Show<cLoopScrollRect>(Loop);
         Frames(3);
@@ -230,7 +230,7 @@ public sealed class ScrollListTests : UiTest
     }
 
     [Fact]
-    public void A_drag_across_goes_to_the_outer_list_and_each_tab_remembers_its_place()
+    public void A_drag_across_an_inner_list_moves_the_outer_one()
     {
         Show("""
             Outer 400x300 at 100,100

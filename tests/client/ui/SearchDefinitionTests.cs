@@ -34,7 +34,7 @@ public sealed class SearchDefinitionTests : PlayerTest
     };
 
     [Theory, MemberData(nameof(Lists))]
-    public void Every_key_sorts_and_every_pair_of_conditions_keeps_whom_it_should(string list)
+    public void Every_sort_key_and_every_pair_of_filter_conditions_works(string list)
     {
         var context = ContextOf(list);
         context.LoadOptions();
@@ -69,7 +69,7 @@ public sealed class SearchDefinitionTests : PlayerTest
     }
 
     [Theory, MemberData(nameof(Lists)), InlineData("Present"), InlineData("SubSkill")]
-    public void Every_key_and_condition_has_a_name_and_its_choice_can_be_saved(string list)
+    public void Every_sort_key_and_filter_condition_has_a_name_and_can_be_saved(string list)
     {
         var context = ContextOf(list);
         context.LoadOptions();

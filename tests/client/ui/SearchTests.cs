@@ -57,7 +57,7 @@ public sealed class SearchTests : UiTest
         .Select(static item => $"{item.Id} {item.Priority} {(item.IsDesc ? "down" : "up")}"));
 
     [Fact]
-    public void Within_a_group_one_match_is_enough_and_every_group_counts()
+    public void A_filter_needs_one_matching_condition_in_each_group()
     {
         var context = NewContext();
         Unit[] units = [new(1, Rarity: 3, AttributeId: 2), new(2, Rarity: 3, AttributeId: 1),
@@ -75,7 +75,7 @@ public sealed class SearchTests : UiTest
     }
 
     [Fact]
-    public void Keys_break_ties_in_their_order_and_prior_keys_go_first()
+    public void Entries_are_sorted_by_the_keys_in_their_order_of_priority()
     {
         var context = NewContext();
         var option = context.SortOption!;
@@ -92,7 +92,7 @@ public sealed class SearchTests : UiTest
     }
 
     [Fact]
-    public void Each_list_remembers_its_own_choice()
+    public void Each_list_saves_its_own_sorting_and_filter()
     {
         var context = NewContext();
         Assert.Equal("Id 0 up", Sorting(context));
@@ -112,7 +112,7 @@ public sealed class SearchTests : UiTest
     }
 
     [Fact]
-    public void Missing_paths_and_ids_are_named()
+    public void Missing_paths_and_ids_of_a_search_are_reported()
     {
         var option = new DefaultSortOption("", "");
         Assert.Equal("AssetPathが設定されていません。", Assert.ThrowsAny<Exception>(option.Load).Message);
@@ -122,7 +122,7 @@ public sealed class SearchTests : UiTest
     }
 
     [Fact]
-    public void The_dialog_changes_the_choice_and_whoever_closes_it_gets_the_old_one_back()
+    public void Closing_the_filter_dialog_without_confirming_restores_the_old_choice()
     {
         var context = NewContext();
         bool isAccepted = false;

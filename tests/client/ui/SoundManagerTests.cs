@@ -17,11 +17,12 @@ public sealed class SoundManagerTests : UiTest
     [InlineData(eSoundPlayerType.Voice, "", 0.75f, false)]
     [InlineData(eSoundPlayerType.Movie, "", 0f, false)]
     [InlineData(eSoundPlayerType.None, "", 0f, false)]
-    public void Each_kind_has_its_files_and_loudness(eSoundPlayerType type, string path, float volume, bool isLoop) =>
+    public void Each_kind_of_sound_has_its_folder_and_volume(
+        eSoundPlayerType type, string path, float volume, bool isLoop) =>
         Assert.Equal((path, volume, isLoop), (type.GetSoundPath(200001), type.GetDefaultVolume(), type.IsLoop()));
 
     [Fact]
-    public void An_effect_that_still_sounds_begins_anew_on_the_same_source()
+    public void A_sound_effect_that_is_still_playing_starts_again()
     {
         StoreSounds(1f, Click);
         int firstEnds = 0;
@@ -38,7 +39,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void Music_that_is_only_loaded_neither_counts_as_playing_nor_keeps_its_place()
+    public void Preloaded_music_does_not_count_as_playing()
     {
         StoreSounds(1f, "BGM/bgm_9/bgm_9.wav");
         for (int i = 0; i < 3; i++)
@@ -57,7 +58,7 @@ public sealed class SoundManagerTests : UiTest
     [InlineData("music with an intro")]
     [InlineData("line")]
     [InlineData("greeting")]
-    public void Whoever_waits_for_a_sound_that_is_missing_goes_on(string kind)
+    public void The_callback_of_a_missing_sound_is_still_called(string kind)
     {
         StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
         StoreSounds(1f, "BGM/bgm_3/bgm_3.wav");
@@ -81,7 +82,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void A_stop_before_the_clip_has_come_cancels_the_sound_and_a_new_wish_brings_it_back()
+    public void A_sound_can_be_stopped_before_it_has_loaded()
     {
         StoreSounds(1f, Click);
         Sounds.PlaySe(200001).Stop(0f);
@@ -96,7 +97,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void Fades_count_steps_and_follow_the_players_volume()
+    public void Fades_of_music_follow_the_players_volume()
     {
         StoreSounds(5f, "BGM/bgm_9/bgm_9.wav");
         Assert.Equal(0.5f, Sounds.GetVolumeRate(eSoundPlayerType.Bgm));
@@ -120,7 +121,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void Music_goes_from_its_intro_into_its_loop_on_the_very_next_sample()
+    public void The_loop_of_music_follows_its_intro_without_a_gap()
     {
         short[] intro = Wave(7001, 3);
         short[] main = Wave(9003, 5);
@@ -147,7 +148,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void Of_two_changes_of_music_the_last_wish_counts()
+    public void Of_two_requests_for_music_the_last_one_counts()
     {
         StoreSounds(1f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav");
         int ends = 0;
@@ -163,7 +164,8 @@ public sealed class SoundManagerTests : UiTest
     [InlineData(5, 5, 6, 5)]
     [InlineData(6, 5, 6, 7, 6)]
     [InlineData(-1, 5, 6, 0)]
-    public void Music_that_comes_late_doesnt_take_over_another_tab(int heard, int first, params int[] quickly)
+    public void Music_that_loads_too_late_does_not_replace_that_of_another_tab(
+        int heard, int first, params int[] quickly)
     {
         StoreSounds(5f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav", "BGM/bgm_7/bgm_7.wav");
         Sounds.ChangeBgm(first);
@@ -175,7 +177,7 @@ public sealed class SoundManagerTests : UiTest
     }
 
     [Fact]
-    public void A_unit_says_one_line_at_a_time()
+    public void A_unit_speaks_one_line_at_a_time()
     {
         StoreTables(("sound_voice_data.asset", JsonMapper.Read<cSoundVoiceDataTable>("""{"table":[{"id":4,"file_id":1},{"id":5,"file_id":2}]}""")));
         StoreSounds(2f, "Voice/ch_30_General_Basic_30_001/30_001.wav", "Voice/ch_30_General_Basic_30_002/30_002.wav");

@@ -14,7 +14,7 @@ public sealed class TimelineTests : UiTest
     }
 
     [Fact]
-    public void A_clip_calls_its_event_at_its_beginning_and_after_a_pause_and_another_when_the_timeline_stops()
+    public void A_clip_calls_its_events_at_its_beginning_and_when_the_timeline_stops()
     {
         var listener = Show<Listener>("""
             Box 100x100
@@ -61,7 +61,7 @@ public sealed class TimelineTests : UiTest
     }
 
     [Fact]
-    public void Code_chooses_between_which_scales_a_clip_goes_and_the_target_may_refuse()
+    public void The_scales_of_a_clip_can_be_set_by_code()
     {
         var setter = Show<cTimelineScalableComponentCtrlProxyRegister>("""
             Map 100x100
@@ -92,7 +92,7 @@ public sealed class TimelineTests : UiTest
     }
 
     [Fact]
-    public void Code_chooses_from_where_to_where_a_clip_carries_its_target()
+    public void The_way_of_a_clip_can_be_set_by_code()
     {
         var setter = Show<cTimelineTransformTweenProxyRegister>("""
             Page 1280x720 at 0,0
@@ -122,7 +122,7 @@ public sealed class TimelineTests : UiTest
     }
 
     [Fact]
-    public void Moments_of_an_animation_call_what_is_bound_to_their_keys()
+    public void The_events_of_an_animation_call_the_actions_with_their_keys()
     {
         var listener = Show<Listener>("""
             Box 100x100
@@ -139,7 +139,7 @@ public sealed class TimelineTests : UiTest
     [Theory]
     [InlineData(false, 10)]
     [InlineData(true, 4)]
-    public void Whoever_waits_for_an_animation_goes_on_when_it_has_played_or_another_one_begins(
+    public void Waiting_for_an_animation_ends_with_it_or_when_another_one_begins(
         bool isCutShort, int frames)
     {
         var animator = Show<Animator>("""

@@ -9,7 +9,7 @@ namespace kvo.client.tests.ui;
 public sealed class WidgetTests : UiTest
 {
     [Fact]
-    public void Of_a_group_one_switch_is_on_and_the_group_tells_which()
+    public void One_switch_of_a_group_is_on()
     {
         var group = Show<cToggleButtonGroup>(
             "Tabs 600x100 at 0,0\n  + cToggleButtonGroup\n    m_toggleButtonNode = .\n  + RowLayout");
@@ -48,7 +48,7 @@ public sealed class WidgetTests : UiTest
     }
 
     [Fact]
-    public void A_switching_button_goes_round()
+    public void A_switching_button_returns_to_its_first_state_after_the_last()
     {
         var button = Show<cSwitchingButton>("""
             Speed 100x100 at 0,0
@@ -71,7 +71,7 @@ public sealed class WidgetTests : UiTest
     }
 
     [Fact]
-    public void A_button_rests_after_a_click_and_gets_its_first_state_back()
+    public void A_button_is_disabled_for_a_moment_after_a_click()
     {
         var limit =
             Show<TimeLimitButton>(
@@ -104,7 +104,7 @@ public sealed class WidgetTests : UiTest
     [InlineData(1, true, "1")]
     [InlineData(99, true, "99")]
     [InlineData(100, true, "99+")]
-    public void A_badge_shows_only_what_fits_and_nothing_for_none(int count, bool isShown, string text)
+    public void A_badge_shows_a_number_up_to_its_limit_and_is_hidden_for_0(int count, bool isShown, string text)
     {
         var badge =
             Show<NumBadgeView>("Badge 40x28\n  + NumBadgeView\n    m_text = Text:TextLabel\n  Text\n    + TextLabel");
@@ -113,7 +113,7 @@ public sealed class WidgetTests : UiTest
     }
 
     [Fact]
-    public void A_volume_row_steps_within_its_slider_and_keeps_the_rate_while_it_is_silent()
+    public void A_muted_volume_keeps_its_value()
     {
         var row = Show<cSoundVolumeChanger>("""
             Row 600x100 at 0,0
@@ -174,11 +174,11 @@ public sealed class WidgetTests : UiTest
     // Harmless words contain words that a careless list would forbid: ばか in ばかり, 人殺し in 巨人殺し.
     [InlineData("がんばるばかり。ハルくんにカフェラテを", true)]
     [InlineData("巨人殺しとイカス野郎、星屑女神とちびっこ", true)]
-    public void Players_texts_hold_no_listed_word_and_no_emoji(string text, bool isAllowed) =>
+    public void Texts_of_players_can_not_contain_forbidden_words_and_emoji(string text, bool isAllowed) =>
         Assert.Equal(isAllowed, cNgWordData.IsEnableWord(text));
 
     [Fact]
-    public void A_name_that_others_will_read_is_refused_with_a_bad_word_and_stays_to_be_mended()
+    public void A_name_with_a_forbidden_word_is_refused_but_can_be_corrected()
     {
         var page = Show<cPopupInputDeckName>("""
             Page 640x360 at 100,100

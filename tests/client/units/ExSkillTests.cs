@@ -13,7 +13,7 @@ public sealed class ExSkillTests : PlayerTest
     ]);
 
     [Fact]
-    public void The_next_skill_is_the_next_open_one()
+    public void The_next_skill_is_the_next_unlocked_one()
     {
         Assert.Equal((true, 2), (Player.ExSkill.CanChangeExSkill(5), Player.ExSkill.GetNextExSkillIndex(5)));
         Player.GetPossUnitFromInvId(5)!.ActiveSkillIndex = 2;
@@ -28,7 +28,7 @@ public sealed class ExSkillTests : PlayerTest
     [InlineData("item.exskill_key.9-2", false, true)]    // its unit may come
     [InlineData("item.exskill_key.1", false, false)]
     [InlineData("item.equip.1-2", false, false)]
-    public void A_key_is_of_use_while_its_skill_is_closed(string item, bool hasUnit, bool isOfUse) =>
+    public void A_key_can_be_used_while_its_skill_is_locked(string item, bool hasUnit, bool isOfUse) =>
         Assert.Equal((hasUnit, isOfUse),
             (Player.ExSkill.HasUnitOfExSkillKeyItem(item), Player.ExSkill.IsAvailableExSkillKeyItem(item)));
 }

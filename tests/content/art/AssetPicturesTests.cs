@@ -11,7 +11,7 @@ namespace kvo.tests.content.art;
 public sealed class AssetPicturesTests
 {
     [Fact]
-    public void Each_picture_that_the_tables_ask_for_is_drawn()
+    public void Every_picture_that_the_tables_need_is_drawn()
     {
         var errors = new TableErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;
@@ -32,7 +32,7 @@ public sealed class AssetPicturesTests
     }
 
     [Fact]
-    public void Each_effect_and_missile_of_the_tables_has_a_template_with_its_figure()
+    public void Every_effect_and_missile_of_the_tables_has_a_template_with_its_figure()
     {
         var errors = new TableErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;

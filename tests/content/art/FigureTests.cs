@@ -13,7 +13,7 @@ public sealed class FigureTests
     [InlineData("yoru", "attack", 6)]
     [InlineData("iwao", "walk", 12)]
     [InlineData("ume", "damage", 2)]
-    public void A_moving_figure_takes_the_poses_of_the_still_one(string unit, string clipName, int frame)
+    public void The_motions_of_a_figure_contain_the_poses_of_its_pictures(string unit, string clipName, int frame)
     {
         using var host = new GameHost();
         var recipe = TestLook.Art.Recipes.First(recipe => recipe.Name == unit);

@@ -8,7 +8,7 @@ namespace kvo.tests.content.art;
 public sealed class LookFaultTests
 {
     [Fact]
-    public void All_missing_pieces_are_named_together()
+    public void All_missing_pieces_are_reported_together()
     {
         using var content = new TestContent();
         content.Spoil("look/moves.txt", "shot hammer", "shot hummer");

@@ -15,7 +15,7 @@ public sealed class OutlineReaderTests
     [InlineData("@ a\nblob ink | M0,0H1", "shapes/a.txt:2: \"blob\" is no outline")]
     [InlineData("@ a 10x10 slice 6 0 6 0", "shapes/a.txt:1: keeps more of its edges")]
     [InlineData("@ a flatt", "shapes/a.txt:1: \"flatt\" is no size; expected one like \"56x56\", flat or lamp")]
-    public void A_fault_names_file_line_and_what_was_expected(string text, string expected)
+    public void An_error_names_file_line_and_expected_value(string text, string expected)
     {
         var errors = new List<OutlineError>();
         new OutlineReader("shapes/a.txt", Recipes.ColorFields, errors.Add).Read(text);

@@ -7,7 +7,7 @@ namespace kvo.tests.content.art;
 public sealed class PictureTests
 {
     [Fact]
-    public void A_picture_is_the_same_each_time_and_changes_with_its_key()
+    public void A_picture_is_always_drawn_alike_until_its_key_changes()
     {
         var pictures = new ArtPictures(TestLook.Art);
         var (once, again, other) =
@@ -18,7 +18,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void No_part_is_cut_off_at_the_bounds_that_it_names()
+    public void No_part_of_a_figure_exceeds_its_bounds()
     {
         const int softEdge = 32;
         var cut = TestLook.Art.Parts.AsParallel().Where(part =>
@@ -38,7 +38,7 @@ public sealed class PictureTests
     }
 
     [Fact]
-    public void An_atlas_holds_each_picture_once_with_its_edge_repeated()
+    public void An_atlas_contains_each_picture_once_with_repeated_edges()
     {
         var pictures = new ArtPictures(TestLook.Art);
         string[] names = ["kit.panel", "kit.footer", "icon.gold", "glyph.back"];

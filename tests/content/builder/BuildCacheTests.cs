@@ -7,7 +7,7 @@ public sealed class BuildCacheTests : IDisposable
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-cache-").FullName;
 
     [Fact]
-    public void A_finished_file_is_found_again_and_takes_the_place_of_an_older_one()
+    public void The_cache_keeps_finished_files()
     {
         new BuildCache(m_folder).Add("first", [1, 2, 3]);
         var cache = new BuildCache(m_folder);
@@ -30,7 +30,7 @@ public sealed class BuildCacheTests : IDisposable
     }
 
     [Fact]
-    public void What_is_kept_is_made_again_only_when_it_is_damaged()
+    public void A_cached_file_is_made_again_only_when_it_is_damaged()
     {
         int made = 0;
         byte[] Take() => new BuildCache(m_folder).Take("page", () => [1, (byte)++made]);

@@ -13,7 +13,7 @@ public sealed class BundleTests
     readonly BundleSet m_bundles = new();
 
     [Fact]
-    public void A_bundle_names_all_others_that_its_templates_need()
+    public void A_bundle_lists_all_bundles_that_its_templates_need()
     {
         Read(
             ("UI/Shop/Popup.prefab", "Popup 600x400\n  Cell = Icon_Gold"),
@@ -27,7 +27,7 @@ public sealed class BundleTests
     }
 
     [Fact]
-    public void What_is_built_in_brings_everything_along()
+    public void Built_in_templates_bring_everything_that_they_use()
     {
         Read(
             ("Scenes/title.prefab", "title world 0,0,0\n  Icon = Icon_Gold"),
@@ -40,14 +40,14 @@ public sealed class BundleTests
     [Theory]
     [InlineData("A 9x9\n  B\n    + ImageView\n      m_sprite = nothing", 4)]
     [InlineData("A 9x9\n  + ImageView\n  B\n    C\n      + HoleMask", 5)]
-    public void A_fault_in_a_template_names_its_line(string text, int line)
+    public void An_error_in_a_template_names_its_line(string text, int line)
     {
         var fault = Assert.Throws<TableException>(() => Read(("UI/Common/A.prefab", text)));
         Assert.StartsWith($"UI/Common/A.prefab:{line}: ", fault.Message);
     }
 
     [Fact]
-    public void Two_files_of_one_name_cant_lie_in_one_bundle()
+    public void A_bundle_can_not_contain_two_files_with_the_same_name()
     {
         m_bundles.Add(ContentFile.Of("UI/A/Common/x.txt", "1"), m_errors);
         m_bundles.Add(ContentFile.Of("UI/B/Common/x.txt", "2"), m_errors);
@@ -55,7 +55,7 @@ public sealed class BundleTests
     }
 
     [Fact]
-    public void Each_system_makes_the_same_of_a_template_whatever_ends_its_lines()
+    public void Templates_with_different_line_endings_are_equal()
     {
         static string KeyOf(string text) => new TemplateText("UI/A.prefab", "UI/A.txt", text).ToFile().Key;
         Assert.Equal(KeyOf("A\n  B\n"), KeyOf("A\r\n  B\r\n"));

@@ -7,7 +7,7 @@ public sealed class NewUnitTests
 {
     /// <summary>"docs/content.md" promises this.</summary>
     [Fact]
-    public void Four_lines_make_a_unit_with_all_her_pictures_motions_and_calls()
+    public void Four_lines_make_a_unit_with_all_its_pictures_motions_and_voices()
     {
         using var content = new TestContent();
         var before = FilesOf(content.Folder);

@@ -7,7 +7,7 @@ public sealed class OutputSealTests : IDisposable
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-output-").FullName;
 
     [Theory, InlineData("host/a.bytes"), InlineData("builtin.bytes"), InlineData("server.bytes")]
-    public void What_is_cut_short_or_gone_breaks_the_seal(string damaged)
+    public void Missing_and_cut_files_break_the_seal(string damaged)
     {
         Directory.CreateDirectory(Path.Combine(m_folder, "host"));
         foreach (string name in (string[])["host/a.bytes", "builtin.bytes", "server.bytes"])

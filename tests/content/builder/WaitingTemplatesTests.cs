@@ -11,7 +11,7 @@ public sealed partial class WaitingTemplatesTests
     /// Lines with "# ~" are written for a class that doesn't exist yet. When it does, the mark has to be removed.
     /// </summary>
     [Fact]
-    public void No_template_waits_for_a_class_that_exists()
+    public void Lines_marked_as_waiting_for_a_class_name_one_that_does_not_exist_yet()
     {
         var types = new ComponentTypes(typeof(AssetPath).Assembly);
         var templates =

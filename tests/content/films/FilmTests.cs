@@ -13,7 +13,7 @@ public sealed class FilmTests
     [InlineData("== a | b | c\nshot 1 d\nrun haru 1,2", 3, "begins with \"run\"")]
     [InlineData("== a | b | c\nshot 1 d\nwalk haru 1,2 to 3,4", 3, "is no way")]
     [InlineData("== a | b | c\nshot 1 d\nwalk haru 1,x", 3, "is no number")]
-    public void A_fault_is_told_with_its_line(string text, int line, string fault)
+    public void An_error_is_reported_with_its_line(string text, int line, string fault)
     {
         var errors = new TableErrors();
         new FilmReader("films.txt", errors).Read(text);
@@ -22,7 +22,7 @@ public sealed class FilmTests
     }
 
     [Fact]
-    public void Who_comes_later_and_looks_to_the_right_says_so_in_any_order()
+    public void The_settings_of_a_figure_in_a_film_can_be_in_any_order()
     {
         var films = new FilmReader("films.txt", new()).Read("""
             == a | b | c
@@ -44,7 +44,7 @@ public sealed class FilmTests
     /// A chord, compressed and decoded like in the page: the difference is 30 dB softer than the chord.
     /// </summary>
     [Fact]
-    public void Small_sounds_hardly_differ_from_large_ones()
+    public void Compressed_sounds_hardly_differ_from_the_originals()
     {
         short[] samples = [.. Enumerable.Range(0, 8000).Select(i =>
             (short)(8000 * (Math.Sin(i / 2 * 0.06) + Math.Sin(i / 2 * 0.09 + i % 2))))];

@@ -30,10 +30,11 @@ public sealed class ScoreTests
     [InlineData("p | 1 2+3 4 5? |", "0-1 60", "1-2 64+67", "2-3 72", "3-4 76 Soft", "4-5 60", "5-6 64+67", "6-7 69",
         "7-8 72 Soft")]
     [InlineData("p | r o f . |", "0-1 60", "1-2 72", "2-3 67", "4-5 67", "5-6 79", "6-7 76")]
-    public void A_line_gives_its_notes(string line, params string[] expected) => Assert.Equal(expected, Play(line));
+    public void The_letters_of_a_score_give_their_notes(
+        string line, params string[] expected) => Assert.Equal(expected, Play(line));
 
     [Fact]
-    public void Chords_lie_above_the_parts_lowest_note_and_are_struck_anew_when_the_harmony_changes() =>
+    public void Chords_lie_above_the_lowest_note_of_their_part_and_follow_the_harmony() =>
         Assert.Equal(["0-2 59+62+67", "2-4 60+64+67", "4-8 57+62+64"], Play("p | * | * |", "G C | Asus4", "from A3"));
 
     [Fact]

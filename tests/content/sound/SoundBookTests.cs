@@ -18,7 +18,7 @@ public sealed partial class SoundBookTests
     static AudioClip Render(SoundJob job) => WaveFile.Read(job.Path, job.Render());
 
     [Fact]
-    public void Every_effect_is_as_long_and_as_loud_as_its_number_says_and_ends_without_a_click()
+    public void Every_sound_effect_has_its_length_and_loudness_and_ends_without_a_click()
     {
         var book = new SoundBook(Folder);
         var jobs = book.Jobs([]).ToDictionary(static job => job.Path);
@@ -40,7 +40,7 @@ public sealed partial class SoundBookTests
     }
 
     [Fact]
-    public void The_intro_runs_into_the_loop_and_the_loop_into_itself()
+    public void Music_continues_without_a_click_from_its_intro_and_at_each_repetition()
     {
         var book = new SoundBook(Folder);
         var jobs = book.Jobs([]).ToDictionary(static job => job.Path);
@@ -67,7 +67,7 @@ public sealed partial class SoundBookTests
     /// <summary>Buttons, motions and effects contain the numbers of sounds, in texts that aren't checked
     /// elsewhere.</summary>
     [Fact]
-    public void Every_sound_that_templates_and_weapons_name_is_there()
+    public void Every_sound_that_templates_and_weapons_name_exists()
     {
         var numbers = new SoundBook(Folder).Numbers.Select(static number => number.Number).ToHashSet();
         var content = Path.GetDirectoryName(Folder)!;
@@ -86,7 +86,7 @@ public sealed partial class SoundBookTests
     private static partial Regex NamesOfSwings();
 
     [Fact]
-    public void Every_unit_has_all_calls_at_its_own_pitch()
+    public void Every_unit_has_all_voices_at_its_own_pitch()
     {
         var jobs = new SoundBook(Folder).Jobs([("tetsu", 30021), ("rin", 30022)])
             .Where(static job => job.Path.StartsWith("Voice/")).ToList();
@@ -111,7 +111,7 @@ public sealed partial class SoundBookTests
     }
 
     [Fact]
-    public void A_change_makes_only_those_sounds_anew_that_it_touches_and_faults_are_named_together()
+    public void A_change_rebuilds_only_the_sounds_that_it_affects()
     {
         var copy = Directory.CreateTempSubdirectory("kvo-sound");
         try

@@ -13,11 +13,11 @@ public sealed class CellReaderTests
     [InlineData(typeof(AdvantageData), "Disadvantage 1,2", """{"m_advantageType":2,"m_attrIds":[1,2]}""")]
     [InlineData(typeof(cSortConfig), "RouteDistance asc", """{"type":3001,"ascendingOrder":true}""")]
     [InlineData(typeof(cBuffData), "PowerRatePlus 20", """{"buffType":6,"buffParam":20}""")]
-    public void Cells_become_records(Type type, string text, string expected) =>
+    public void A_cell_is_converted_to_the_type_of_its_field(Type type, string text, string expected) =>
         Assert.Equal(expected, JsonMapper.Write(CellReader.Read(type, text)));
 
     [Fact]
-    public void Lists_are_parted_by_what_their_entries_do_not_need()
+    public void Lists_in_a_cell_are_separated_by_a_sign_that_their_entries_do_not_contain()
     {
         Assert.Equal([new(1, 2), new(3.5f, 4)], (Vector2[])CellReader.Read(typeof(Vector2[]), "1,2 3.5,4"));
         Assert.Equal([3, 4], (List<int>)CellReader.Read(typeof(List<int>), "3,4"));
@@ -34,6 +34,6 @@ public sealed class CellReaderTests
     [InlineData(typeof(cAbilityTrigger[]), "HpRate~50", "\"HpRate~50\" is no condition")]
     [InlineData(typeof(Vector2), "640", "expected a place like 640,360")]
     [InlineData(typeof(oMapPointData1), "640,360:stop=90", "expected a point like 600,412:wait=90")]
-    public void A_wrong_cell_says_what_belongs_there(Type type, string text, string expected) =>
+    public void The_error_for_a_wrong_cell_says_what_was_expected(Type type, string text, string expected) =>
         Assert.StartsWith(expected, Assert.Throws<FormatException>(() => CellReader.Read(type, text)).Message);
 }

@@ -14,7 +14,7 @@ public sealed class GameTablesTests
     static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
 
     [Fact]
-    public void Every_table_of_client_and_server_is_made_and_survives_being_written()
+    public void Every_table_of_client_and_server_is_built_and_can_be_written_and_read()
     {
         Assert.Distinct(Assets.Select(asset => asset.Path));
         foreach (var table in MasterDataTables.All)
@@ -30,7 +30,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void Each_enemy_of_a_wave_arrives_by_itself_and_the_last_one_carries_the_prize()
+    public void The_enemies_of_a_wave_arrive_one_by_one_and_the_last_one_drops_the_prize()
     {
         foreach (string stage in Sheets["stages"].Rows.Select(row => row["m_stageId"]))
         {
@@ -48,7 +48,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void Beasts_walk_through_each_point_of_a_road_and_smoothly_between_them()
+    public void Roads_lead_smoothly_through_all_their_points()
     {
         var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(
             route => route.RouteId == 1);
@@ -60,7 +60,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void Beasts_wait_where_the_table_says_and_nobody_walks_the_way_of_a_warp()
+    public void Marks_on_a_road_let_enemies_wait_or_warp()
     {
         using var content = new TestContent();
         content.Spoil("game/stages.tsv", "270,334 396,342 480,386", "270,334:wait=90 396,342:warp=30:tag=well 480,386");
@@ -77,7 +77,7 @@ public sealed class GameTablesTests
 
     /// <summary>A scene without a chapter would be listed in the gallery under its own name.</summary>
     [Fact]
-    public void Each_scene_belongs_to_a_chapter_and_those_of_a_chapter_stand_together()
+    public void Each_scene_belongs_to_a_chapter_and_scenes_are_listed_by_chapter()
     {
         var scenes = (oRendanScenarioList)Find("ScenarioChapter/list.chapter/list.chapter.asset").Data;
         Assert.Equal(Assets.Select(asset => asset.Data).OfType<ScenarioBook>().Select(book => book.label).Order(),
@@ -90,7 +90,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void Remarks_in_scripts_are_not_told()
+    public void Comments_in_scripts_are_ignored()
     {
         string file = Path.GetTempFileName();
         File.WriteAllText(file, "# first\n== a-1 船  # a scene\n\nharu: ＃1の船\n  # nobody\n");
@@ -99,7 +99,7 @@ public sealed class GameTablesTests
     }
 
     [Fact]
-    public void All_faults_of_all_files_come_together_each_with_its_place()
+    public void The_errors_of_all_files_are_reported_together_each_with_its_place()
     {
         using var content = new TestContent();
         string[] expected =

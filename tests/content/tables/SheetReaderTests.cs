@@ -6,7 +6,7 @@ namespace kvo.tests.content.tables;
 public sealed class SheetReaderTests
 {
     [Fact]
-    public void A_file_holds_several_tables_and_short_lines_end_in_empty_cells()
+    public void A_file_can_contain_several_tables_and_short_lines_end_with_empty_cells()
     {
         var errors = new TableErrors();
         var sheets =
@@ -22,7 +22,7 @@ public sealed class SheetReaderTests
     [InlineData("id\tname\n1\tハル\t3", "a.tsv:2: has 3 cells")]
     [InlineData("id\tname\tid\n1", "a.tsv:1: the column \"id\" stands here twice")]
     [InlineData("id\n1\n\nid\n2", "a.tsv:4: a further table begins with")]
-    public void What_cannot_be_a_table_is_reported(string text, string expected)
+    public void Errors_in_the_form_of_a_table_are_reported(string text, string expected)
     {
         var errors = new TableErrors();
         SheetReader.Read("a.tsv", text, errors);

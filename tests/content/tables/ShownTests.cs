@@ -32,14 +32,14 @@ public sealed class ShownTests
     [InlineData("a unit that shoots in flight", "units", "moveAction!FlyShoot")]
     [InlineData("a unit that is there at once", "units", "moveAction!Warp")]
     [InlineData("something extra after a draw", "gacha/lucky_prize", "percent")]
-    public void Some_line_shows(string what, string table, string columns) =>
+    public void Some_row_uses_the_feature(string what, string table, string columns) =>
         Assert.True(Sheets[table].Rows.Any(row => columns.Split(' ').All(column => IsFilled(row, column))),
             $"{table} shows no longer {what}");
 
     /// <summary>An effect only counts if a stage uses it.</summary>
     [Theory, InlineData("CallTalkEvent"), InlineData("SetTimeLimitWin"), InlineData("SuddenlyWin"),
         InlineData("PenetrationAttack")]
-    public void Some_stage_shows(string effect)
+    public void Some_stage_uses_the_talent(string effect)
     {
         var owners = Sheets["abilities/talent"].Rows.Where(row => row["talent"] == effect)
             .Select(static row => (Table: row["table"], Id: row["ownerId"])).ToList();

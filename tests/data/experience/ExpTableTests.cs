@@ -21,11 +21,11 @@ public class ExpTableTests
     [InlineData(2, 175, 50)]
     [InlineData(2, 249, 99)]
     [InlineData(4, 9_000, 100)] // the top: no way is left
-    public void The_bar_shows_the_way_through_a_level(int level, long exp, int percent) =>
+    public void The_experience_bar_shows_the_progress_within_a_level(int level, long exp, int percent) =>
         Assert.Equal(percent, m_levels.GetNextExpRate(level, exp));
 
     [Fact]
-    public void Above_the_top_level_nothing_more_is_asked()
+    public void At_the_highest_level_no_more_experience_is_needed()
     {
         Assert.Equal(200, m_levels.GetToNextExp(3));
         Assert.Equal(0, m_levels.GetToNextExp(4));

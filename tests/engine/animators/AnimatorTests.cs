@@ -26,7 +26,7 @@ public sealed class AnimatorTests : GameTest
         """, new ComponentTypes(typeof(Setter).Assembly), new NoAssets());
 
     [Fact]
-    public void Triggers_act_with_the_animation_and_states_follow_each_other()
+    public void A_trigger_takes_effect_in_the_next_frame_and_states_follow_each_other()
     {
         var animator = Read("# ").Copy().Get<Animator>()!;
         Assert.Equal("Idle", animator.StateName());
@@ -44,7 +44,7 @@ public sealed class AnimatorTests : GameTest
     }
 
     [Fact]
-    public void What_an_enable_hook_plays_holds_and_switching_off_and_on_starts_anew()
+    public void An_animator_that_is_enabled_again_begins_with_its_first_state()
     {
         var animator = Read("+ Setter").Copy().Get<Animator>()!;
         Assert.Equal("Shown", animator.StateName());

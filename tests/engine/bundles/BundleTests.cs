@@ -56,7 +56,7 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void Every_kind_of_file_comes_back_from_a_stored_bundle()
+    public void Every_kind_of_file_can_be_read_from_a_stored_bundle()
     {
         string stored = Path.Combine(AppContext.BaseDirectory, "bundles", "samples", "sample.bytes");
         foreach (byte[] file in (byte[][])[File.ReadAllBytes(stored), Sample().ToArray()])
@@ -93,11 +93,11 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void The_order_of_adding_leaves_no_trace() =>
+    public void The_order_in_which_files_are_added_does_not_change_a_bundle() =>
         Assert.Equal(Sample().ToArray(), Sample(backwards: true).ToArray());
 
     [Fact]
-    public void A_finished_bundle_can_go_into_another()
+    public void A_finished_bundle_can_be_added_to_another_one()
     {
         var writer = new BundleWriter("sample.bytes");
         writer.AddPicture("UI/Sample/new.png", 1, 1, Pixels(1, 0));
@@ -108,7 +108,7 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void Assets_go_with_their_bundle_only_when_asked_to()
+    public void Assets_outlive_their_bundle_unless_they_are_unloaded_with_it()
     {
         var kept = Host.Assets.Load(Sample().ToArray());
         var sprite = kept.Load<Sprite>("alone");
@@ -127,7 +127,7 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void Half_a_bundle_is_refused()
+    public void A_bundle_that_was_cut_short_is_refused()
     {
         byte[] whole = Sample().ToArray();
         for (int length = 0; length < whole.Length; length++)
@@ -140,7 +140,7 @@ public sealed class BundleTests : GameTest
     }
 
     [Fact]
-    public void Two_files_of_one_name_are_refused() =>
+    public void Two_files_with_the_same_name_are_refused() =>
         Assert.Contains("A/B/x.txt", Assert.Throws<ArgumentException>(() =>
         {
             var writer = new BundleWriter("b");
@@ -149,7 +149,7 @@ public sealed class BundleTests : GameTest
         }).Message);
 
     [Fact]
-    public void A_big_page_is_shared_out_and_joined_again()
+    public void A_large_picture_is_stored_in_parts_and_joined_again()
     {
         byte[] pixels = new byte[1000 * 901 * 4];
         new Random(1).NextBytes(pixels);

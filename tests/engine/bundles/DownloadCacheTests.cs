@@ -25,7 +25,7 @@ public sealed class DownloadCacheTests : GameTest
     }
 
     [Fact]
-    public void A_version_is_downloaded_once_whatever_the_port()
+    public void Each_version_of_a_file_is_downloaded_once_also_when_the_port_changes()
     {
         int count = 0;
         Task<string> Answer(string request) => Task.FromResult(RawServer.Ok($"{++count}"));
@@ -44,7 +44,7 @@ public sealed class DownloadCacheTests : GameTest
     }
 
     [Fact]
-    public void Half_a_file_and_errors_are_not_kept()
+    public void Incomplete_files_and_errors_are_not_cached()
     {
         var answers =
             new Queue<string>(["HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nhalf",

@@ -21,7 +21,7 @@ public sealed class ColliderTests : GameTest
     }
 
     [Fact]
-    public void A_ray_meets_what_is_enabled_nearest_first_and_equally_near_ones_as_they_were_created()
+    public void A_ray_finds_enabled_colliders_by_distance_and_then_by_their_creation()
     {
         Put<CircleCollider>("far", 5, 0);
         var first = Put<BoxCollider>("first", 2, 0);
@@ -41,7 +41,7 @@ public sealed class ColliderTests : GameTest
     }
 
     [Fact]
-    public void Scale_and_angle_of_the_object_hold_for_its_colliders_and_bounds_also_when_disabled()
+    public void Colliders_follow_the_scale_and_the_angle_of_their_object()
     {
         var parent = new SceneObject("parent");
         parent.Place.LocalPosition = new Vector3(1, 1, 30);
@@ -67,7 +67,7 @@ public sealed class ColliderTests : GameTest
     }
 
     [Fact]
-    public void A_finger_meets_the_collider_with_the_smallest_depth()
+    public void A_touch_hits_the_collider_with_the_smallest_depth()
     {
         new SceneObject("camera").Add<Camera>();
         var ground = Put<BoxCollider>("ground", 0, 0, 900);
@@ -83,7 +83,7 @@ public sealed class ColliderTests : GameTest
     }
 
     [Fact]
-    public void Whoever_comes_in_is_reported_once_until_it_leaves()
+    public void A_collider_that_enters_another_one_is_reported_once()
     {
         var entered = new List<string>();
         var gate = Put<CircleCollider>("gate", 0, 0);

@@ -41,7 +41,7 @@ public class DrawListTests : GameTest
     }
 
     [Fact]
-    public void A_partly_shown_picture_is_cut_and_not_stretched()
+    public void A_picture_that_is_shown_in_part_is_cut_and_not_stretched()
     {
         var sprite = new Sprite("bar", m_texture, 0, 0, 50, 50) { Slice = new Slice(10, 10, 10, 10) };
 
@@ -86,7 +86,7 @@ public class DrawListTests : GameTest
     [InlineData(1f, 1f, 0.25f)]     // a step
     [InlineData(5f, 1f, 5f)]        // put elsewhere
     [InlineData(1f, -1f, 1f)]       // turned round
-    public void Between_two_frames_things_are_on_their_way(float to, float scale, float shown)
+    public void A_picture_between_two_frames_shows_objects_on_their_way(float to, float scale, float shown)
     {
         var thing = new SceneObject("thing").Add<SpriteView>();
         thing.Sprite = new Sprite("dot", m_texture, 0, 0, 10, 10) { Pivot = Vector2.Zero };
@@ -105,7 +105,7 @@ public class DrawListTests : GameTest
     }
 
     [Fact]
-    public void A_mask_cuts_only_what_shares_its_group()
+    public void A_mask_cuts_only_pictures_of_its_own_group()
     {
         Host.Drawing.IsWatched = true;
         var group = new SceneObject("Group").Add<DrawGroup>();
@@ -137,7 +137,7 @@ public class DrawListTests : GameTest
     }
 
     [Fact]
-    public void A_picture_in_the_world_tells_its_exact_size()
+    public void A_picture_in_the_world_knows_its_exact_size()
     {
         var view = Add("map", null);
         view.Sprite = new Sprite("map", m_texture, 0, 0, 2560, 1440);

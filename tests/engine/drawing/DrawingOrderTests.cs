@@ -7,7 +7,7 @@ public class DrawingOrderTests : GameTest
     readonly Texture m_texture = new("dot", 1, 1);
 
     [Fact]
-    public void Layer_counts_before_order_order_before_depth_and_depth_before_the_tree()
+    public void Drawing_is_sorted_by_layer_order_depth_and_place_in_the_tree()
     {
         Add("near", z: 100f);
         Add("far", z: 900f);
@@ -22,7 +22,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Parts_of_a_canvas_take_its_order_and_depth_and_lie_among_the_world()
+    public void Parts_of_a_canvas_have_its_order_and_depth_among_the_objects_of_the_world()
     {
         var canvas = new SceneObject("Canvas").Add<Canvas>();
         canvas.Place.HasRect = true;
@@ -56,7 +56,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void What_is_switched_off_moved_or_destroyed_changes_the_order_at_once()
+    public void Objects_that_are_disabled_moved_or_destroyed_change_the_order_at_once()
     {
         var first = Add("first");
         var second = Add("second");
@@ -74,7 +74,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Colliders_find_out_what_lies_in_front_of_them()
+    public void A_picture_lies_in_front_of_a_collider_by_its_order_and_then_by_its_depth()
     {
         Add("ground", z: 900f);
         Add("button", order: 1, z: 200f);
@@ -85,7 +85,7 @@ public class DrawingOrderTests : GameTest
     }
 
     [Fact]
-    public void Any_number_of_changes_gives_the_same_order_as_sorting_anew()
+    public void After_many_changes_the_order_equals_that_of_a_complete_sort()
     {
         var random = new Random(7);
         var views = Enumerable.Range(0, 300).Select(i => Add($"{i}")).ToList();

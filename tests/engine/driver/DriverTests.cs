@@ -51,7 +51,7 @@ public sealed class DriverTests : ScreenTest
     }
 
     [Fact]
-    public void A_target_that_comes_later_is_waited_for()
+    public void The_driver_waits_for_a_target_that_appears_later()
     {
         var door = Show(House).Get<Door>()!;
 
@@ -62,7 +62,7 @@ public sealed class DriverTests : ScreenTest
     }
 
     [Fact]
-    public void What_a_finger_could_not_reach_is_not_touched()
+    public void A_covered_target_is_not_touched_and_the_error_names_the_cover()
     {
         var house = Show(House);
         Show("""
@@ -77,7 +77,7 @@ public sealed class DriverTests : ScreenTest
     }
 
     [Fact]
-    public void A_missing_target_names_what_the_screen_says_instead()
+    public void The_error_for_a_missing_target_lists_the_texts_on_the_screen()
     {
         Show(House);
 
@@ -85,7 +85,7 @@ public sealed class DriverTests : ScreenTest
     }
 
     [Fact]
-    public void Text_goes_into_the_field_that_was_tapped()
+    public void Typed_text_goes_into_the_field_that_was_tapped()
     {
         var field = Show("""
             Field 300x50 at 0,0
@@ -103,7 +103,7 @@ public sealed class DriverTests : ScreenTest
     }
 
     [Fact]
-    public void A_drag_moves_what_follows_the_finger()
+    public void A_drag_moves_a_slider()
     {
         var slider = Show("""
             Slider 200x40 at 0,0

@@ -55,7 +55,7 @@ public sealed class ReadingTests : ScreenTest
     [InlineData(Long, "there is")]
     [InlineData(Grid, null)]
     [InlineData(Grid + "\n    C 50x20", "its children take")]
-    public void Everything_without_enough_room_is_named(string other, string? fault)
+    public void Texts_and_rows_without_enough_room_are_reported(string other, string? fault)
     {
         Show(Page.Replace("{0}", other));
         Frames(2);

@@ -56,7 +56,7 @@ public class JsonMapperTests
         """;
 
     [Fact]
-    public void A_record_is_written_by_its_fields_and_comes_back()
+    public void A_record_is_written_with_all_its_fields_and_read_back()
     {
         string sample = Sample.ReplaceLineEndings("");
         Assert.Equal(sample, JsonMapper.Write(new Lamp()));
@@ -64,7 +64,7 @@ public class JsonMapperTests
     }
 
     [Fact]
-    public void A_default_record_ends_where_it_would_hold_itself() =>
+    public void A_record_that_contains_its_own_class_is_written_without_end() =>
         Assert.Equal("""{"length":1,"next":{"length":1}}""", JsonMapper.Write(new Chain()));
 
     [Theory]
@@ -73,7 +73,7 @@ public class JsonMapperTests
     [InlineData("""{"name":null,"note":null,"steps":null,"wicks":null}""", "lamp||Ghost|3|0|2")]
     [InlineData("""{"name":7,"kind":"Paper","m_id":"5","steps":[1,2,"x"],"wicks":{"length":1}}""", "lamp||Paper|3|3|0")]
     [InlineData("""{"m_id":5000000000,"kind":0,"wicks":[{"$class":"SilkWick"},null,7]}""", "lamp||Paper|3|0|3")]
-    public void What_is_absent_or_of_another_kind_keeps_its_default(string json, string expected)
+    public void Missing_values_and_values_of_another_kind_keep_their_defaults(string json, string expected)
     {
         var lamp = JsonMapper.Read<Lamp>(json);
         Assert.Equal(expected,
@@ -90,6 +90,6 @@ public class JsonMapperTests
     [InlineData("""{"name":"\ud800"}""")]
     [InlineData("""{"wicks":[{"$class":"Lamp"}]}""")]
     [InlineData("""{"wicks":[{"$class":"System.IO.FileStream"}]}""")]
-    public void Broken_texts_and_foreign_classes_are_refused(string json) =>
+    public void Broken_texts_and_unknown_classes_are_refused(string json) =>
         Assert.ThrowsAny<JsonException>(() => JsonMapper.Read<Lamp>(json));
 }

@@ -24,7 +24,7 @@ public class MemberMapperTests
         .Convert<long, string>(number => number.ToString());
 
     [Fact]
-    public void Members_are_found_by_name_and_loose_kinds_are_converted()
+    public void Members_are_found_by_name_and_similar_kinds_of_values_are_converted()
     {
         var person = m_mapper.Read<Person>("""{"id":42,"Grade":"1","status":"7","more":{},"addresses":[{"formatted":"a","codes":[1,2]}]}""")!;
         Assert.Equal("""{"id":"42","status":7,"addresses":[{"formatted":"a","codes":[1,2]}],"Grade":"1"}""", m_mapper.Write(person));
@@ -35,6 +35,6 @@ public class MemberMapperTests
     [InlineData("""{"addresses":{}}""", "Person.addresses")]
     [InlineData("""{"addresses":[{"codes":["x"]}]}""", "Person.addresses[0].codes[0]")]
     [InlineData("""{"status":3000000000}""", "Person.status")]
-    public void A_value_that_fits_nowhere_is_an_error_with_its_place(string json, string place) =>
+    public void A_value_of_a_wrong_kind_is_an_error_that_names_its_place(string json, string place) =>
         Assert.StartsWith(place, Assert.Throws<JsonException>(() => m_mapper.Read<Person>(json)).Message);
 }

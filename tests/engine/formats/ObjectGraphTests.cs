@@ -39,14 +39,14 @@ public class ObjectGraphTests
     }.Select(value => new TheoryDataRow<object>(value));
 
     [Theory, MemberData(nameof(Values), DisableDiscoveryEnumeration = true)]
-    public void Values_come_back(object value)
+    public void Values_can_be_written_and_read_back(object value)
     {
         object back = ObjectGraph.Read(value.GetType(), ObjectGraph.Write(value));
         Assert.Equivalent(value, back, strict: true);
     }
 
     [Fact]
-    public void Saved_choices_keep_their_form()
+    public void The_format_of_saved_choices_stays_the_same()
     {
         string path = Path.Combine(AppContext.BaseDirectory, "formats", "samples", "choices.graph");
         Assert.Equal(File.ReadAllBytes(path), ObjectGraph.Write(Choices));
@@ -63,7 +63,7 @@ public class ObjectGraphTests
     }
 
     [Fact]
-    public void Damaged_bytes_give_a_value_or_one_kind_of_error()
+    public void Damaged_bytes_give_a_value_or_an_InvalidDataException()
     {
         byte[] whole = ObjectGraph.Write(Choices);
         for (int length = 0; length < whole.Length; length++)

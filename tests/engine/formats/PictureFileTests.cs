@@ -9,7 +9,7 @@ public class PictureFileTests
         "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGP4z8DwHwgbABB5A359Y87XAAAAAElFTkSuQmCC");
 
     [Fact]
-    public void A_picture_is_ready_to_draw()
+    public void A_PNG_is_decoded_to_premultiplied_pixels()
     {
         var texture = PictureFile.Read("a.png", Png);
         Assert.Equal((2, 1), (texture.Width, texture.Height));
@@ -17,7 +17,7 @@ public class PictureFileTests
     }
 
     [Fact]
-    public void Damaged_and_monstrous_pictures_are_refused()
+    public void Damaged_and_huge_pictures_are_refused()
     {
         for (int length = 0; length < 50; length++)
             Assert.Throws<InvalidDataException>(() => PictureFile.Read("half.png", Png[..length]));

@@ -13,7 +13,7 @@ public class Rijndael256Tests
     [InlineData(1, 32)]
     [InlineData(32, 32)]
     [InlineData(33, 64)]
-    public void The_text_is_filled_up_with_zeros_to_whole_blocks(int length, int expected)
+    public void A_text_is_padded_with_zeros_to_whole_blocks(int length, int expected)
     {
         byte[] plain = Encoding.UTF8.GetBytes(new string('k', length));
         byte[] cipher = m_cipher.Encrypt(plain);
@@ -22,10 +22,11 @@ public class Rijndael256Tests
     }
 
     [Fact]
-    public void A_stored_text_stays_readable() => Assert.Equal(
+    public void The_cipher_still_gives_the_same_bytes() => Assert.Equal(
         "AFE573B69780AEC5D70E0B1752B97D73A06A994ADA42830BE383A43E968C1C72991FCEEBC16509FD88225D554AFDAEB67479FF8366F3FCBE81AE60AE0AA0D172",
         Convert.ToHexString(m_cipher.Encrypt("A text that is longer than one block of 32 bytes."u8)));
 
     [Fact]
-    public void Half_a_block_is_damage() => Assert.Throws<InvalidDataException>(() => m_cipher.Decrypt(new byte[40]));
+    public void Incomplete_blocks_are_refused(
+        ) => Assert.Throws<InvalidDataException>(() => m_cipher.Decrypt(new byte[40]));
 }

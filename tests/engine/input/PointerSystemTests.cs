@@ -52,7 +52,7 @@ public sealed class PointerSystemTests : ScreenTest
         """);
 
     [Fact]
-    public void Events_of_a_press_and_a_release_come_in_their_order_each_in_one_frame()
+    public void The_events_of_a_press_a_drag_and_a_release_come_in_a_fixed_order()
     {
         ShowBox("DragEar");
         Press(Inside);
@@ -70,7 +70,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void A_press_shorter_than_a_frame_is_stretched_over_two_and_no_tap_of_several_is_lost()
+    public void A_press_shorter_than_a_frame_lasts_for_two_frames_and_no_tap_is_lost()
     {
         ShowBox("Ear");
         for (int i = 0; i < 2; i++)
@@ -89,7 +89,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void The_mouse_enters_and_leaves_like_a_finger_and_a_click_needs_both_ends_on_the_same_object()
+    public void A_click_has_to_begin_and_end_on_the_same_object()
     {
         ShowBox("Ear");
         Drag(Inside, Outside, Inside);
@@ -105,7 +105,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void Pressed_things_that_move_away_are_left()
+    public void A_pressed_object_that_moves_away_is_told_that_the_finger_has_left()
     {
         var box = ShowBox("Ear");
         Press(Inside);
@@ -115,7 +115,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void A_drag_that_another_object_takes_over_is_no_click()
+    public void A_drag_that_another_object_handles_is_not_a_click()
     {
         Show("""
             List 400x400 at 0,0
@@ -133,7 +133,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void An_event_goes_to_every_component_of_the_first_object_with_a_handler_and_a_fault_stops_only_its_own()
+    public void An_event_reaches_all_components_of_the_first_object_that_handles_it_in_spite_of_errors()
     {
         Show("""
             Outer 400x400 at 0,0
@@ -151,7 +151,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void Events_switched_off_in_the_middle_of_a_press_end_it_without_a_click()
+    public void Disabling_events_during_a_press_ends_it_without_a_click()
     {
         ShowBox("DragEar");
         var events = new SceneObject("Events").Add<EventSystem>();
@@ -173,7 +173,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void Only_multi_touch_knows_a_second_finger()
+    public void A_second_finger_counts_only_with_multi_touch()
     {
         ShowBox("Ear");
         Host.Pointers.IsMultiTouch = false;
@@ -189,7 +189,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void The_topmost_thing_that_takes_touches_is_hit_also_when_it_is_invisible()
+    public void The_topmost_object_that_takes_touches_is_hit_even_when_it_is_invisible()
     {
         var box = ShowBox("Ear");
         var cover = NewCanvas("Cover", 5);
@@ -224,7 +224,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void Areas_in_the_world_count_as_order_0_at_their_depth()
+    public void Touch_areas_in_the_world_have_order_0_and_their_depth()
     {
         var far = new Area("far", 700);
         var near = new Area("near", 500);
@@ -239,7 +239,7 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     [Fact]
-    public void Escape_is_the_back_key_in_the_frame_in_which_it_goes_down()
+    public void Escape_counts_as_the_back_key_for_one_frame()
     {
         Input.PressKey(Key.Escape);
         Host.Frame();

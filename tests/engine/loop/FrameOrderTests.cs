@@ -6,7 +6,7 @@ namespace kvo.engine.tests.loop;
 public sealed class FrameOrderTests : GameTest
 {
     [Fact]
-    public void A_frame_runs_steps_hooks_routines_late_hooks_and_the_end_in_this_order()
+    public void A_frame_runs_steps_hooks_routines_and_late_hooks_in_this_order()
     {
         Diary.Lines.Clear();
         var thing = new SceneObject("a");
@@ -38,7 +38,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void What_appears_in_a_first_frame_hook_has_its_own_first_frame_before_any_other_hook()
+    public void An_object_created_in_a_first_frame_hook_gets_its_own_one_before_any_other_hook()
     {
         Clock.Scale = 0f;
         Diary.Lines.Clear();
@@ -56,7 +56,7 @@ public sealed class FrameOrderTests : GameTest
     [InlineData(2f, 60)]
     [InlineData(3f, 90)]
     [InlineData(100f, 300)]
-    public void Steps_accrue_on_scaled_time(float scale, int stepsInASecond)
+    public void The_number_of_steps_follows_the_scaled_time(float scale, int stepsInASecond)
     {
         Clock.Scale = scale;
         Frames(30);
@@ -80,7 +80,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void Scale_zero_set_inside_a_step_drops_the_steps_still_due()
+    public void A_step_that_sets_the_scale_to_0_cancels_the_following_steps_of_the_frame()
     {
         Clock.Scale = 3f;
         new SceneObject("brake").Add<Brake>();
@@ -97,7 +97,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void Hooks_run_by_order_number_then_by_activation_and_an_error_stops_only_its_own()
+    public void Hooks_run_by_their_order_and_then_by_activation_and_an_error_stops_no_other_hook()
     {
         var late = new SceneObject("late");
         late.Add<Diary>();
@@ -115,7 +115,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void What_other_threads_finish_arrives_with_the_routines_and_simulated_time_waits_for_it()
+    public void Simulated_time_waits_for_the_results_of_other_threads()
     {
         int seen = 0;
         Host.Thread.Run(static () =>
@@ -143,7 +143,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void Who_posts_to_himself_again_and_again_gets_a_turn_in_every_frame()
+    public void A_callback_that_always_posts_itself_again_does_not_block_the_frame()
     {
         int turns = 0;
         void Turn()
@@ -157,7 +157,7 @@ public sealed class FrameOrderTests : GameTest
     }
 
     [Fact]
-    public void What_follows_an_await_runs_on_the_game_thread()
+    public void The_code_after_an_await_runs_on_the_game_thread()
     {
         int home = Environment.CurrentManagedThreadId;
         int seen = 0;

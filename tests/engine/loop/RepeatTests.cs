@@ -97,7 +97,7 @@ public sealed class RepeatTests : GameTest
     [InlineData(3f, 1)]
     [InlineData(0.3f, 1)]
     [InlineData(1f, 7)]
-    public void Steps_repeat_at_any_speed_and_with_any_stall(float scale, int longestStall)
+    public void Steps_give_the_same_results_at_any_speed_and_with_any_stall(float scale, int longestStall)
     {
         var calm = Play(1f, 1);
         var wild = Play(scale, longestStall);

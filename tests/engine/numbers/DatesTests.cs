@@ -12,7 +12,7 @@ public class DatesTests
     [InlineData("2024-03-01T05:00:00Z", "2024-03-01T14:00:00")]
     [InlineData("2024-03-31T02:30:00+01:00", "2024-03-31T10:30:00")]
     [InlineData("9999/12/31 23:59:59", "9999-12-31T23:59:59")]
-    public void Common_forms_are_read_without_the_zone_of_the_machine(string text, string expected)
+    public void Dates_are_read_independently_of_the_machines_time_zone(string text, string expected)
     {
         string? before = Environment.GetEnvironmentVariable("TZ");
         try
@@ -34,5 +34,6 @@ public class DatesTests
     }
 
     [Theory, InlineData(""), InlineData(null), InlineData("soon"), InlineData("2024/13/01")]
-    public void Other_texts_are_no_dates(string? text) => Assert.False(Dates.TryParse(text, TimeSpan.Zero, out _));
+    public void Texts_in_other_forms_are_not_read_as_dates(
+        string? text) => Assert.False(Dates.TryParse(text, TimeSpan.Zero, out _));
 }

@@ -5,7 +5,7 @@ namespace kvo.engine.tests.numbers;
 public class RandomGeneratorTests
 {
     [Fact]
-    public void A_seed_always_gives_the_same_draws()
+    public void A_seed_always_gives_the_same_random_numbers()
     {
         var random = new RandomGenerator(-1234567);
         Assert.Equal("650 712 438 64 793 438 60 149",
@@ -14,7 +14,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void A_state_put_back_repeats_what_followed_it_whatever_was_asked()
+    public void A_restored_state_repeats_the_following_random_numbers()
     {
         var random = new RandomGenerator(7);
         var state = random.State;
@@ -29,7 +29,7 @@ public class RandomGeneratorTests
     }
 
     [Fact]
-    public void Whole_numbers_leave_out_the_upper_end_and_come_equally_often()
+    public void Random_whole_numbers_exclude_the_upper_limit_and_are_equally_frequent()
     {
         var random = new RandomGenerator(1);
         int[] counts = new int[6];
@@ -38,7 +38,7 @@ public class RandomGeneratorTests
     }
 
     [Theory, InlineData(0.1f, 0.3f), InlineData(-3e38f, 3e38f), InlineData(5f, 5f)]
-    public void Fractions_stay_between_both_ends(float min, float max)
+    public void Random_fractions_stay_within_their_limits(float min, float max)
     {
         var random = new RandomGenerator(2);
         for (int i = 0; i < 100000; i++) Assert.InRange(random.Range(min, max), min, max);

@@ -12,7 +12,7 @@ public class StableMathTests
     [InlineData(-3e9f, int.MinValue)]
     [InlineData(float.PositiveInfinity, int.MinValue)]
     [InlineData(float.NaN, int.MinValue)]
-    public void Floats_are_cut_off_and_what_does_not_fit_gives_the_smallest_number(float value, int expected) =>
+    public void Floats_are_truncated_and_those_out_of_range_give_the_smallest_whole_number(float value, int expected) =>
         Assert.Equal(expected, StableMath.ToInt(value));
 
     [Theory, InlineData(0.5f, 0), InlineData(1.5f, 2), InlineData(2.5f, 2), InlineData(-1.5f, -2), InlineData(2.51f, 3)]
@@ -24,7 +24,7 @@ public class StableMathTests
     public void Texts_have_seven_digits(float value, string expected) => Assert.Equal(expected, StableMath.Text(value));
 
     [Fact]
-    public void Angles_agree_with_the_platform_to_the_last_bit_but_one()
+    public void Sines_and_angles_differ_from_those_of_the_system_by_one_bit_at_most()
     {
         for (int i = -40000; i <= 40000; i++)
         {

@@ -22,7 +22,7 @@ public sealed class StateHashTests
     }
 
     [Fact]
-    public void The_same_state_gives_the_same_number_and_every_field_counts()
+    public void The_same_state_gives_the_same_hash_and_every_field_changes_it()
     {
         Change[] changes =
         [
@@ -42,7 +42,7 @@ public sealed class StateHashTests
     }
 
     [Fact]
-    public void Written_walks_tell_what_differs_first()
+    public void The_first_difference_between_two_states_is_named()
     {
         var before = Walk(StateHash.Written(), None);
         Assert.Null(Walk(StateHash.Written(), None).FindDifference(before));

@@ -8,7 +8,7 @@ public sealed class RoutineTests : GameTest
     readonly SceneObject m_owner = new("owner");
 
     [Fact]
-    public void The_first_stretch_runs_inside_the_call_and_a_frame_is_always_the_next_one()
+    public void A_routine_begins_inside_the_call_and_yielding_null_waits_for_the_next_frame()
     {
         m_owner.StartRoutine(Count());
         Assert.Equal(["0"], m_lines);
@@ -26,7 +26,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void An_ended_routine_costs_no_frame_and_a_later_end_goes_on_in_the_same_phase()
+    public void Waiting_for_a_routine_that_has_ended_takes_no_frame()
     {
         var slow = m_owner.StartRoutine(Frames(2, "slow"))!;
         m_owner.StartRoutine(Follow());
@@ -43,7 +43,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Clean_up_runs_at_every_kind_of_end()
+    public void Finally_blocks_run_however_a_routine_ends()
     {
         var stopped = m_owner.StartRoutine(Guarded("stopped"))!;
         var waiting = m_owner.StartRoutine(WaitFor(stopped))!;
@@ -83,7 +83,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void A_task_that_was_cancelled_ends_who_waits_for_it()
+    public void A_cancelled_task_ends_the_routine_that_waits_for_it()
     {
         var waiting = m_owner.StartRoutine(WaitFor(Task.FromCanceled(new CancellationToken(canceled: true))))!;
         Host.Frame();
@@ -102,7 +102,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void Who_waits_for_a_call_goes_on_when_it_comes_or_at_once_if_it_has_come()
+    public void A_routine_can_wait_for_a_callback_that_comes_later_or_at_once()
     {
         Action end = null!;
         m_owner.StartRoutine(Open());
@@ -122,7 +122,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void One_that_stops_itself_runs_on_to_its_next_wait()
+    public void A_routine_that_stops_itself_runs_on_to_its_next_wait()
     {
         Routine? self = null;
         self = m_owner.StartRoutine(StopSelf());
@@ -155,7 +155,7 @@ public sealed class RoutineTests : GameTest
     [InlineData(0.1f, 3)]
     [InlineData(0.5f, 15)]
     [InlineData(1f, 30)]
-    public void Seconds_take_their_frames_and_at_least_one_also_after_hours(float seconds, int frames)
+    public void Waiting_for_seconds_takes_the_right_number_of_frames_even_after_hours(float seconds, int frames)
     {
         for (int i = 0; i < 200_000; i++) Clock.Begin(1);
         bool isDone = false;
@@ -176,7 +176,7 @@ public sealed class RoutineTests : GameTest
     }
 
     [Fact]
-    public void They_resume_in_the_order_in_which_they_were_started()
+    public void Routines_resume_in_the_order_in_which_they_were_started()
     {
         foreach (var name in (string[])["a", "b", "c"]) m_owner.StartRoutine(Frames(1, name));
         Host.Frame();

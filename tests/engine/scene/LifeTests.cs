@@ -3,7 +3,7 @@ namespace kvo.engine.tests.scene;
 public sealed class LifeTests : GameTest
 {
     [Fact]
-    public void Destroying_takes_effect_at_once_but_data_stays_readable_until_the_end_of_the_frame()
+    public void A_destroyed_object_is_dead_at_once_but_readable_until_the_end_of_the_frame()
     {
         var parent = new SceneObject("parent");
         var child = new SceneObject("child", parent);
@@ -27,7 +27,7 @@ public sealed class LifeTests : GameTest
     }
 
     [Fact]
-    public void After_a_duplicate_destroyed_itself_at_creation_no_other_hook_of_its_object_runs()
+    public void After_a_component_has_destroyed_its_object_at_creation_no_other_hook_runs()
     {
         var template = SceneObject.NewTemplate("manager");
         template.Add<Duplicate>();
@@ -51,7 +51,7 @@ public sealed class LifeTests : GameTest
     }
 
     [Fact]
-    public void References_and_events_of_a_copy_point_into_the_copy_and_run_time_fields_start_fresh()
+    public void References_inside_a_copy_point_to_the_copy_and_other_fields_are_not_copied()
     {
         var outside = new SceneObject("outside");
         var top = new SceneObject("top");
@@ -83,7 +83,7 @@ public sealed class LifeTests : GameTest
     }
 
     [Fact]
-    public void A_scene_stands_whole_before_its_first_creation_hook()
+    public void All_objects_of_a_scene_exist_before_its_first_creation_hook()
     {
         var first = SceneObject.NewTemplate("first");
         first.Add<Seeker>();
@@ -98,7 +98,7 @@ public sealed class LifeTests : GameTest
     }
 
     [Fact]
-    public void All_of_a_copy_is_created_before_any_of_it_is_enabled()
+    public void All_creation_hooks_of_a_copy_run_before_the_first_enable_hook()
     {
         var template = SceneObject.NewTemplate("a");
         template.Add<Diary>();

@@ -19,7 +19,7 @@ public sealed class PlacementTests : GameTest
     }
 
     [Fact]
-    public void World_place_survives_a_change_of_parent_even_under_a_flat_one()
+    public void An_object_can_keep_its_place_in_the_world_under_a_parent_without_depth()
     {
         var parent = new SceneObject("parent");
         parent.Place.LocalPosition = new Vector3(3, 4, 5);
@@ -36,7 +36,7 @@ public sealed class PlacementTests : GameTest
     }
 
     [Fact]
-    public void World_place_survives_a_smaller_mirrored_and_turned_parent()
+    public void An_object_can_keep_its_place_in_the_world_under_a_mirrored_and_turned_parent()
     {
         var parent = new SceneObject("parent");
         parent.Place.LocalScale = new Vector3(-0.01f, 0.01f, 1);

@@ -32,7 +32,7 @@ public sealed class SkeletonPoseTests : GameTest
     };
 
     [Fact]
-    public void A_bone_is_found_without_showing_the_figure()
+    public void The_place_of_a_bone_is_known_without_showing_the_figure()
     {
         var figure = Figure();
         Assert.Equal(new Vector2(200f, 10f), SkeletonPose.BonePosition(figure, null, 0f, figure.FindBone("hand")));
@@ -44,7 +44,7 @@ public sealed class SkeletonPoseTests : GameTest
     }
 
     [Fact]
-    public void It_is_where_the_shown_figure_has_it()
+    public void A_calculated_bone_is_at_the_same_place_as_in_the_shown_figure()
     {
         var view = new SceneObject("figure").Add<SkeletonView>();
         view.Data = Figure();

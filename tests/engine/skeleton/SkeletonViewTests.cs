@@ -33,7 +33,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void Bones_give_world_places_through_scale_and_mirror()
+    public void Bones_follow_the_scale_of_a_mirrored_figure()
     {
         var view = Show();
         view.Place.LocalPosition = new Vector3(2, 1, 0);
@@ -48,7 +48,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void Events_and_ends_come_once_in_order_and_a_loop_ends_each_round()
+    public void Events_and_ends_of_a_motion_come_once_in_order_for_each_round()
     {
         var heard = new List<string>();
         var view = Show();
@@ -67,7 +67,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void A_handler_may_jump_back_to_repeat_a_stretch()
+    public void A_handler_may_rewind_the_motion()
     {
         int rounds = 0;
         var view = Show();
@@ -84,7 +84,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void A_handler_may_destroy_the_figure_which_hears_no_more_then()
+    public void A_figure_that_a_handler_has_destroyed_reports_no_more_events()
     {
         var heard = new List<string>();
         var view = Show();
@@ -101,7 +101,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void A_moving_figure_allocates_nothing_nor_does_asking_for_its_bones()
+    public void A_moving_figure_and_the_search_for_its_bones_allocate_nothing()
     {
         var view = Show();
         view.ClockKind = AnimationClock.Step;
@@ -124,7 +124,7 @@ public sealed class SkeletonViewTests : GameTest
     }
 
     [Fact]
-    public void Slots_take_only_what_the_figure_has()
+    public void Attachments_and_skins_that_a_figure_lacks_are_refused()
     {
         var skeleton = Show().Skeleton!;
         Assert.True(skeleton.SetAttachment("tail", "long"));

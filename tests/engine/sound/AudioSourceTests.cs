@@ -5,7 +5,7 @@ namespace kvo.engine.tests.sound;
 public sealed class AudioSourceTests : GameTest
 {
     [Fact]
-    public void A_sound_goes_on_at_time_scale_0_and_ends_with_its_object()
+    public void A_sound_plays_on_while_the_game_stands_still_and_ends_with_its_object()
     {
         var template = SceneObject.NewTemplate("radio");
         template.Add<AudioSource>().Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);

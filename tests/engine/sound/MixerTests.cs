@@ -35,7 +35,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void A_loop_that_follows_its_intro_equals_the_joined_files_sample_by_sample()
+    public void A_loop_follows_its_intro_without_a_gap()
     {
         var intro = Noise(5003, 1);
         var loop = Noise(3001, 2);
@@ -54,7 +54,7 @@ public sealed class MixerTests
     [Theory]
     [InlineData(22050, 440)]
     [InlineData(48000, 1000)]
-    public void A_clip_of_another_rate_keeps_its_pitch_and_its_length(int rate, double frequency)
+    public void A_clip_with_another_sample_rate_keeps_its_pitch_and_length(int rate, double frequency)
     {
         var voice = new Voice(m_mixer) { Clip = Wave(frequency, rate, rate), Volume = 0.25f };
         voice.Play();
@@ -66,7 +66,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Whatever_happens_to_a_playing_sound_leaves_no_jump_in_the_stream()
+    public void Changing_or_stopping_a_sound_makes_no_click()
     {
         // At full volume, the wave itself changes by at most 466 with each sample.
         var voice =
@@ -90,7 +90,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Too_many_loud_sounds_are_turned_down_instead_of_cut_and_the_loudness_comes_back()
+    public void Too_many_loud_sounds_are_turned_down_for_a_while_instead_of_being_clipped()
     {
         var quiet = new Voice(m_mixer) { Clip = Wave(441, 44100, loudness: 8000), Volume = 0.25f, Loop = true };
         var loud = new Voice(m_mixer) { Clip = Wave(441, 4410, loudness: 32000) };
@@ -107,7 +107,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Music_steps_back_while_somebody_speaks_and_comes_back()
+    public void Music_is_softer_while_a_voice_speaks()
     {
         var music = new Voice(m_mixer)
         {
@@ -124,7 +124,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void While_the_player_looks_elsewhere_nothing_is_heard_and_music_waits_where_it_is()
+    public void While_another_window_is_in_front_the_game_is_silent_and_the_music_pauses()
     {
         var music = new Voice(m_mixer) { Clip = Wave(100, 441000), Volume = 0.25f, Loop = true };
         var effect = new Voice(m_mixer) { Clip = Noise(44100, 7) };
@@ -144,7 +144,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void Without_a_device_sounds_end_in_their_time_and_without_a_clip_at_once()
+    public void Sounds_end_in_time_without_a_device_and_at_once_without_a_clip()
     {
         var voice = new Voice(m_mixer) { Clip = Noise(44100, 3) };
         var later = new Voice(m_mixer) { Clip = Noise(44100, 4) };
@@ -168,7 +168,7 @@ public sealed class MixerTests
     }
 
     [Fact]
-    public void An_unloaded_clip_ends_and_its_voice_can_play_another()
+    public void Unloading_a_clip_ends_its_sound()
     {
         var clip = Noise(44100, 5);
         var voice = new Voice(m_mixer) { Clip = clip };

@@ -5,7 +5,7 @@ namespace kvo.engine.tests.sound;
 public sealed class SoundRecorderTests
 {
     [Fact]
-    public void A_recording_holds_what_was_heard_and_tells_what_began_and_what_was_cut_off()
+    public void A_recording_lists_the_sounds_that_began_or_were_cut_off()
     {
         var folder = Directory.CreateTempSubdirectory("kvo-recorder");
         try

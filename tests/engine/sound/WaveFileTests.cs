@@ -5,7 +5,7 @@ namespace kvo.engine.tests.sound;
 public sealed class WaveFileTests
 {
     [Fact]
-    public void What_was_written_reads_back()
+    public void A_wave_file_can_be_written_and_read_back()
     {
         short[] samples = [0, 1, -1, short.MaxValue, short.MinValue, 300];
         var clip = WaveFile.Read("test", WaveFile.Write(samples, 2, 22050));
@@ -29,11 +29,12 @@ public sealed class WaveFileTests
     };
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Other_kinds_of_samples_become_16_bits_and_other_chunks_are_skipped(byte[] file, short[] samples) =>
+    public void Samples_of_other_sizes_are_converted_to_16_bits_and_unknown_chunks_are_skipped(
+        byte[] file, short[] samples) =>
         Assert.Equal(samples, WaveFile.Read("test", file).Samples);
 
     [Fact]
-    public void A_broken_file_is_refused_or_plays_as_far_as_it_goes()
+    public void A_wave_file_without_its_end_plays_as_far_as_it_goes_and_other_damage_is_refused()
     {
         var file = File(1, 2, 16, 1, 0, 2, 0, 3, 0, 4, 0);
         for (int length = 0; length < file.Length; length++)

@@ -31,7 +31,7 @@ public sealed class AtomicFileTests : IDisposable
     }
 
     [Fact]
-    public void A_saved_file_survives_a_kill_at_any_moment()
+    public void A_file_stays_complete_when_the_program_is_killed_while_saving()
     {
         string path = Path.Combine(m_folder, "deep", "save");
         byte last = 0;

@@ -24,7 +24,7 @@ public sealed class SystemTests : GameTest
     }
 
     [Fact]
-    public void Settings_outlast_the_game_and_a_damaged_file_is_as_good_as_none()
+    public void Settings_are_kept_and_a_damaged_file_counts_as_missing()
     {
         string path = Path.Combine(Directory.CreateTempSubdirectory("kvo-settings-").FullName, "settings.json");
         var settings = new StoredSettings(path);
@@ -52,7 +52,7 @@ public sealed class SystemTests : GameTest
     }
 
     [Fact]
-    public void A_provided_native_class_is_called_by_name_and_answers_with_messages()
+    public void A_native_class_is_called_by_its_name_and_answers_with_messages()
     {
         var listener = new SceneObject("Bridge", new SceneObject("Top")).Add<BridgeEar>();
         NativeObject.Provide("com.kvo.Library", arguments => new Library((string)arguments[0]!));

@@ -64,7 +64,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         """;
 
     [Fact]
-    public void A_template_gives_a_tree_with_places_fields_references_parts_and_events()
+    public void A_template_is_read_to_a_tree_of_objects_with_components_and_events()
     {
         m_parts["kit/button"] = TemplateReader.Read("button", """
             button 80x40
@@ -89,7 +89,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
     }
 
     [Fact]
-    public void What_stands_in_the_world_stays_there_when_a_line_changes_something_else()
+    public void A_line_that_changes_an_object_of_a_part_keeps_the_rest_of_it()
     {
         m_parts["tower"] = TemplateReader.Read("tower", """
             tower world 0,0,0
@@ -105,7 +105,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
     }
 
     [Fact]
-    public void All_faults_come_together_with_their_lines()
+    public void All_errors_of_a_template_are_reported_together_with_their_lines()
     {
         var error = Assert.Throws<TemplateException>(() => TemplateReader.Read("bad", """
             Popup 640x360 sideways

@@ -48,16 +48,16 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("差は今回も-25", "5/3")]
     [InlineData("今日は鳥居へ行く", "3/5")]
     [InlineData("あかい鳥居が見える", "5/4")]
-    public void Lines_end_where_Japanese_and_western_texts_may(string text, string lettersPerLine) =>
+    public void Lines_break_by_the_rules_for_Japanese_and_western_texts(string text, string lettersPerLine) =>
         Assert.Equal(lettersPerLine, Lines(ShowLabel(text)));
 
     // Eight letters of 20 in a label of 100.
     [Theory, InlineData("m_shrinks = yes", 100f), InlineData("m_shrinks = no", 160f)]
-    public void Letters_get_smaller_where_a_long_name_has_to_fit(string setting, float width) =>
+    public void Letters_of_a_shrinking_label_become_smaller_until_the_text_fits(string setting, float width) =>
         Assert.Equal(width, ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    " + setting).TextSize.X, 3);
 
     [Fact]
-    public void Letters_fit_also_where_the_space_between_them_stays_as_it_is() =>
+    public void A_shrinking_label_takes_the_space_between_letters_into_account() =>
         Assert.InRange(ShowLabel("あいうえおかきく", settings: "m_wraps = no\n    m_shrinks = yes\n    m_spacing = 3")
             .TextSize.X, 90f, 101f);
 
@@ -80,7 +80,7 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("<b>あ</b>", 20f + 30f + 40f)]
     [InlineData("1 < 2 <color=red>", 170f)]
     [InlineData("<color=#FF0000>あ</color><color=#00FF0080>い", 40f)]
-    public void Marks_take_no_room_and_unknown_ones_are_shown_as_written(string text, float width) =>
+    public void Marks_have_no_width_and_unknown_ones_are_shown_as_text(string text, float width) =>
         Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no").TextSize.X, 3);
 
     // A digit and a comma are 10 wide, a wide letter 20.
@@ -89,18 +89,18 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("1000", 50f)]
     [InlineData("-1234567", 100f)]
     [InlineData("<color=#123456>あ</color>12800/500", 20f + 60f + 40f)]
-    public void Numbers_get_commas_where_the_label_wants_them(string text, float width) =>
+    public void Numbers_get_commas_if_the_label_is_set_so(string text, float width) =>
         Assert.Equal(width, ShowLabel(text, settings: "m_wraps = no\n    m_commas = yes").TextSize.X, 3);
 
     [Fact]
-    public void Plain_labels_show_what_players_write()
+    public void Plain_labels_show_marks_as_text()
     {
         var label = ShowLabel("<u>あ</u>", settings: "m_plain = yes");
         Assert.Equal(20f + 30f + 40f, label.TextSize.X, 3);
     }
 
     [Fact]
-    public void A_link_is_found_under_a_point_of_the_screen_and_takes_touches_by_itself()
+    public void A_link_in_a_text_can_be_found_and_touched_at_its_place()
     {
         // The line breaks after the fifth letter, so the link continues in the second line.
         var label = ShowLabel("ああああ<link=news>いい</link>う");
@@ -117,7 +117,7 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData(Align.TopLeft, 0f, 7.2f - 0.2f)]
     [InlineData(Align.Center, 0.4f, 7.2f - 1.1f)]
     [InlineData(Align.BottomRight, 0.8f, 7.2f - 2f)]
-    public void Lines_stand_where_the_alignment_says(Align align, float x, float y)
+    public void Lines_are_aligned(Align align, float x, float y)
     {
         var label = ShowLabel("あ");
         label.Align = align;
@@ -127,7 +127,7 @@ public sealed class TextLabelTests : ScreenTest
     }
 
     [Fact]
-    public void In_the_world_a_text_stands_around_its_place_at_100_units_to_one()
+    public void A_text_in_the_world_is_centred_with_100_pixels_for_each_unit()
     {
         var label = new SceneObject("Damage").Add<TextLabel>();
         label.Place.Position = new Vector3(2, 1, 450);

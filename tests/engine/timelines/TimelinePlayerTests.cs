@@ -55,7 +55,7 @@ public sealed class TimelinePlayerTests : GameTest
             """;
 
     [Fact]
-    public void It_moves_its_target_and_ends_once_with_its_time_behind_the_length()
+    public void A_timeline_moves_its_target_and_reports_its_end_once()
     {
         var (player, _) = Make("m_end = Stop", "");
         int ends = 0;
@@ -72,7 +72,7 @@ public sealed class TimelinePlayerTests : GameTest
     [Theory]
     [InlineData(1f)]
     [InlineData(100f)]
-    public void Each_signal_comes_once_and_in_order_and_may_pause(float speed)
+    public void The_signals_of_a_timeline_come_once_in_order_and_one_can_pause_it(float speed)
     {
         var (player, listener) = Make("m_speed = " + speed, ThreeSignals);
         Frames(12);
@@ -83,7 +83,7 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
-    public void Finishing_goes_to_the_end_with_everything_on_the_way()
+    public void Finishing_a_timeline_sends_all_remaining_signals()
     {
         var (player, listener) = Make("m_playOnEnable = no", ThreeSignals);
         player.Finish();
@@ -92,7 +92,7 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
-    public void Without_length_the_end_comes_at_once_and_a_held_one_never_ends()
+    public void An_empty_timeline_ends_at_once_and_one_that_holds_never_ends()
     {
         int ends = 0;
         var empty = new SceneObject("empty").Add<TimelinePlayer>();
@@ -107,7 +107,7 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
-    public void Unscaled_ones_go_on_while_the_game_stands_still_and_others_wait()
+    public void Only_unscaled_timelines_run_while_the_game_stands_still()
     {
         var (paused, _) = Make("", "");
         var (menu, _) = Make("m_clock = Unscaled", "");
@@ -118,7 +118,7 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
-    public void Clips_play_other_timelines_animators_and_sounds_while_they_last()
+    public void Clips_play_other_timelines_animators_and_sounds_for_their_length()
     {
         var box = TemplateReader.Read("timeline", """
             Box 100x100 at 0,0

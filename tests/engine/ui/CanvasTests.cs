@@ -8,7 +8,7 @@ public sealed class CanvasTests : ScreenTest
     [InlineData(1280, 720, 1280f, 720f)]
     [InlineData(2560, 1080, 1706.6667f, 720f)]
     [InlineData(2048, 1536, 1280f, 960f)]
-    public void The_reference_always_fits_and_the_longer_side_gains_units(int width, int height,
+    public void A_canvas_shows_at_least_its_reference_size_and_more_on_the_longer_side(int width, int height,
         float unitsX, float unitsY)
     {
         Screen.Resize(width, height);
@@ -21,7 +21,7 @@ public sealed class CanvasTests : ScreenTest
     }
 
     [Fact]
-    public void A_node_has_its_true_place_in_the_world_wherever_the_camera_looks()
+    public void The_places_of_a_canvas_in_the_world_follow_the_camera()
     {
         var corner = Show("Corner 100x100 at 1180,620");
         Span<Vector2> corners = stackalloc Vector2[4];
@@ -38,7 +38,7 @@ public sealed class CanvasTests : ScreenTest
     }
 
     [Fact]
-    public void A_canvas_inside_another_follows_its_order_until_it_gets_its_own()
+    public void A_canvas_inside_another_one_uses_its_own_order_only_when_it_is_switched_on()
     {
         var inner = Show("""
             Inner
@@ -65,7 +65,7 @@ public sealed class CanvasTests : ScreenTest
     }
 
     [Fact]
-    public void A_canvas_that_stood_alone_fits_into_the_one_it_comes_under()
+    public void A_canvas_that_moves_into_another_one_takes_its_scale()
     {
         var late = NewCanvas("Late", 0);
         late.Object.SetParent(Canvas.Object);
@@ -74,7 +74,7 @@ public sealed class CanvasTests : ScreenTest
     }
 
     [Fact]
-    public void A_page_that_is_made_ready_below_something_switched_off_keeps_its_place()
+    public void A_page_prepared_below_an_inactive_object_keeps_its_place()
     {
         var stock = new SceneObject("Stock") { IsActive = false };
         var page = Show("""

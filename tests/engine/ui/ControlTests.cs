@@ -35,7 +35,7 @@ public sealed class ControlTests : ScreenTest
         """);
 
     [Fact]
-    public void A_button_clicks_only_while_it_and_the_groups_above_are_interactable()
+    public void A_button_works_only_while_it_and_all_groups_above_it_are_interactable()
     {
         var group = Canvas.Object.Add<FadeGroup>();
         var top = ShowButton();
@@ -66,7 +66,7 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void A_pressed_button_shows_another_picture_and_everything_on_it_goes_down()
+    public void A_pressed_button_changes_its_picture_and_moves_its_content_down()
     {
         var top = ShowButton();
         var label = top.Find("Label")!.Place;
@@ -80,7 +80,7 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void A_state_takes_the_look_of_another_and_shows_it_when_switched_on_again()
+    public void A_control_can_use_the_look_of_one_state_for_another()
     {
         var top = ShowButton();
         var button = top.Get<Button>()!;
@@ -94,7 +94,7 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void A_slider_reports_every_real_change_inside_the_call_also_those_of_new_limits()
+    public void A_slider_reports_changes_at_once_also_those_caused_by_new_limits()
     {
         var top = Show("""
             Slider 200x40 at 0,0
@@ -129,7 +129,7 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void Of_the_toggles_of_a_group_one_is_on()
+    public void Exactly_one_toggle_of_a_group_is_on()
     {
         var top = Show("""
             Tabs 300x50 at 0,0
@@ -159,7 +159,7 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void A_hole_shows_and_touches_what_lies_behind()
+    public void Through_a_hole_in_a_cover_things_behind_it_can_be_seen_and_touched()
     {
         var behind = Show("""
             Behind

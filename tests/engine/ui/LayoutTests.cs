@@ -38,7 +38,7 @@ public sealed class LayoutTests : ScreenTest
     }
 
     [Fact]
-    public void A_list_grows_with_the_scale_of_its_entries_and_with_their_texts()
+    public void A_list_grows_with_the_scale_and_the_texts_of_its_entries()
     {
         var list = Show("""
             List 200x10 at 0,0 pivot 0.5,1
@@ -64,7 +64,7 @@ public sealed class LayoutTests : ScreenTest
     }
 
     [Fact]
-    public void A_label_may_set_the_width_of_its_box()
+    public void A_label_can_fit_its_width_to_its_text()
     {
         var label = Show("""
             Label 10x10 at 0,0

@@ -21,7 +21,7 @@ public sealed class ScrollViewTests : ScreenTest
     static readonly Vector2 Middle = new(100, 500);
 
     [Fact]
-    public void The_content_follows_the_finger_reports_it_and_runs_on_after_a_flick()
+    public void A_list_follows_the_finger_and_runs_on_after_a_flick()
     {
         var list = ShowList(1000).Get<ScrollView>()!;
         var heard = new List<float>();
@@ -49,7 +49,7 @@ public sealed class ScrollViewTests : ScreenTest
     [Theory]
     [InlineData("m_elastic = yes", true)]
     [InlineData("m_elastic = no", false)]
-    public void Pulled_beyond_its_end_it_resists_and_comes_back(string setting, bool givesWay)
+    public void A_list_that_is_pulled_beyond_its_end_returns(string setting, bool givesWay)
     {
         var list = ShowList(1000, setting).Get<ScrollView>()!;
         Press(Middle);
@@ -63,7 +63,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void Content_that_fits_has_a_place_and_stays_there()
+    public void Content_that_fits_into_its_view_can_not_be_scrolled()
     {
         var list = ShowList(100).Get<ScrollView>()!;
         list.NormalizedPosition = new Vector2(0.5f, 0.5f);
@@ -73,7 +73,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void The_track_shows_only_while_there_is_something_to_scroll()
+    public void The_scroll_bar_is_visible_only_while_there_is_something_to_scroll()
     {
         var list = ShowList(1000, "m_thumb = Track/Thumb", """
               Track 12x400 at 188,0
@@ -94,7 +94,7 @@ public sealed class ScrollViewTests : ScreenTest
     [InlineData(100, 200)]
     [InlineData(250, 350)]
     [InlineData(900, 500)]
-    public void A_window_is_as_high_as_its_list_needs_and_never_higher_than_it_was_made(int content, int window)
+    public void A_window_shrinks_with_its_list_and_never_grows_beyond_its_template(int content, int window)
     {
         var shown = Show($"""
             Window 200x500 at 0,0
@@ -113,7 +113,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void What_is_revealed_comes_into_sight_by_the_shortest_way()
+    public void Revealing_an_entry_scrolls_no_further_than_necessary()
     {
         var list = ShowList(1000).Get<ScrollView>()!;
         var entry = list.Content.Object.Children[0].Place;
@@ -128,7 +128,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void A_position_can_be_set_and_the_wheel_glides_on_from_there()
+    public void The_wheel_scrolls_smoothly_from_the_present_position()
     {
         var list = ShowList(1000).Get<ScrollView>()!;
         list.VerticalPosition = 0f;
@@ -144,7 +144,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void What_a_mask_cuts_off_can_not_be_touched()
+    public void Hidden_parts_of_a_masked_list_can_not_be_touched()
     {
         var top = ShowList(1000);
         var entry = top.Find("View/Content/Entry")!;
@@ -167,7 +167,7 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Fact]
-    public void An_heir_sees_the_result_in_its_late_hook_and_may_stop_a_drag()
+    public void A_derived_list_can_read_its_place_in_its_late_hook_and_stop_a_drag()
     {
         var top = Show("""
             List 200x400 at 0,0

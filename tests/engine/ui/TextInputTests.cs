@@ -39,7 +39,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void The_limit_counts_characters_and_no_halves_of_a_pair()
+    public void The_limit_of_a_text_field_counts_whole_characters()
     {
         var field = ShowField("m_limit = 3");
         field.Focus();
@@ -53,7 +53,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void Only_Enter_ends_and_only_Escape_cancels_and_neither_reaches_the_game()
+    public void Enter_ends_and_Escape_cancels_typing_without_reaching_the_game()
     {
         var field = ShowField();
         field.Text = "前";
@@ -90,7 +90,7 @@ public sealed class TextInputTests : ScreenTest
     [InlineData("Home +Right Delete", "Xb cd efg")]
     [InlineData("+Left +Left Cut Home Paste", "fgXab cd e")]
     [InlineData("Home +Right +Right Copy Right Paste", "ababX cd efg")]
-    public void Typing_replaces_what_the_keys_have_chosen(string keys, string expected)
+    public void Text_can_be_selected_with_keys_and_replaced_by_typing(string keys, string expected)
     {
         var field = ShowField();
         field.Text = "ab cd efg";
@@ -107,7 +107,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void The_mouse_chooses_by_a_drag_a_double_click_and_a_click_with_Shift()
+    public void Text_can_be_selected_by_a_drag_a_double_click_and_a_click_with_Shift()
     {
         var field = ShowField();
         field.Text = "ab cd efg";
@@ -139,7 +139,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void A_line_that_is_longer_than_its_field_stands_still_under_the_mouse()
+    public void A_click_does_not_scroll_a_line_that_is_longer_than_its_field()
     {
         var field = ShowField();
         field.Text = new string('a', 30);
@@ -156,7 +156,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void The_whole_text_can_be_chosen_copied_and_replaced_by_a_pasted_one()
+    public void The_whole_text_can_be_selected_copied_and_replaced_by_pasting()
     {
         var field = ShowField("m_limit = 4");
         field.Text = "まえの名";
@@ -177,7 +177,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void In_several_lines_Enter_breaks_the_line()
+    public void In_a_field_with_several_lines_Enter_breaks_the_line()
     {
         var field = ShowField("m_lines = yes");
         field.Focus();
@@ -190,7 +190,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void What_is_composed_shows_but_counts_only_when_it_is_done()
+    public void A_composition_is_shown_but_becomes_text_only_when_it_is_finished()
     {
         var field = ShowField("m_limit = 3");
         field.Text = "いは";
@@ -214,7 +214,7 @@ public sealed class TextInputTests : ScreenTest
     }
 
     [Fact]
-    public void A_composition_that_is_dropped_leaves_what_it_would_have_replaced()
+    public void A_cancelled_composition_leaves_the_selected_text_unchanged()
     {
         var field = ShowField();
         field.Text = "前後";

@@ -6,7 +6,7 @@ namespace kvo.engine.tests.ui;
 public sealed class WarmFrameTests : ScreenTest
 {
     [Fact]
-    public void A_frame_in_which_nodes_move_fade_change_their_texts_and_are_switched_allocates_nothing()
+    public void A_frame_that_moves_fades_and_switches_objects_allocates_nothing()
     {
         var entries = new List<SceneObject>();
         for (int i = 0; i < 100; i++)

@@ -15,7 +15,7 @@ public sealed class WebRequestTests : GameTest
     }
 
     [Fact]
-    public void What_was_set_goes_out_and_nothing_else()
+    public void A_request_sends_exactly_the_headers_and_the_body_that_were_set()
     {
         using var server = new RawServer(RawServer.Ok("ok"));
         Wait(new WebRequest("PUT", server.Address + "/a/b?c=%2F") { Body = Encoding.UTF8.GetBytes("body") }
@@ -38,7 +38,7 @@ public sealed class WebRequestTests : GameTest
         302, "1", "")]
     [InlineData("HTTP/1.1 200 OK\r\nX-A: 1\r\nContent-Length: 9\r\n\r\nhi", WebFailure.Body, 200, "1", "")]
     [InlineData("", WebFailure.Connection, 0, null, "")]
-    public void Each_kind_of_end_can_be_told_apart(string answer, WebFailure failure, int status,
+    public void A_reply_tells_success_and_each_kind_of_failure_apart(string answer, WebFailure failure, int status,
         string? header, string body)
     {
         using var server = new RawServer(answer);
@@ -50,7 +50,7 @@ public sealed class WebRequestTests : GameTest
 
     [Theory, InlineData("http://127.0.0.1:1/"), InlineData("file:///etc/hostname"), InlineData("nowhere"),
         InlineData("")]
-    public void An_address_that_nobody_answers_is_a_connection_failure(string address) =>
+    public void An_address_without_a_server_gives_a_connection_failure(string address) =>
         Assert.Equal(WebFailure.Connection, Wait(WebRequest.Get(address).Send()).Failure);
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class WebRequestTests : GameTest
     }
 
     [Fact]
-    public void The_machine_itself_is_asked_without_its_proxy()
+    public void Requests_to_the_own_machine_use_no_proxy()
     {
         var before = HttpClient.DefaultProxy;
         using var server = new RawServer(RawServer.Ok("here"));
@@ -88,7 +88,7 @@ public sealed class WebRequestTests : GameTest
     }
 
     [Fact]
-    public void A_time_limit_passes_in_simulated_time_when_a_test_asks_for_it()
+    public void The_time_limit_of_a_request_can_use_simulated_time()
     {
         using var server = new RawServer(_ => new TaskCompletionSource<string>().Task);
         WebRequest.HoldsTime = false;
@@ -103,7 +103,7 @@ public sealed class WebRequestTests : GameTest
     }
 
     [Fact]
-    public void Silence_ends_a_request_but_slowness_does_not()
+    public void A_silent_connection_ends_a_request_but_a_slow_one_does_not()
     {
         using var silent = new RawServer(_ => new TaskCompletionSource<string>().Task);
         Assert.Equal(WebFailure.TimeLimit,

@@ -12,7 +12,7 @@ public sealed class ContentJourneys
     [Theory]
     [InlineData("appenv/ep-conf", "タイトルへ")]
     [InlineData("assetbundles/", "もう一度")]
-    public void A_start_without_a_connection_goes_on_when_there_is_one(string missing, string button)
+    public void A_start_without_a_connection_continues_when_there_is_one(string missing, string button)
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = missing, Times = int.MaxValue });
@@ -26,7 +26,7 @@ public sealed class ContentJourneys
     }
 
     [Fact]
-    public void Master_data_that_breaks_off_is_asked_for_again()
+    public void An_interrupted_download_of_master_data_is_repeated()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoToTitle();
@@ -41,7 +41,7 @@ public sealed class ContentJourneys
     }
 
     [Fact]
-    public void A_page_that_breaks_off_says_so_and_opens_at_the_next_try()
+    public void A_page_that_failed_to_load_opens_at_the_next_try()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoToTitle();
@@ -56,7 +56,7 @@ public sealed class ContentJourneys
     }
 
     [Fact]
-    public void Whoever_clears_the_cache_gets_everything_anew_and_plays_on()
+    public void After_clearing_the_cache_everything_is_downloaded_again()
     {
         using var game = new PlayedGame();
         game.GoToTitle();

@@ -3,7 +3,7 @@ namespace kvo.journeys;
 public sealed class SaveJourneys : Journey
 {
     [Fact]
-    public void Nobody_begins_a_game_that_he_could_not_go_on_with()
+    public void A_new_game_does_not_begin_if_its_login_can_not_be_saved()
     {
         string saves = Path.Combine(Folder, "Save");
         File.WriteAllText(saves, "no folder");

@@ -14,7 +14,7 @@ public sealed class AlbumJourney
     const int Quest = 10101;
 
     [Fact]
-    public void Ten_battles_of_all_kinds_can_be_read_and_one_of_another_version_says_why_it_cannot_be_watched()
+    public void The_album_lists_recorded_battles_and_explains_why_old_ones_can_not_be_watched()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -26,7 +26,7 @@ public sealed class BattleJourney : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void A_battle_is_paused_sped_up_and_lost_and_leads_home()
+    public void A_battle_can_be_paused_sped_up_and_lost()
     {
         var scene = m_game.Fight(10101);
         m_game.Driver.Wait(5f);
@@ -65,7 +65,7 @@ public sealed class BattleJourney : IDisposable
     }
 
     [Fact]
-    public void Whoever_gives_up_is_home_at_once_and_gets_nothing()
+    public void Giving_up_a_battle_leads_home_without_a_reward()
     {
         long gold = PlayerValues.Gold;
         m_game.Fight(10101);
@@ -80,7 +80,7 @@ public sealed class BattleJourney : IDisposable
 
     /// <summary>Another window is in front, or the game is minimised.</summary>
     [Theory, InlineData(true), InlineData(false)]
-    public void A_battle_rests_while_nobody_watches_it(bool isMinimized)
+    public void A_battle_pauses_while_its_window_is_not_in_front(bool isMinimized)
     {
         var battle = m_game.Fight(10101).Battle!;
         var host = m_game.Game.Host;
@@ -98,7 +98,7 @@ public sealed class BattleJourney : IDisposable
     }
 
     [Fact]
-    public void Whoever_closes_the_window_in_a_battle_is_asked_first()
+    public void Closing_the_window_during_a_battle_asks_first()
     {
         var battle = m_game.Fight(10101).Battle!;
         var host = m_game.Game.Host;
@@ -117,7 +117,7 @@ public sealed class BattleJourney : IDisposable
     }
 
     [Fact]
-    public void A_battle_begun_again_is_a_new_one_of_the_same_run()
+    public void A_restarted_battle_begins_anew_with_the_same_treasures()
     {
         const int WithChest = 10103;
         PlayedGame.TakeTheStrongest();
@@ -139,7 +139,7 @@ public sealed class BattleJourney : IDisposable
     }
 
     [Fact]
-    public void A_special_skill_and_a_spirit_are_shown_while_the_battle_stands_still()
+    public void The_battle_waits_while_a_special_skill_or_a_support_unit_is_shown()
     {
         const int Toki = 29;
         var user = UserData.Instance;
@@ -162,7 +162,7 @@ public sealed class BattleJourney : IDisposable
     }
 
     [Fact]
-    public void A_large_map_follows_the_finger_and_grows_with_the_wheel_but_never_ends_on_the_screen()
+    public void A_large_map_can_be_moved_and_zoomed_within_its_edges()
     {
         const int Festival = 10305;
         var scene = m_game.Fight(Festival);

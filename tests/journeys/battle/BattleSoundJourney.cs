@@ -15,7 +15,7 @@ public sealed class BattleSoundJourney
     const int Silence = 300;
 
     [Fact]
-    public void A_battle_is_never_silent_and_sounds_like_what_happens_in_it()
+    public void A_battle_has_music_and_a_sound_for_each_event()
     {
         var file = Path.Combine(Path.GetTempPath(), $"kvo-{Guid.NewGuid():N}.wav");
         var list = Path.ChangeExtension(file, ".tsv");

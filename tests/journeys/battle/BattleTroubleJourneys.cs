@@ -32,7 +32,7 @@ public sealed class BattleTroubleJourneys
 
     [Theory]
     [MemberData(nameof(Troubles))]
-    public void What_a_battle_brought_is_booked_once_or_not_at_all(string operation, Fault trouble)
+    public void The_rewards_of_a_battle_are_given_once_in_spite_of_server_faults(string operation, Fault trouble)
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();
@@ -58,7 +58,7 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
-    public void A_quest_without_a_stage_leads_home_again()
+    public void A_quest_without_a_stage_leads_back_home()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();

@@ -10,7 +10,7 @@ public sealed class EffectJourneys
     const string ArrivalEffect = "Btl_Route_1";
 
     [Fact]
-    public void Guests_arrive_with_an_effect_on_their_circles()
+    public void Guest_units_arrive_with_an_effect()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -26,7 +26,7 @@ public sealed class EffectJourneys
     }
 
     [Fact]
-    public void A_unit_that_has_an_effect_of_its_own_shows_that_and_a_thrown_stone_is_heard()
+    public void Units_have_their_own_effects_and_missiles_their_sounds()
     {
         const int Yuki = 30027, OwnEffect = 999999, ThrownStone = 103007;
         using var game = new PlayedGame();

@@ -15,7 +15,7 @@ public sealed class FieldPictures
     [InlineData(10207, "lake")]
     [InlineData(10301, "market")]
     [InlineData(10305, "festival")]
-    public void A_battle_is_seen_on_every_land_and_goes_as_if_nobody_watched(int quest, string land)
+    public void Drawing_a_battle_does_not_change_it_on_any_map(int quest, string land)
     {
         using var game = new PlayedGame();
         game.GoHome();

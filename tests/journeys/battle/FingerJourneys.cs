@@ -29,7 +29,7 @@ public sealed class FingerJourneys : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void Skills_wait_for_the_player_until_he_leaves_them_to_the_units()
+    public void Skills_are_used_automatically_only_when_the_player_switches_that_on()
     {
         var unit = SendSomebody();
         Driver.Tap("AUTO");
@@ -45,7 +45,7 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
-    public void Two_quick_taps_on_a_unit_fire_its_skill()
+    public void Two_quick_taps_on_a_unit_use_its_skill()
     {
         var unit = SendSomebody();
         Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
@@ -61,7 +61,7 @@ public sealed class FingerJourneys : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Nobody_is_sent_by_a_finger_that_leaves_the_window_or_is_taken_away(bool isTaken)
+    public void An_interrupted_drag_sends_no_unit(bool isTaken)
     {
         var waiting = WaitForSomebody();
         var circle = ScreenOf(FreePoint(waiting));
@@ -87,7 +87,7 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
-    public void A_click_on_a_card_chooses_and_the_next_one_says_where_he_goes()
+    public void A_unit_can_be_sent_by_clicking_its_card_and_then_a_circle()
     {
         var waiting = WaitForSomebody();
         var circle = ScreenOf(FreePoint(waiting));
@@ -109,7 +109,7 @@ public sealed class FingerJourneys : IDisposable
     /// <summary>A support unit can be released anywhere on the field, so only the bar and the buttons prevent it from
     /// being called.</summary>
     [Fact]
-    public void A_support_unit_spends_no_help_on_the_bar_or_on_a_button()
+    public void A_support_unit_is_not_called_by_a_drop_on_the_bar_or_on_a_button()
     {
         var owned = UserData.Instance.GetAllPossBomData().First();
         m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
@@ -131,7 +131,7 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_to_go_too_far_stays_chosen_until_his_way_can_be_paid()
+    public void A_unit_stays_selected_until_the_player_can_pay_for_its_way()
     {
         var unit = SendSomebody();
         Driver.WaitUntil(() => unit.IsMovePossible, "the nearest way can be paid");

@@ -12,7 +12,7 @@ namespace kvo.journeys;
 public sealed class HudJourney
 {
     [Fact]
-    public void A_unit_is_pulled_onto_a_circle_moves_fires_its_skill_and_comes_back()
+    public void A_unit_can_be_sent_moved_and_called_back_and_can_use_its_skill()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
@@ -66,7 +66,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void Whoever_only_looks_changes_nothing_in_the_battle()
+    public void Selecting_units_and_circles_does_not_change_the_battle()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
@@ -104,7 +104,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void A_battle_without_end_tells_its_score_and_what_makes_it_harder()
+    public void An_endless_battle_shows_its_score_and_its_buffs()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 50400);
@@ -118,7 +118,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void Foes_whom_the_waves_have_made_stronger_show_it()
+    public void Enemies_that_later_waves_have_strengthened_show_an_effect()
     {
         const string StrengthEffect = "ef_10046";
         using var game = new PlayedGame();
@@ -136,7 +136,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void A_boss_announces_himself_shows_his_life_untouched_and_lies_there_when_he_has_fallen()
+    public void A_boss_is_announced_has_a_life_bar_and_stays_visible_after_its_death()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10205);
@@ -163,7 +163,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void What_befalls_a_whole_crowd_is_said_once_and_each_number_is_shown()
+    public void The_same_text_appears_once_for_many_enemies_but_each_number_is_shown()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
@@ -183,7 +183,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void A_word_and_the_numbers_over_one_fighter_never_cover_each_other()
+    public void Texts_and_numbers_above_a_fighter_do_not_overlap()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
@@ -206,7 +206,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void A_support_unit_is_called_onto_the_field_unless_it_is_let_go_over_the_cross()
+    public void A_support_unit_can_be_called_by_a_drag_unless_it_ends_over_the_cross()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
@@ -227,7 +227,7 @@ public sealed class HudJourney
     }
 
     [Fact]
-    public void A_token_is_laid_on_somebody_who_stands_on_the_field()
+    public void A_token_can_be_given_to_a_unit_on_the_field()
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);

@@ -9,7 +9,7 @@ public sealed class MapDeskJourney : IDisposable
     readonly string m_folder = Directory.CreateTempSubdirectory("kvo-maps").FullName;
 
     [Fact]
-    public void A_circle_that_is_moved_on_the_map_moves_in_all_files_that_tell_of_it_and_nothing_else_changes()
+    public void Moving_a_circle_in_the_map_tool_changes_only_its_places_in_the_files()
     {
         foreach (string file in Directory.EnumerateFiles(SourceFolder.Content, "*", SearchOption.AllDirectories)
             .Where(static file => Path.GetExtension(file) is ".txt" or ".tsv"))

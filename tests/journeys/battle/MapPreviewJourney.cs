@@ -17,7 +17,7 @@ public sealed class MapPreviewJourney
     const int Quest = 10103;
 
     [Fact]
-    public void Before_a_fight_circles_are_lit_and_chests_a_surprise_and_things_may_be_single_pictures()
+    public void The_preview_of_a_map_shows_circles_but_not_the_content_of_chests()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -26,7 +26,7 @@ public sealed class RecordJourney : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void A_battle_that_was_paused_and_hurried_goes_the_same_way_without_a_window()
+    public void A_replay_without_a_window_equals_the_battle_with_its_pauses_and_speeds()
     {
         var scene = m_game.Fight(Quest);
         var battle = scene.Battle!;
@@ -49,7 +49,7 @@ public sealed class RecordJourney : IDisposable
     }
 
     [Fact]
-    public void A_battle_can_be_watched_again_from_the_record_that_the_server_keeps()
+    public void A_battle_can_be_watched_again_from_the_servers_record()
     {
         var scene = m_game.Fight(Quest);
         Play(scene, static () => { });
@@ -81,7 +81,7 @@ public sealed class RecordJourney : IDisposable
     }
 
     [Fact]
-    public void Whoever_watches_a_battle_again_can_send_nobody()
+    public void No_units_can_be_sent_in_a_replay()
     {
         var before = m_game.Fight(Quest);
         GameScene.PlayReplay(Quest, before.WriteRecord(), defeatMax: -1);

@@ -21,7 +21,7 @@ public sealed class ResultJourneys
     const int QuestBefore = 10006, FirstQuest = 10101, EndlessQuest = 50400, BeforeTraining = 10106, Training = 40301;
 
     [Fact]
-    public void A_victory_is_counted_up_once_and_tells_what_the_missing_star_wanted()
+    public void The_results_of_a_victory_are_shown_once_with_the_condition_of_the_missing_star()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -51,7 +51,7 @@ public sealed class ResultJourneys
         (int)call.Data.PlayerExperience.Table[(uint)call.Rank.Level + 1] - call.Player.Experience.Value.exp;
 
     [Fact]
-    public void After_a_defeat_the_player_gets_advice_and_may_try_again()
+    public void After_a_defeat_the_player_gets_advice_and_can_try_again()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -87,7 +87,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void Who_was_too_slow_hears_that_his_time_is_over_and_not_that_his_light_went_out()
+    public void A_defeat_by_time_has_its_own_banner()
     {
         const int Steps = 90;
         using var game = new PlayedGame();
@@ -142,7 +142,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void A_won_quest_is_fought_again_at_once_and_not_left_for_the_home()
+    public void A_won_quest_can_be_fought_again_at_once()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -163,7 +163,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void A_battle_without_end_tells_how_many_bosses_fell()
+    public void An_endless_battle_shows_how_many_bosses_were_beaten()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -177,7 +177,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void A_won_training_tells_how_hard_it_was()
+    public void A_won_training_shows_its_difficulty()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -198,7 +198,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void Runs_left_to_the_units_are_shown_each_and_lead_on_once()
+    public void The_results_of_delegated_battles_are_shown_one_by_one()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -231,7 +231,7 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void The_largest_numbers_and_the_longest_abilities_have_room()
+    public void The_results_have_room_for_the_largest_numbers_and_the_longest_names()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -266,7 +266,8 @@ public sealed class ResultJourneys
     [Theory]
     [InlineData(60000, "洞の鍵", false)]
     [InlineData(40603, "スタミナ", true)]
-    public void Who_goes_again_is_told_what_it_takes_and_how_often_he_still_can(int quest, string cost, bool isLimited)
+    public void The_question_before_another_try_names_its_cost_and_the_tries_left(
+        int quest, string cost, bool isLimited)
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -280,7 +281,7 @@ public sealed class ResultJourneys
     }
 
     [Theory, InlineData(1, "1001"), InlineData(2, "1201"), InlineData(3, "1501")]
-    public void On_the_small_panel_stars_count_into_the_gold(int stars, string gold)
+    public void On_the_small_result_panel_the_rewards_for_stars_are_added(int stars, string gold)
     {
         using var game = new PlayedGame();
         game.GoHome();

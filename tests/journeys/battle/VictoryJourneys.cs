@@ -27,7 +27,7 @@ public sealed class VictoryJourneys : IDisposable
     public void Dispose() => m_game.Dispose();
 
     [Fact]
-    public void The_next_quest_is_open_and_can_be_fought()
+    public void After_a_victory_the_next_quest_is_unlocked()
     {
         m_game.Win(LastOfChapter);
         string next = QuestDataBase.Instance.GetDataFromId(NextQuest).Name;
@@ -47,7 +47,7 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
-    public void A_unit_that_a_first_win_brings_introduces_itself()
+    public void A_unit_won_with_a_first_victory_is_presented()
     {
         const int Kaji = 3;
         m_game.Win(LastOfChapter);
@@ -62,7 +62,7 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
-    public void A_new_chapter_waits_also_for_those_who_go_home_first()
+    public void A_new_chapter_is_selected_also_after_going_home()
     {
         m_game.Fight(LastOfChapter);
         WinAndGoOn();
@@ -71,7 +71,7 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
-    public void A_battle_that_ends_on_the_next_day_is_booked_all_the_same()
+    public void A_battle_that_ends_on_the_next_day_is_still_rewarded()
     {
         m_game.Win(LastOfChapter);
         long gold = PlayerValues.Gold;
@@ -92,7 +92,7 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
-    public void The_banner_can_be_tapped_away_once_its_stars_stand()
+    public void The_banner_of_a_victory_can_be_closed_when_its_stars_have_appeared()
     {
         const string Banner = "Btl_Phase_Win", Stars = "Btl_Phase_Win_Star_3";
         m_game.Fight(LastOfChapter);

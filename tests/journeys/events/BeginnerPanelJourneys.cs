@@ -11,7 +11,7 @@ namespace kvo.journeys.events;
 public sealed class BeginnerPanelJourneys
 {
     [Fact]
-    public void A_full_panel_is_celebrated_once_pays_and_opens_the_next()
+    public void A_complete_panel_is_rewarded_and_opens_the_next_one()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

@@ -11,7 +11,7 @@ namespace kvo.journeys.events;
 public sealed class BingoJourneys
 {
     [Fact]
-    public void Numbers_are_drawn_and_chosen_until_lines_and_the_whole_sheet_pay()
+    public void Bingo_numbers_can_be_drawn_and_chosen_until_the_sheet_is_complete()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

@@ -11,7 +11,7 @@ public sealed class GrowthJourneys
     const int Festival = 401, FestivalQuest = 40101;
 
     [Fact]
-    public void Whoever_wins_stars_at_the_festival_sees_its_unit_grow_once()
+    public void Stars_won_at_a_festival_let_its_unit_grow()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -34,7 +34,7 @@ public sealed class GrowthJourneys
     }
 
     [Fact]
-    public void A_battle_that_outlasts_its_festival_is_won_all_the_same()
+    public void A_battle_that_ends_after_its_festival_still_counts()
     {
         using var game = new PlayedGame();
         WinAtTheFestival(game, () =>

@@ -15,7 +15,7 @@ public sealed class MissionJourneys
     const int Login = 2001;
 
     [Fact]
-    public void Rewards_come_one_by_one_and_all_at_once_and_a_way_leads_to_what_is_to_be_done()
+    public void Rewards_of_missions_can_be_received_one_by_one_or_all_at_once()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -48,7 +48,7 @@ public sealed class MissionJourneys
     }
 
     [Fact]
-    public void All_at_once_are_twenty_and_none_that_tells_a_story()
+    public void At_most_twenty_rewards_without_a_story_are_received_at_once()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -72,7 +72,7 @@ public sealed class MissionJourneys
     }
 
     [Fact]
-    public void Every_way_leads_somewhere_and_that_of_a_festival_into_it()
+    public void Every_mission_leads_to_its_screen()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -95,7 +95,7 @@ public sealed class MissionJourneys
     }
 
     [Fact]
-    public void An_event_shows_its_own_missions_and_takes_the_player_back()
+    public void The_missions_of_an_event_lead_back_to_the_event()
     {
         using var game = new PlayedGame();
         game.GoHome();

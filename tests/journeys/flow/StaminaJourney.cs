@@ -10,7 +10,7 @@ namespace kvo.journeys.flow;
 public sealed class StaminaJourney
 {
     [Fact]
-    public void No_more_potions_are_drunk_than_there_is_room_for()
+    public void The_player_can_not_use_more_potions_than_there_is_room_for()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -32,7 +32,7 @@ public sealed class StaminaJourney
     }
 
     [Fact]
-    public void Escape_closes_the_times_of_recovery_before_it_asks_for_the_title()
+    public void Escape_closes_the_recovery_times_before_anything_else()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -10,7 +10,7 @@ namespace kvo.journeys.friends;
 public sealed class FriendJourneys
 {
     [Fact]
-    public void Somebody_is_found_by_his_code_and_followed()
+    public void A_player_can_be_found_by_code_and_followed()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -41,7 +41,7 @@ public sealed class FriendJourneys
     }
 
     [Fact]
-    public void The_own_card_gets_a_name_a_unit_to_lend_and_somebody_who_greets()
+    public void The_player_can_change_name_lent_unit_and_greeting_unit()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -89,7 +89,7 @@ public sealed class FriendJourneys
     }
 
     [Fact]
-    public void Followers_are_still_there_after_a_battle()
+    public void The_list_of_followers_is_complete_after_a_battle()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -15,7 +15,7 @@ public sealed class GachaJourneys : Journey
     static long Stones => cWalletManager.Instance.GetValue("point", "stone");
 
     [Fact]
-    public void A_draw_costs_what_the_question_says_and_ends_with_somebody_new()
+    public void A_draw_costs_its_price_and_presents_the_new_unit()
     {
         using var game = AtTheDraws();
         game.Driver.Tap("灯りの夜市");
@@ -37,7 +37,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void Ten_come_at_once_on_a_stage_that_can_be_skipped()
+    public void Ten_draws_at_once_are_animated_and_can_be_skipped()
     {
         using var game = AtTheDraws();
         game.Give("wallet.point.free_coin", 1000);
@@ -69,7 +69,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void Who_comes_again_shows_that_he_awakens_and_what_he_brings()
+    public void A_unit_drawn_again_shows_its_awakening_and_its_extra_items()
     {
         using var game = AtTheDraws();
         game.Arrange(static call =>
@@ -90,7 +90,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void Steps_have_their_prices_and_the_draw_of_the_day_is_free_once()
+    public void Draws_in_steps_have_several_prices_and_the_daily_draw_is_free_once()
     {
         using var game = AtTheDraws();
         long stones = Stones;
@@ -125,7 +125,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void What_somebody_brings_along_is_announced_and_told()
+    public void The_extra_prizes_of_a_draw_are_announced_and_shown()
     {
         using var game = AtTheDraws();
         game.Arrange(static call =>
@@ -154,7 +154,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void A_draw_of_the_month_can_be_looked_at_again_when_it_is_used_up()
+    public void A_used_up_monthly_draw_can_still_be_looked_at()
     {
         using var game = AtTheDraws();
         game.Give("wallet.point.paid_coin", 300);
@@ -178,7 +178,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void A_draw_whose_answer_is_lost_is_paid_once_and_brings_somebody()
+    public void A_draw_with_a_lost_reply_is_paid_once_and_gives_its_unit()
     {
         using var game = AtTheDraws();
         game.ExpectsTrouble = true;
@@ -210,7 +210,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void A_ticket_from_the_presents_draws_at_once()
+    public void A_ticket_among_the_presents_can_be_used_for_a_draw_at_once()
     {
         using var game = new PlayedGame();
         game.GoHome();

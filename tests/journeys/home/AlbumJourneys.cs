@@ -14,7 +14,7 @@ namespace kvo.journeys.home;
 public sealed class AlbumJourneys
 {
     [Fact]
-    public void Pictures_are_looked_at_one_after_the_other_and_are_no_longer_new()
+    public void Pictures_of_the_gallery_are_marked_as_new_until_they_are_seen()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -41,7 +41,7 @@ public sealed class AlbumJourneys
     }
 
     [Fact]
-    public void A_film_opens_outside_once_the_player_agrees()
+    public void A_film_opens_in_the_browser_when_the_player_agrees()
     {
         var opened = new List<Uri>();
         using var game = new PlayedGame();
@@ -70,7 +70,7 @@ public sealed class AlbumJourneys
     }
 
     [Fact]
-    public void A_code_brings_its_gifts_once()
+    public void A_serial_code_gives_its_presents_once()
     {
         using var game = new PlayedGame();
         game.GoHome();

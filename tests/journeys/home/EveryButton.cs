@@ -34,7 +34,7 @@ public sealed class EveryButton
     /// <summary>A player with the longest name who has everything, nearly as much as possible.</summary>
     [Theory, InlineData(null), InlineData("Left/Tiles/Friends"), InlineData("Footer/Unit"), InlineData("Footer/Story")]
     [InlineData("Footer/Gacha"), InlineData("Footer/Shop"), InlineData("Footer/Mission"), InlineData("Footer/Deck")]
-    public void Leads_to_what_can_be_read_however_much_one_has(string? way)
+    public void Every_button_leads_to_a_readable_page_even_with_the_longest_texts(string? way)
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -15,7 +15,7 @@ namespace kvo.journeys.home;
 public sealed class HomeJourneys : Journey
 {
     [Fact]
-    public void What_is_new_comes_by_itself_and_only_once()
+    public void News_open_by_themselves_only_once()
     {
         using (var game = new PlayedGame(Folder))
         {
@@ -64,7 +64,7 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
-    public void Escape_brings_a_hidden_screen_back()
+    public void Escape_shows_the_hidden_home_again()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -77,7 +77,7 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
-    public void News_that_cannot_be_had_say_so_and_open_at_the_next_try()
+    public void News_that_failed_to_load_open_at_the_next_try()
     {
         using var game = new PlayedGame(Folder) { ExpectsTrouble = true };
         game.GoHome();
@@ -90,7 +90,7 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
-    public void The_unit_speaks_when_it_is_touched_and_when_nobody_does_anything()
+    public void The_unit_in_the_home_speaks_when_it_is_touched_and_after_a_while()
     {
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;
@@ -114,7 +114,7 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
-    public void A_new_rank_is_told_once_however_many_steps_it_took()
+    public void Several_new_ranks_are_announced_together()
     {
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;
@@ -139,7 +139,7 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
-    public void Guides_to_what_was_unlocked_follow_one_another_on_the_next_day_and_never_come_back()
+    public void Guides_to_unlocked_features_are_shown_once()
     {
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;

@@ -13,7 +13,7 @@ public sealed class ItemJourney
     const string Box = "wallet.lootbox.kaji", Ticket = "wallet.sel_ticket.sr_first";
 
     [Fact]
-    public void A_box_in_the_storeroom_is_opened_and_gone()
+    public void A_box_among_the_items_can_be_opened_once()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -37,7 +37,7 @@ public sealed class ItemJourney
     }
 
     [Fact]
-    public void A_ticket_in_the_storeroom_brings_whom_the_player_chooses()
+    public void A_ticket_among_the_items_gives_the_unit_that_the_player_chooses()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

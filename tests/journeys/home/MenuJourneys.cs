@@ -12,7 +12,7 @@ namespace kvo.journeys.home;
 public sealed class MenuJourneys : Journey
 {
     [Fact]
-    public void Options_are_heard_at_once_and_outlast_the_game()
+    public void Options_take_effect_at_once_and_are_saved()
     {
         using (var game = new PlayedGame(Folder))
         {
@@ -41,7 +41,7 @@ public sealed class MenuJourneys : Journey
     }
 
     [Fact]
-    public void The_menu_leads_to_help_questions_and_papers_and_back_home()
+    public void The_pages_of_the_menu_open_and_lead_back_home()
     {
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;
@@ -83,7 +83,7 @@ public sealed class MenuJourneys : Journey
     [Theory]
     [InlineData(OtherStateController.MainState.Friend, typeof(OtherFriendsPage))]
     [InlineData(OtherStateController.MainState.Profile, typeof(MyProfilePage))]
-    public void A_link_to_a_page_before_the_menu_leads_back_to_the_menu(
+    public void A_page_opened_by_a_link_leads_back_to_the_menu(
         OtherStateController.MainState link, Type page)
     {
         using var game = new PlayedGame(Folder);
@@ -101,7 +101,7 @@ public sealed class MenuJourneys : Journey
     [Theory]
     [InlineData("unit.16", typeof(HomeWindowPageUnitDetailRework))]
     [InlineData("bom.201", typeof(HomeWindowPageBomDetail))]
-    public void The_small_card_of_somebody_leads_to_everything_about_him(string rid, Type page)
+    public void The_short_description_of_a_unit_leads_to_the_complete_one(string rid, Type page)
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();

@@ -17,7 +17,7 @@ namespace kvo.journeys.home;
 public sealed class ReceiptJourneys
 {
     [Fact]
-    public void What_came_is_listed_and_put_away()
+    public void Received_presents_are_listed()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -38,7 +38,7 @@ public sealed class ReceiptJourneys
     }
 
     [Fact]
-    public void A_prayer_cannot_be_had_again_while_it_works()
+    public void A_prayer_can_not_be_bought_again_while_it_works()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -65,7 +65,8 @@ public sealed class ReceiptJourneys
     [InlineData(true, false, "Mine")]
     [InlineData(false, true, "Theirs")]
     [InlineData(true, true, "Both")]
-    public void A_friend_is_shown_with_one_unit_and_who_follows_whom(bool isFollowed, bool isFollower, string mark)
+    public void A_friend_is_listed_with_a_unit_and_the_direction_of_following(
+        bool isFollowed, bool isFollower, string mark)
     {
         using var game = new PlayedGame();
         game.GoHome();

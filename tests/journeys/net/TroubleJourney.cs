@@ -10,7 +10,7 @@ namespace kvo.journeys.net;
 public sealed class TroubleJourney
 {
     [Fact]
-    public void A_failed_call_asks_the_player_and_goes_on_with_his_answer()
+    public void After_a_failed_request_the_player_can_try_again_or_go_to_the_title()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         var driver = game.Driver;

@@ -8,7 +8,7 @@ namespace kvo.journeys.player;
 public sealed class DataLoadJourney : Journey
 {
     [Fact]
-    public void The_client_knows_all_that_the_player_has()
+    public void After_a_restart_the_client_has_the_players_whole_state()
     {
         using (var first = new PlayedGame(Folder))
         {

@@ -9,7 +9,7 @@ public sealed class LostLoginJourney : Journey
     string Saves => Path.Combine(Folder, "Save");
 
     [Fact]
-    public void Whoever_lost_his_login_is_offered_his_player_before_a_new_one_begins()
+    public void Without_a_login_the_player_can_choose_a_known_account()
     {
         string code = Play();
         Directory.Delete(Saves, recursive: true);
@@ -27,7 +27,7 @@ public sealed class LostLoginJourney : Journey
     }
 
     [Fact]
-    public void A_login_that_cannot_be_read_now_is_told_and_waited_for()
+    public void A_login_that_can_not_be_read_at_the_moment_is_not_replaced_by_a_new_player()
     {
         string code = Play();
         using var game = new PlayedGame(Folder) { ExpectsTrouble = true };
@@ -46,7 +46,7 @@ public sealed class LostLoginJourney : Journey
     }
 
     [Fact]
-    public void Whose_players_are_damaged_hears_what_became_of_them()
+    public void The_player_is_told_about_damaged_saved_games()
     {
         string code = Play(), players = Path.Combine(Folder, "server", "players.db");
         File.WriteAllBytes(players, []);

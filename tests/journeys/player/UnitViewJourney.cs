@@ -7,7 +7,7 @@ namespace kvo.journeys.player;
 public sealed class UnitViewJourney
 {
     [Fact]
-    public void A_view_tells_how_far_a_unit_has_come()
+    public void The_views_of_units_show_levels_skills_and_abilities()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

@@ -11,7 +11,7 @@ public sealed class DelegationJourneys
     const int First = 10101, Mission = 1037;
 
     [Fact]
-    public void Units_win_three_times_alone_and_bring_everything_at_once()
+    public void A_quest_can_be_delegated_three_times_at_once()
     {
         using var game = new PlayedGame();
         Open(game);
@@ -32,7 +32,7 @@ public sealed class DelegationJourneys
     }
 
     [Fact]
-    public void Who_is_tired_rests_first_and_then_his_units_go()
+    public void Without_stamina_a_delegation_offers_potions_first()
     {
         using var game = new PlayedGame();
         Open(game);

@@ -15,7 +15,7 @@ public sealed class EventJourneys
     const int Breakfast = 40301, WarmCave = 60000, GoldenCave = 70002, Storm = 50400;
 
     [Fact]
-    public void A_banner_at_home_leads_to_its_festival_and_back_leads_to_all_quests()
+    public void A_banner_in_the_home_leads_to_its_festival()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -37,7 +37,7 @@ public sealed class EventJourneys
     }
 
     [Fact]
-    public void Two_dishes_go_along_into_a_training()
+    public void Two_dishes_can_be_taken_into_a_training()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -62,7 +62,7 @@ public sealed class EventJourneys
     }
 
     [Fact]
-    public void A_cave_takes_a_key_from_those_who_fight_and_from_those_who_send_others()
+    public void A_cave_costs_a_key_for_battles_and_for_delegations()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -83,7 +83,7 @@ public sealed class EventJourneys
     }
 
     [Fact]
-    public void The_only_ability_of_a_golden_cave_is_celebrated_after_its_story()
+    public void The_rare_ability_of_a_golden_cave_is_announced_after_the_story()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -110,7 +110,7 @@ public sealed class EventJourneys
     }
 
     [Fact]
-    public void Bosses_wait_at_each_level_and_the_storm_keeps_the_record()
+    public void Bosses_have_several_levels_and_the_endless_one_shows_the_record()
     {
         using var game = new PlayedGame();
         OpenWays(game);
@@ -130,7 +130,7 @@ public sealed class EventJourneys
     }
 
     [Fact]
-    public void Old_festivals_hang_by_their_years_and_take_the_player_back()
+    public void Side_stories_are_listed_by_year()
     {
         using var game = new PlayedGame();
         OpenWays(game);

@@ -19,7 +19,7 @@ public sealed class FestivalJourneys
     const int LastOfChapter = 10106, Dumplings = 40703, Clouds = 40704, RainMan = 32;
 
     [Fact]
-    public void Each_third_of_a_month_has_its_festival_and_tells_of_it()
+    public void Each_third_of_a_month_has_a_festival_with_its_banners()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -44,7 +44,7 @@ public sealed class FestivalJourneys
     }
 
     [Fact]
-    public void A_quest_may_tell_of_itself_on_the_field()
+    public void A_quest_can_tell_a_story_during_the_battle()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -12,7 +12,7 @@ namespace kvo.journeys.quest;
 public sealed class QuestJourneys
 {
     [Fact]
-    public void A_new_player_comes_from_home_into_the_next_battle()
+    public void A_new_player_gets_from_the_home_into_the_next_battle()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -21,7 +21,7 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void A_tired_player_rests_and_sets_off_without_being_asked_again()
+    public void After_using_a_potion_the_quest_begins_at_once()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -38,7 +38,7 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void The_window_of_a_quest_walks_through_the_list_and_keeps_its_maps()
+    public void The_window_of_a_quest_can_move_on_to_the_next_quest()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -61,7 +61,7 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void An_empty_team_stays_at_home_and_a_weak_one_is_asked()
+    public void A_quest_needs_a_team_and_warns_about_a_weak_one()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -82,7 +82,7 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void A_closed_way_names_the_quest_that_opens_it()
+    public void A_locked_category_names_the_quest_that_unlocks_it()
     {
         const string hard = "「また明日」を\nクリアすると開きます";
         using var game = new PlayedGame();
@@ -99,7 +99,7 @@ public sealed class QuestJourneys
     }
 
     [Fact]
-    public void Bosses_wait_behind_a_won_quest_and_the_guide_that_follows_it()
+    public void Bosses_are_unlocked_by_a_quest_and_introduced_by_a_guide()
     {
         using var game = new PlayedGame();
         game.GoHome();

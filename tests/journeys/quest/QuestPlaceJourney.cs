@@ -9,7 +9,7 @@ namespace kvo.journeys.quest;
 public sealed class QuestPlaceJourney
 {
     [Fact]
-    public void The_map_is_seen_in_small_and_at_full_size_and_enemies_close_up()
+    public void The_details_of_a_quest_show_its_map_and_its_enemies()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -21,7 +21,7 @@ public sealed class ReadingRoomJourneys
     const int LastOfTutorial = 10006, FirstQuest = 10101, SecondQuest = 10102, QuestOfRou = 10305;
 
     [Fact]
-    public void A_unit_tells_its_first_story_and_the_next_one_when_it_has_grown()
+    public void The_next_story_of_a_unit_is_unlocked_by_its_level()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -61,7 +61,7 @@ public sealed class ReadingRoomJourneys
     }
 
     [Fact]
-    public void Chapters_unfold_and_go_on_from_quest_to_quest()
+    public void The_stories_of_a_chapter_can_be_read_one_after_the_other()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -85,7 +85,7 @@ public sealed class ReadingRoomJourneys
 
     /// <summary>A mission tells the first story of an islander. From then on it is in the book.</summary>
     [Fact]
-    public void Islanders_are_in_the_book_once_they_were_met()
+    public void Islanders_appear_in_the_book_of_stories_after_their_first_story()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -116,7 +116,7 @@ public sealed class ReadingRoomJourneys
     }
 
     [Fact]
-    public void A_profile_shows_clothes_and_lets_the_unit_speak()
+    public void A_units_profile_shows_its_costumes_and_plays_its_voice()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

@@ -30,7 +30,7 @@ public sealed class StoryJourneys
     const string First = "main-1-1", Second = "main-1-2";
 
     [Fact]
-    public void A_reader_taps_through_a_story_and_the_home_is_as_it_was()
+    public void After_a_story_the_home_is_unchanged()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -96,7 +96,7 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void A_sleeper_sleeps_on_until_she_says_something_else()
+    public void A_sleeping_character_keeps_sleeping_until_another_mood()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -110,7 +110,7 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void Whoever_is_sad_stays_so_while_he_is_answered()
+    public void A_character_keeps_its_mood_while_another_one_speaks()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -127,7 +127,7 @@ public sealed class StoryJourneys
         engine.Stage.Actors.First(actor => actor.Person!.name == name).Get<SkeletonView>()!.Current!.Motion.name;
 
     [Fact]
-    public void Stories_follow_each_other_by_themselves_and_one_at_a_time()
+    public void Several_stories_are_told_one_after_the_other()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -156,7 +156,7 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void A_lantern_tells_that_a_story_is_still_loading()
+    public void A_lantern_is_shown_while_a_story_loads()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -180,7 +180,7 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void The_first_reading_of_a_units_story_brings_its_reward()
+    public void The_first_reading_of_a_units_story_gives_its_reward()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -241,7 +241,7 @@ public sealed class StoryJourneys
     }
 
     [Fact]
-    public void A_story_in_a_battle_leaves_it_as_it_was()
+    public void A_story_during_a_battle_does_not_change_the_battle()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -272,7 +272,7 @@ public sealed class StoryJourneys
 
     /// <summary>Missing figures, voices, places and sounds would be reported in the game's log.</summary>
     [Fact]
-    public void Every_story_of_the_game_is_told_to_its_end()
+    public void Every_story_of_the_game_can_be_read_to_its_end()
     {
         string[] script = [.. Directory.GetFiles(Path.Combine(SourceFolder.Content, "game", "stories"))
             .Order(StringComparer.Ordinal).SelectMany(File.ReadLines)];

@@ -21,7 +21,7 @@ public sealed class StoryWindowJourneys
 
     /// <summary>The place is kept in the first story and requested in the next one.</summary>
     [Fact]
-    public void A_reader_goes_on_where_the_place_was_kept()
+    public void A_story_can_be_continued_from_a_saved_place()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -55,7 +55,7 @@ public sealed class StoryWindowJourneys
 
     /// <summary>Slots and their pictures are still there after a restart.</summary>
     [Fact]
-    public void A_full_slot_is_replaced_only_by_a_second_touch()
+    public void A_used_save_slot_is_replaced_only_after_a_second_tap()
     {
         string folder = Directory.CreateTempSubdirectory("kvo").FullName;
         string replaced;
@@ -107,7 +107,7 @@ public sealed class StoryWindowJourneys
     }
 
     [Fact]
-    public void A_reader_chooses_how_fast_and_how_loud_stories_are_told()
+    public void The_speed_and_the_volume_of_stories_can_be_changed()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -137,7 +137,7 @@ public sealed class StoryWindowJourneys
     }
 
     [Fact]
-    public void A_scene_of_the_gallery_is_told_again_and_the_story_goes_on()
+    public void A_scene_can_be_read_again_from_the_gallery()
     {
         using var game = new PlayedGame();
         // Older galleries also contained titles, and a scene may have been removed since.
@@ -176,7 +176,7 @@ public sealed class StoryWindowJourneys
 
     /// <summary>A place after a save point is kept at that save point.</summary>
     [Fact]
-    public void Some_scenes_are_kept_only_at_their_save_points()
+    public void Scenes_with_save_points_can_be_continued_only_from_those()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -194,7 +194,7 @@ public sealed class StoryWindowJourneys
     }
 
     [Fact]
-    public void Whoever_leaves_a_story_for_another_one_is_asked_before_and_hears_only_the_new_one()
+    public void Leaving_a_story_for_another_one_asks_first()
     {
         using var game = new PlayedGame();
         game.GoHome();

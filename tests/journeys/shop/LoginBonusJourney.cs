@@ -8,7 +8,7 @@ public sealed class LoginBonusJourney
 {
     /// <summary>The first day begins with a story, the second one doesn't.</summary>
     [Fact]
-    public void Each_day_lights_a_lantern_and_its_reward_waits_in_the_presents()
+    public void The_login_bonus_of_each_day_is_added_to_the_presents()
     {
         using var game = new PlayedGame();
         game.GoToTitle();

@@ -14,7 +14,7 @@ public sealed class PresentJourneys
     const string Potion = "wallet.potion.ramune_s";
 
     [Fact]
-    public void Many_presents_are_taken_at_once_and_what_has_no_room_waits()
+    public void All_presents_can_be_received_at_once_as_long_as_there_is_room()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -48,7 +48,7 @@ public sealed class PresentJourneys
     }
 
     [Fact]
-    public void A_ticket_brings_whom_the_player_chooses()
+    public void A_ticket_gives_the_unit_that_the_player_chooses()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -81,7 +81,7 @@ public sealed class PresentJourneys
     }
 
     [Fact]
-    public void Presents_stand_in_the_order_in_which_they_came_or_the_other_way_round()
+    public void Presents_can_be_sorted_by_date_in_both_directions()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -99,7 +99,7 @@ public sealed class PresentJourneys
     }
 
     [Fact]
-    public void A_unit_is_new_the_first_time_and_a_costume_can_be_worn_at_once()
+    public void A_unit_and_a_costume_can_be_received_from_the_presents()
     {
         using var game = new PlayedGame();
         game.GoHome();

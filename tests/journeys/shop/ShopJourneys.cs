@@ -16,7 +16,7 @@ public sealed class ShopJourneys
     const string TodaysFirefly = "Goods102/Exchange";
 
     [Fact]
-    public void The_firefly_of_the_day_can_be_had_once_and_again_tomorrow()
+    public void Daily_goods_can_be_bought_again_the_next_day()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -49,7 +49,7 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void The_sale_of_a_new_rank_counts_down_and_goes()
+    public void The_sale_for_a_new_rank_ends_after_a_day()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -66,7 +66,7 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void A_costume_is_bought_and_worn_at_once()
+    public void A_costume_can_be_worn_right_after_its_purchase()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -83,7 +83,7 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void A_fruit_awakens_a_unit_of_its_job()
+    public void A_fruit_awakens_a_unit_of_its_class()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -105,7 +105,7 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void Who_is_there_already_is_told_and_nobody_pays_for_somebody_who_is_fully_awake()
+    public void The_shop_marks_owned_units_and_does_not_sell_fully_awakened_ones()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -125,7 +125,7 @@ public sealed class ShopJourneys
     }
 
     [Fact]
-    public void The_shelf_of_a_festival_says_until_when_it_stands_and_goes_with_it()
+    public void The_shop_of_a_festival_shows_its_end_and_closes_with_it()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -30,7 +30,7 @@ public sealed class TutorialJourneys : Journey
     static eTutorialStep Step => TutorialManager.Instance.CurrentTutorialStep;
 
     [Fact]
-    public void Whoever_does_what_he_is_shown_comes_home_with_a_team_however_often_he_leaves()
+    public void The_tutorial_can_be_completed_in_spite_of_restarts()
     {
         var steps = new List<eTutorialStep>();
         using (var game = Begin())
@@ -56,7 +56,7 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
-    public void Whoever_skips_it_is_home_at_once_and_nothing_is_closed_to_him()
+    public void Skipping_the_tutorial_leads_home_with_everything_unlocked()
     {
         using var game = Begin();
         game.Driver.Tap("スキップ");
@@ -67,7 +67,7 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
-    public void Whoever_loses_his_first_battle_fights_it_again_without_hearing_its_story_twice()
+    public void A_lost_tutorial_battle_is_repeated_without_its_story()
     {
         using var game = Begin();
         game.Driver.Tap("見ながら始める");
@@ -87,7 +87,7 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
-    public void Escape_closes_what_is_open_from_the_first_story_on()
+    public void Escape_works_from_the_first_story_of_the_tutorial_on()
     {
         using var game = Begin();
         game.Driver.Tap("見ながら始める");
@@ -119,7 +119,7 @@ public sealed class TutorialJourneys : Journey
     /// it otherwise.
     /// </summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void The_battle_waits_for_the_first_support_unit(bool hasAnother)
+    public void The_tutorial_waits_for_the_first_support_unit(bool hasAnother)
     {
         const int QuestWithAkari = 10005;
         using var game = new PlayedGame();

@@ -18,7 +18,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     static bool IsUp(CanvasCoverManager.Type type) => Covers.GetCanvasCover(type)!.IsActive;
 
     [Fact]
-    public void Input_stays_blocked_until_the_last_of_three_callers_lets_go()
+    public void Input_stays_blocked_until_all_three_callers_have_released_it()
     {
         Covers.SetActiveCover(Connecting, true);
         Covers.SetActiveCover(Download, true);
@@ -34,7 +34,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Whoever_lowers_too_often_frees_nobody_elses_input()
+    public void Removing_a_cover_too_often_does_not_remove_that_of_another_caller()
     {
         m_game.ExpectTrouble();
         Covers.SetActiveCover(Connecting, true);
@@ -45,7 +45,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void All_covers_can_be_lowered_at_once()
+    public void All_covers_can_be_removed_at_once()
     {
         m_game.ExpectTrouble(); // the title knows no tips yet
         for (int i = 0; i < 3; i++) Covers.SetActiveCover(Download, true);
@@ -56,7 +56,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_dialog_that_loads_under_a_cover_leaves_it_up()
+    public void Loading_a_dialog_does_not_remove_the_covers_of_others()
     {
         m_game.ExpectTrouble();
         Covers.SetActiveCover(Connecting, true);
@@ -69,7 +69,7 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Who_waits_for_a_fade_goes_on_when_another_one_takes_its_place()
+    public void A_fade_that_is_replaced_by_another_one_still_calls_back()
     {
         var ended = new List<string>();
         Covers.FadeInScreen(() => ended.Add("dark"));

@@ -9,7 +9,7 @@ namespace kvo.journeys.ui;
 public sealed class HelpJourney
 {
     [Fact]
-    public void Every_help_shows_its_picture_and_is_read_to_its_end_with_Enter()
+    public void Every_help_window_has_pictures_and_can_be_read_with_Enter()
     {
         using var game = new PlayedGame();
         game.GoHome();

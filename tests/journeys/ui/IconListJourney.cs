@@ -8,7 +8,7 @@ namespace kvo.journeys.ui;
 public sealed class IconListJourney
 {
     [Fact]
-    public void Everybody_can_be_sorted_chosen_and_paged_through()
+    public void The_list_of_units_can_be_sorted_and_its_details_paged_through()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

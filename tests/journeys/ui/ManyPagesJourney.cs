@@ -9,7 +9,7 @@ public sealed class ManyPagesJourney(RunningTitle game) : IClassFixture<RunningT
     /// If a subscription, a picture or a list still referred to a page, the page couldn't be collected.
     /// </summary>
     [Fact]
-    public void A_thousand_pages_leave_nothing_behind()
+    public void A_thousand_opened_pages_leave_no_memory_behind()
     {
         game.Clear();
         OpenAndClose(5);

@@ -21,7 +21,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     static WindowPageManager Pages => WindowPageManager.Instance;
 
     [Theory, InlineData(1f), InlineData(0f)]
-    public void A_page_goes_behind_a_newer_one_and_comes_back_when_that_closes(float timeScale)
+    public void A_page_is_hidden_behind_a_newer_one_until_that_closes(float timeScale)
     {
         Clock.Scale = timeScale;
         var below = Create("below");
@@ -44,7 +44,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Of_two_pages_opened_in_one_step_the_second_waits_for_the_first()
+    public void Two_pages_opened_in_the_same_step_open_one_after_the_other()
     {
         var first = Create("first");
         var second = Create("second");
@@ -58,7 +58,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_page_that_is_closed_before_its_turn_never_opens()
+    public void A_page_that_is_closed_before_it_has_opened_never_appears()
     {
         for (int frames = 0; frames <= 8; frames++)
         {
@@ -74,7 +74,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_quick_finger_answers_a_question_once()
+    public void Two_quick_taps_answer_a_question_once()
     {
         var question = Create("question");
         int answers = 0;
@@ -90,7 +90,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_page_of_a_low_level_opens_when_those_above_have_closed()
+    public void Opening_a_page_at_a_lower_level_closes_those_above_first()
     {
         Create("first").OpenAsDialog();
         Create("second").OpenAsDialog();
@@ -106,7 +106,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Of_two_dialogs_only_the_upper_one_dims_what_lies_behind()
+    public void Only_the_upper_one_of_two_dialogs_has_a_dimmed_panel()
     {
         var (below, above) = (Create("below"), Create("above"));
         below.OpenAsDialog();
@@ -123,7 +123,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_page_that_must_not_be_there_twice_opens_once_for_two_quick_taps()
+    public void Two_quick_taps_open_a_page_once()
     {
         for (int i = 0; i < 2; i++)
             WindowPopupPage.OpenIfNoExists("", "", WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
@@ -134,7 +134,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
 
     /// <summary>A finger on a button counts at its 16th report and then at every second one.</summary>
     [Fact]
-    public void A_held_button_counts_for_the_page_in_front()
+    public void A_held_button_counts_on_the_page_in_front()
     {
         var page = Create("count");
         var counts = new List<int>();
@@ -171,7 +171,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
 
     /// <summary>An error of one page must not block the player's input for good.</summary>
     [Fact]
-    public void Input_comes_back_when_a_page_fails_while_it_opens()
+    public void An_error_while_a_page_opens_does_not_block_input()
     {
         m_game.ExpectTrouble();
         var page = Create("broken");
@@ -186,7 +186,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_page_that_is_not_open_yet_says_where_its_routine_belongs()
+    public void Starting_a_routine_on_a_page_that_is_not_open_yet_gives_a_helpful_error()
     {
         var page = Create("early");
         var fault = Assert.Throws<InvalidOperationException>(() => page.StartRoutine(Nothing()));

@@ -20,7 +20,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void The_back_key_answers_a_question_with_no_and_a_notice_not_at_all()
+    public void The_back_key_answers_a_question_with_no()
     {
         WindowMessagePopupManager.OpenBattleRetry(Order, Note("yes"), Note("no"));
         m_game.Driver.WaitFor("はい");
@@ -42,7 +42,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Enter_presses_the_yellow_button_of_the_window_in_front()
+    public void Enter_presses_the_yellow_button_of_the_front_window()
     {
         m_game.Driver.Press(Key.Enter);
         WindowMessagePopupManager.OpenItemMaxWarning(Order, Note("ok"));
@@ -60,7 +60,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
 
     /// <summary>Before the login a player may follow nobody.</summary>
     [Fact]
-    public void Who_follows_as_many_as_he_may_is_told_so()
+    public void The_player_is_told_when_the_limit_for_following_is_reached()
     {
         WindowMessagePopupManager.OpenFollowPopup(Order, null, "code", 12, "ハル", Note("followed"), Note("closed"));
         m_game.Driver.Tap("フォローする");
@@ -74,7 +74,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_text_with_a_forbidden_word_stays_with_its_writer()
+    public void A_text_with_a_forbidden_word_is_not_accepted()
     {
         cPopupInputTextArea? page = null;
         WindowPageManager.Instance.CreateWindowAsync<cPopupInputTextArea>(
@@ -106,7 +106,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     [Theory]
     [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle, false)]
     [InlineData(WindowConnectionErrorPopupPage.Layout.GoToTitle | WindowConnectionErrorPopupPage.Layout.Retry, true)]
-    public void A_lost_request_offers_a_retry_only_where_that_can_help(WindowConnectionErrorPopupPage.Layout layout,
+    public void A_retry_is_offered_only_after_failures_where_it_can_help(WindowConnectionErrorPopupPage.Layout layout,
         bool canRetry)
     {
         WindowConnectionErrorPopupPage.Open("", "通信に失敗しました", layout, static page => page.OpenAsDialog());
@@ -115,7 +115,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void Toasts_come_above_all_else_and_go_by_themselves()
+    public void Toasts_are_above_everything_and_disappear_by_themselves()
     {
         var toasts = new List<ToastObject>();
         cToastTypeExpand.MakeToast(eToastType.Center, "ゴールドが足りません", toasts.Add);
@@ -132,7 +132,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
-    public void A_page_can_say_its_short_message_again()
+    public void A_short_message_can_be_shown_again_at_once()
     {
         ToastFastObject toast = null!;
         cToastTypeExpand.MakeToast(eToastType.Fast, "", made => toast = (ToastFastObject)made);

@@ -8,7 +8,7 @@ namespace kvo.journeys.ui;
 public sealed class RewardJourney
 {
     [Fact]
-    public void One_reward_is_shown_large_and_several_as_a_list()
+    public void A_single_reward_is_shown_large_and_several_as_a_list()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;
@@ -48,7 +48,7 @@ public sealed class RewardJourney
     }
 
     [Fact]
-    public void A_box_is_opened_once_at_a_time_and_a_tap_goes_on()
+    public void Only_one_box_can_be_opened_at_a_time()
     {
         using var game = new PlayedGame();
         var driver = game.Driver;

@@ -60,7 +60,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     static SceneChanger Scenes => SceneChanger.Instance;
 
     [Fact]
-    public void A_change_asked_for_during_another_is_refused()
+    public void A_change_of_scenes_during_another_one_is_refused()
     {
         m_game.ExpectsTrouble = true;
         var before = Scenes.GetNowScene();
@@ -74,7 +74,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     }
 
     [Fact]
-    public void A_scene_above_leaves_the_one_below_as_it_was()
+    public void A_scene_above_another_one_leaves_that_unchanged()
     {
         var title = Scenes.GetNowScene();
         PutStory("first", "second");
@@ -103,7 +103,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
 
     /// <summary>After a lost connection, the title has to be reachable from everywhere.</summary>
     [Fact]
-    public void The_way_to_the_title_closes_a_scene_above_too()
+    public void Going_to_the_title_also_closes_a_scene_above()
     {
         PutStory();
         Scenes.MoveScene(SceneType.Title);
@@ -114,7 +114,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     }
 
     [Fact]
-    public void A_page_that_arrives_after_its_scene_has_gone_is_dropped()
+    public void A_page_that_has_loaded_after_its_scene_ended_does_not_open()
     {
         bool isMade = false;
         WindowPageManager.Instance.CreateWindowAsync<WindowFAQPage>("UI/Menu/Menu_FAQ.prefab", _ => isMade = true,
@@ -125,7 +125,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
     }
 
     [Fact]
-    public void After_a_scene_that_fails_the_title_can_be_reached()
+    public void After_a_scene_has_failed_to_load_the_title_can_be_reached()
     {
         m_game.ExpectsTrouble = true;
         Scenes.MoveScene(SceneType.None);

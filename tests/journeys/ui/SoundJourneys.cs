@@ -14,7 +14,7 @@ public sealed class SoundJourneys : Journey
     static readonly int[] Weapons = [.. Enumerable.Range(101001, 10)];
 
     [Fact]
-    public void Pages_draws_and_battles_are_heard()
+    public void Pages_draws_and_battles_have_their_sounds()
     {
         using var game = new PlayedGame();
         game.GoHome();

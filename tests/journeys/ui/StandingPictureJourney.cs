@@ -10,7 +10,7 @@ public sealed class StandingPictureJourney
     const int Nobody = 9999;
 
     [Fact]
-    public void A_figure_takes_the_place_of_the_last_one_and_fades_out_where_somebody_sees_it()
+    public void A_new_standing_picture_replaces_the_last_one()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         var driver = game.Driver;

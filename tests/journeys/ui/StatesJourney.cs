@@ -63,7 +63,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     }
 
     [Fact]
-    public void A_state_ends_before_the_next_one_loads_and_begins_only_once()
+    public void A_state_ends_before_the_next_one_loads()
     {
         Change(eHomeStateData.Unit, "a");
         Change(eHomeStateData.Quest, "b");
@@ -78,7 +78,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     }
 
     [Fact]
-    public void The_state_that_is_shown_only_gets_the_wish()
+    public void A_command_for_the_present_state_does_not_load_it_again()
     {
         Change(eHomeStateData.Unit, "a");
         m_notes.Clear();
@@ -90,7 +90,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     }
 
     [Fact]
-    public void The_last_wish_before_a_step_counts_and_one_during_a_change_is_lost()
+    public void The_last_command_before_a_step_counts_and_one_during_a_change_is_lost()
     {
         Post(eHomeStateData.Quest, "a");
         Post(eHomeStateData.Unit, "b");
@@ -104,7 +104,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     }
 
     [Fact]
-    public void A_state_that_fails_to_load_does_not_lock_the_player_out()
+    public void After_a_state_has_failed_to_load_another_one_can_be_opened()
     {
         m_home.ExpectTrouble(true);
         Add(eHomeStateData.Shop).IsBroken = true;
@@ -116,7 +116,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     }
 
     [Fact]
-    public void Of_the_units_that_two_waits_in_a_row_sent_for_only_one_walks_and_goes_with_the_second_wait()
+    public void Two_waits_in_a_row_show_only_one_walking_unit()
     {
         var covers = CanvasCoverManager.Instance;
         var usual = covers.LoadUnit;

@@ -68,7 +68,7 @@ public sealed class TextsFitTests
     }
 
     [Fact]
-    public void Every_skill_can_be_read_where_a_battle_tells_it()
+    public void The_text_of_every_skill_fits_in_battles()
     {
         using var host = new GameHost { TextShaper = new TextShaper() };
         var zone = Stage.Show(new WorkshopAssets(isSilent: true).FindTemplate("Game_PlayerInfoZone")!);
@@ -111,7 +111,7 @@ public sealed class TextsFitTests
     }
 
     [Fact]
-    public void Whoever_brings_the_reward_of_a_day_says_it_in_his_bubble()
+    public void The_texts_of_the_login_bonus_fit_their_bubbles()
     {
         using var host = new GameHost { TextShaper = new TextShaper() };
         var sheet = Stage.Show(new WorkshopAssets(isSilent: true).FindTemplate("LoginBonusSheet_1")!);

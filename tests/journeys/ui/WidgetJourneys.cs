@@ -16,7 +16,7 @@ namespace kvo.journeys.ui;
 public sealed class WidgetJourneys : Journey
 {
     [Fact]
-    public void A_player_sorts_and_filters_and_finds_his_choice_after_the_next_start()
+    public void Sorting_and_filter_of_a_list_are_kept_after_a_restart()
     {
         using (var game = new PlayedGame(Folder))
         {
@@ -58,7 +58,7 @@ public sealed class WidgetJourneys : Journey
     }
 
     [Fact]
-    public void An_icon_says_what_it_stands_for()
+    public void A_tap_on_an_icon_shows_its_description()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -75,7 +75,7 @@ public sealed class WidgetJourneys : Journey
     }
 
     [Fact]
-    public void The_icon_of_a_costume_has_the_signs_of_its_unit_and_no_level()
+    public void The_icon_of_a_costume_shows_its_unit_without_a_level()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -91,7 +91,7 @@ public sealed class WidgetJourneys : Journey
     }
 
     [Fact]
-    public void Every_kind_of_icon_shows_its_record()
+    public void Every_kind_of_icon_can_be_shown()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -124,7 +124,7 @@ public sealed class WidgetJourneys : Journey
     }
 
     [Fact]
-    public void A_material_is_counted_with_slider_and_buttons_up_to_what_there_is()
+    public void The_number_of_a_material_is_chosen_up_to_what_the_player_has()
     {
         using var game = new PlayedGame(Folder);
         var driver = game.Driver;

@@ -7,7 +7,7 @@ namespace kvo.journeys.units;
 public sealed class AwakeningJourneys
 {
     [Fact]
-    public void A_fruit_awakens_an_ability_and_gold_puts_it_to_sleep_again()
+    public void A_fruit_awakens_an_ability_and_gold_resets_it()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -12,7 +12,7 @@ public sealed class CostumeJourney
     const int Suzu = 2, Yukata = 30105;
 
     [Fact]
-    public void A_costume_is_worn_and_seen_at_home()
+    public void A_costume_can_be_worn_and_is_shown_in_the_home()
     {
         using var game = new PlayedGame();
         game.GoHome();

@@ -12,7 +12,7 @@ namespace kvo.journeys.units;
 public sealed class DeckJourney : Journey
 {
     [Fact]
-    public void Whoever_is_put_into_a_deck_still_stands_there_after_a_restart()
+    public void A_deck_is_kept_after_a_restart()
     {
         int[] chosen;
         using (var first = new PlayedGame(Folder))
@@ -40,7 +40,7 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void A_deck_is_filled_at_once_and_copied_to_another()
+    public void A_deck_can_be_filled_automatically_and_copied()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -69,7 +69,7 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void A_borrowed_unit_comes_along_unless_the_team_has_it_itself()
+    public void A_borrowed_unit_joins_the_team_unless_the_deck_contains_the_same_one()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -95,7 +95,7 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void A_strong_team_finds_somebody_to_borrow_also_after_a_look_at_strangers()
+    public void Strong_teams_find_suitable_units_to_borrow()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
@@ -118,7 +118,7 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void Who_wins_his_first_support_unit_finds_the_way_to_it_on_the_plate_of_the_deck()
+    public void A_deck_without_a_support_unit_explains_how_to_get_one()
     {
         const int Akari = 201;
         using var game = new PlayedGame(Folder);
@@ -146,7 +146,7 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void A_deck_leads_to_its_support_unit_where_the_next_level_says_what_it_takes()
+    public void A_deck_leads_to_the_details_of_its_support_unit()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();

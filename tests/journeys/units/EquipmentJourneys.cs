@@ -17,7 +17,7 @@ public sealed class EquipmentJourneys
     static readonly int[] Pieces = [101, 103, 105, 106];
 
     [Fact]
-    public void Who_wears_everything_at_the_highest_level_changes_the_class()
+    public void A_fully_equipped_unit_at_its_highest_level_can_change_its_class()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -53,7 +53,7 @@ public sealed class EquipmentJourneys
     }
 
     [Fact]
-    public void A_class_change_that_can_not_be_says_why()
+    public void An_impossible_class_change_is_explained()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -82,7 +82,7 @@ public sealed class EquipmentJourneys
     }
 
     [Fact]
-    public void Who_leaves_a_unit_to_fetch_its_equipment_is_led_back_to_it()
+    public void After_a_quest_for_equipment_the_player_returns_to_the_unit()
     {
         const int WithOre = 10102;
         using var game = new PlayedGame();

@@ -13,7 +13,7 @@ public sealed class SkillJourneys
     const int Goro = 16;
 
     [Fact]
-    public void A_skill_rises_and_a_key_opens_another_one()
+    public void A_skill_can_be_raised_and_a_key_unlocks_another_one()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -48,7 +48,7 @@ public sealed class SkillJourneys
     }
 
     [Fact]
-    public void An_ability_moves_from_one_unit_to_another()
+    public void An_ability_can_be_moved_to_another_unit()
     {
         const string Drop = "命のしずく 小";
         using var game = new PlayedGame();

@@ -15,7 +15,7 @@ namespace kvo.journeys.units;
 public sealed class UnitJourneys : Journey
 {
     [Fact]
-    public void A_unit_is_found_and_fed_with_fireflies()
+    public void A_unit_can_be_raised_with_fireflies()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -48,7 +48,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void What_each_unit_can_by_nature_stands_on_its_page_and_has_room()
+    public void The_page_of_each_unit_shows_its_own_ability()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -69,7 +69,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void Whoever_has_no_room_for_more_units_is_led_to_those_he_has()
+    public void Without_room_for_more_units_the_player_is_led_to_the_list_of_units()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -82,7 +82,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void A_unit_that_a_filter_hides_is_found_among_two_thousand_and_has_neighbours()
+    public void The_details_of_a_unit_that_the_filter_hides_can_be_opened_among_two_thousand()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -114,7 +114,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void A_level_that_opens_a_story_offers_it()
+    public void A_level_up_that_unlocks_a_story_offers_to_read_it()
     {
         const int Botan = 5;
         using var game = new PlayedGame();
@@ -134,7 +134,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void Support_units_are_sorted_and_filtered_by_themselves()
+    public void Support_units_have_their_own_sorting_and_filter()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -160,7 +160,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void A_locked_unit_wears_its_lock_after_a_restart_and_is_found_by_it()
+    public void A_locked_unit_is_still_locked_after_a_restart()
     {
         int locked;
         using (var first = new PlayedGame(Folder))
@@ -191,7 +191,7 @@ public sealed class UnitJourneys : Journey
 
     /// <param name="frames">The time between the two clicks, in addition to that of the driver.</param>
     [Theory, InlineData(3), InlineData(6)]
-    public void A_double_click_opens_a_window_and_leaves_it_open(int frames)
+    public void A_double_click_does_not_close_the_window_that_it_opens(int frames)
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -206,7 +206,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void A_support_unit_learns()
+    public void The_skill_and_the_ability_of_a_support_unit_can_be_raised()
     {
         using var game = new PlayedGame();
         game.GoHome();

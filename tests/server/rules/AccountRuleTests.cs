@@ -5,7 +5,7 @@ namespace kvo.server.tests.rules;
 public sealed class AccountRuleTests
 {
     [Fact]
-    public async Task A_new_device_takes_an_account_over_and_the_old_one_is_locked_out()
+    public async Task A_new_machine_takes_over_an_account_and_the_old_one_loses_it()
     {
         using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
         using var old = new TestClient(server.Address);
@@ -39,7 +39,7 @@ public sealed class AccountRuleTests
     }
 
     [Fact]
-    public async Task After_five_guesses_even_the_right_password_is_refused()
+    public async Task After_five_wrong_passwords_even_the_right_one_is_refused()
     {
         using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
         using var old = new TestClient(server.Address);
@@ -54,7 +54,7 @@ public sealed class AccountRuleTests
     }
 
     [Fact]
-    public void A_code_works_once_and_ten_wrong_ones_are_enough_for_a_day()
+    public void A_code_works_once_and_after_ten_wrong_ones_codes_are_refused_for_a_day()
     {
         using var game = TestGame.Real();
         Assert.Equal("hello", Use("kvo-hello").successes!.campaign_code);

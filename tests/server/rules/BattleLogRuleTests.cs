@@ -10,7 +10,7 @@ public sealed class BattleLogRuleTests
         """;
 
     [Fact]
-    public async Task A_battle_is_kept_as_it_came_and_found_by_whoever_knows_its_name()
+    public async Task A_recorded_battle_is_stored_unchanged_and_found_by_its_name()
     {
         using var server = LocalServer.Start(new ServerOptions { MasterData = new SampleData() });
         using var client = new TestClient(server.Address);

@@ -9,7 +9,7 @@ public sealed class BingoRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Tickets_open_cells_until_all_14_lines_and_the_card_are_complete()
+    public void Bingo_tickets_open_cells_until_the_whole_sheet_is_complete()
     {
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(new KvoLotteryBingoRequest(Campaign)));
         m_game.Give("wallet.ticket.bingo", 999);
@@ -43,7 +43,7 @@ public sealed class BingoRuleTests : IDisposable
     }
 
     [Fact]
-    public void Points_open_the_cells_of_a_line_and_the_line_pays_once()
+    public void Points_open_chosen_cells_and_a_complete_line_is_rewarded_once()
     {
         m_game.Give("wallet.point.bingo_pt", 30);
         Assert.Equal("NOT_COMPLETE", m_game.Refusal(new KvoReceiveLineRewardRequest(Campaign, "Slash", 0)));

@@ -10,7 +10,7 @@ public sealed class EventRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Stars_let_the_friend_of_an_event_grow_and_each_step_is_told_once()
+    public void Stars_let_the_unit_of_an_event_grow_and_each_step_is_reported_once()
     {
         Assert.Empty(Confirm().achieved_list!);
 

@@ -11,7 +11,7 @@ public sealed class GachaRuleTests : IDisposable
     public GachaRuleTests() => m_game.Arrange(call => call.Purse.Add(Resources.Stone, 100_000));
 
     [Fact]
-    public void The_odds_that_are_told_are_those_of_the_draw()
+    public void The_chances_shown_to_the_player_are_those_of_the_draw()
     {
         var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(
             new KvoGetGachaProbabilitiesRequest("gacha.normal_1", true, false));
@@ -32,7 +32,7 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
-    public void Things_have_odds_by_their_own_rarities()
+    public void The_chances_of_items_are_listed_by_the_rarities_of_items()
     {
         var odds = m_game.Ask<GetGachaProbabilitiesResponse200Data>(
             new KvoGetGachaProbabilitiesRequest("gacha.friend", true, false));
@@ -42,7 +42,7 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
-    public void Ten_cost_500_stones_and_the_last_is_SR_or_better()
+    public void Ten_draws_cost_500_stones_and_the_last_one_is_SR_or_better()
     {
         for (int i = 0; i < 30; i++)
         {
@@ -57,7 +57,7 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_to_the_festival_may_bring_something_along()
+    public void A_festival_draw_may_bring_extra_prizes()
     {
         int brought = Enumerable.Range(0, 60).Sum(_ => m_game.Ask<DrawGachaResponse200Data>(
             new KvoDrawGachaRequest("gacha.summer_10", 1)).rnd_extra_prizes!.Length);
@@ -67,7 +67,7 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_banner_in_steps_has_a_price_for_each_and_begins_anew_after_the_last()
+    public void The_price_of_a_draw_in_steps_starts_over_after_the_last_step()
     {
         var prices = new List<int>();
         for (int i = 0; i < 5; i++)
@@ -83,7 +83,7 @@ public sealed class GachaRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_free_draw_comes_back_at_five_in_the_morning()
+    public void The_free_draw_is_available_again_at_five_in_the_morning()
     {
         var draw = new KvoDrawGachaRequest("gacha.normal_free", 1);
         m_game.Ask<DrawGachaResponse200Data>(draw);
@@ -98,11 +98,11 @@ public sealed class GachaRuleTests : IDisposable
     [InlineData("gacha.normal_1", 2, "TOO_LARGE_NUM_OF_TRIALS")]
     [InlineData("gacha.normal_1", 0, "invalid")]
     [InlineData("gacha.none", 1, "invalid")]
-    public void Some_draws_are_refused(string gacha, int times, string word) =>
+    public void Invalid_draws_are_refused_with_their_reason(string gacha, int times, string word) =>
         Assert.Equal(word, m_game.Refusal(new KvoDrawGachaRequest(gacha, times)));
 
     [Fact]
-    public void A_box_opens_from_the_purse_and_from_the_present_box()
+    public void A_box_can_be_opened_from_the_items_and_from_the_presents()
     {
         const string Box = "wallet.lootbox.kaji";
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(new KvoOpenLootBoxRequest("direct", Box, 0)));

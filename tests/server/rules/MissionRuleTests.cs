@@ -9,14 +9,14 @@ public sealed class MissionRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Every_category_answers_from_the_start()
+    public void Every_category_has_missions_from_the_beginning()
     {
         for (int category = 1; category <= 6; category++) Assert.NotEmpty(Ask(category).record_list!);
         Assert.Equal("invalid", m_game.Refusal(new KvoGetMissionRecordListInCategoryRequest(7)));
     }
 
     [Fact]
-    public void A_mission_is_achieved_received_once_and_open_again_the_next_day()
+    public void A_daily_mission_is_rewarded_once_and_open_again_the_next_day()
     {
         const int LogIn = 2001;
         Assert.Equal(1, StatusOf(Daily, LogIn));
@@ -37,7 +37,7 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
-    public void What_a_clock_that_was_ahead_has_counted_is_open_again_today()
+    public void Missions_done_while_the_clock_was_ahead_are_open_again_today()
     {
         const int LogIn = 2001;
         m_game.Clock.Set("2027-01-05 12:00:00");
@@ -50,7 +50,7 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_missions_of_a_festival_come_back_with_it()
+    public void The_missions_of_a_festival_return_with_it()
     {
         const int Event = 4, FirstQuest = 4010, FiveWins = 4012;
         m_game.Clock.Set("2026-05-06 12:00:00");
@@ -88,7 +88,7 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_last_mission_of_a_panel_waits_for_the_others()
+    public void The_last_mission_of_a_panel_needs_all_the_others()
     {
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest
         foreach (string counter in (string[])["equip", "skill_up", "attach", "follow"])

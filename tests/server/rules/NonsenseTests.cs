@@ -22,7 +22,7 @@ public sealed class NonsenseTests : IDisposable
     readonly Random m_random = new(5);
 
     [Fact]
-    public void Whatever_is_asked_the_server_answers_and_nobody_owns_less_than_nothing()
+    public void Random_requests_always_get_a_reply_and_never_lead_to_negative_possessions()
     {
         string[] texts = [.. Words, .. m_game.World.Data.AttachAbilities.table.Take(3)
             .Select(ability => Resources.Ability(ability.id))];

@@ -9,7 +9,7 @@ public sealed class PageTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Small_pages_hold_the_same_as_a_large_one()
+    public void Lists_in_small_pages_have_the_same_content_as_in_a_large_one()
     {
         m_game.Arrange(call =>
         {
@@ -46,7 +46,7 @@ public sealed class PageTests : IDisposable
     }
 
     [Theory, InlineData(""), InlineData("2"), InlineData("-2|2"), InlineData("2|1000000"), InlineData("a|b|c")]
-    public void A_page_that_nobody_offered_is_refused(string token) =>
+    public void Invalid_page_tokens_are_refused(string token) =>
         Assert.Equal("invalid", m_game.Refusal(new KvoGetItemListContinueRequest(token)));
 
     public void Dispose() => m_game.Dispose();

@@ -8,7 +8,7 @@ public sealed class PresentRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void The_login_bonus_comes_once_a_day_and_waits_in_the_present_box()
+    public void The_login_bonus_is_given_once_a_day_as_a_present()
     {
         var request = new KvoGetLoginBonusRequest(0);
         Assert.Equal([(1, 0, 1), (2, 0, 1)], Sheets());
@@ -34,7 +34,7 @@ public sealed class PresentRuleTests : IDisposable
     }
 
     [Fact]
-    public void Opened_presents_are_delivered_once_and_stand_in_the_history()
+    public void Opened_presents_are_delivered_once_and_listed_in_the_history()
     {
         m_game.Arrange(call =>
         {
@@ -61,7 +61,7 @@ public sealed class PresentRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_history_ends_with_the_last_two_hundred()
+    public void The_history_contains_the_last_two_hundred_presents()
     {
         m_game.Arrange(static call =>
         {
@@ -72,7 +72,7 @@ public sealed class PresentRuleTests : IDisposable
     }
 
     [Fact]
-    public void Long_lists_come_in_pages()
+    public void Long_lists_of_presents_have_several_pages()
     {
         m_game.Arrange(call =>
         {

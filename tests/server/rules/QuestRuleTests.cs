@@ -57,7 +57,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void The_first_win_costs_half_and_brings_most()
+    public void The_first_victory_costs_half_the_stamina_and_gives_additional_rewards()
     {
         int stamina = m_game.Player.Stamina.Value.amount;
         var run = Start();
@@ -86,7 +86,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_run_pays_once_and_only_what_it_had()
+    public void A_battle_is_rewarded_once_and_only_with_its_own_drops()
     {
         string txid = Start().txid!;
         Assert.Equal("INVALID_STATEMENT", m_game.Refusal(Ending(txid, "COMPLETE", 3, [2])));
@@ -106,7 +106,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void Who_gave_up_can_start_again_and_a_lost_battle_brings_nothing()
+    public void A_lost_battle_gives_no_reward_and_an_abandoned_one_can_not_be_ended_later()
     {
         string given = Start().txid!, next = Start().txid!;
         Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(given, "COMPLETE", 3, [])));
@@ -118,7 +118,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Theory, InlineData(507), InlineData(508)]
-    public void A_limited_quest_of_a_festival_can_be_played_again_when_that_comes_back(int quest)
+    public void A_limited_quest_can_be_played_again_when_its_festival_returns(int quest)
     {
         m_game.Clock.Set("2026-05-06 12:00:00");
         End(Start(quest).txid!, "COMPLETE", 3, []);
@@ -130,7 +130,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void Some_quests_are_closed()
+    public void Quests_can_be_closed_by_conditions_limits_and_dates()
     {
         Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Starting(501)));
         End(Start().txid!, "COMPLETE", 1, []);
@@ -164,7 +164,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void Units_that_go_alone_stop_where_a_quest_is_over()
+    public void A_delegated_quest_keeps_its_limit_of_tries()
     {
         GiveTickets();
         End(Start(504).txid!, "COMPLETE", 3, []);
@@ -174,7 +174,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_team_a_delegated_quest_brings_all_but_experience_of_units()
+    public void A_quest_delegated_without_a_team_gives_everything_but_experience_for_units()
     {
         GiveTickets();
         End(Start().txid!, "COMPLETE", 3, []);
@@ -186,7 +186,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void What_can_be_won_once_comes_once()
+    public void A_rare_ability_can_be_won_once()
     {
         GiveTickets();
         var won = End(Start(505).txid!, "COMPLETE", 3, []).report!.sub_skill_rewards;
@@ -201,7 +201,7 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
-    public void An_endless_quest_keeps_the_best_score_and_a_sum_that_never_turns_over()
+    public void An_endless_quest_stores_the_best_score_and_a_sum_that_can_not_overflow()
     {
         foreach (int score in (int[])[int.MaxValue - 5, 10])
             m_game.Do(new KvoEndQuestRequest(Start(506).txid!, "FAILURE", new(0, score, [])));

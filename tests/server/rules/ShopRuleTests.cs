@@ -11,7 +11,7 @@ public sealed class ShopRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Goods_cost_their_price_each_and_run_out_for_a_week()
+    public void Limited_goods_are_sold_out_until_the_next_week()
     {
         m_game.Give(Resources.Gold, 100_000);
         int gold = m_game.Count(Resources.Gold);
@@ -27,11 +27,11 @@ public sealed class ShopRuleTests : IDisposable
 
     [Theory, InlineData(Fireflies, 0, "invalid"), InlineData(Fireflies, -1, "invalid"), InlineData(1, 1, "invalid"),
         InlineData(2101, 1, "NOT_ENOUGH_CURRENCY")]
-    public void Some_purchases_are_refused(int goods, int quantity, string word) =>
+    public void Invalid_purchases_are_refused_with_their_reason(int goods, int quantity, string word) =>
         Assert.Equal(word, m_game.Refusal(new KvoExchangeShopItemRequest(goods, quantity)));
 
     [Fact]
-    public void A_festival_sells_once_however_many_months_it_touches()
+    public void A_limit_for_a_festival_is_not_reset_when_the_month_changes()
     {
         const int Ticket = 4802; // once, from the 25th on
         m_game.Give("wallet.event.misoka_pt", 2000);
@@ -44,7 +44,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_pays_for_what_he_has_for_good()
+    public void Goods_that_the_player_already_owns_can_not_be_bought()
     {
         const int SummerClothes = 4101, KeyOfKaji = 1107;
         m_game.Give("wallet.event.summer_pt", 1200);
@@ -62,7 +62,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void Fruit_awakens_a_friend_of_its_rarity_and_job()
+    public void Fruits_awaken_only_units_of_their_rarity_and_class()
     {
         m_game.Give("item.spapp.sr", 1);
         int haru = m_game.Player.Units.Single(unit => unit.card_id == 1).instance_id,
@@ -74,7 +74,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_ticket_buys_the_friend_whom_the_player_picks()
+    public void A_ticket_buys_the_unit_that_the_player_chooses()
     {
         const string Ticket = "wallet.sel_ticket.sr_first";
         var offered = m_game.World.Data.Shop.table.Where(
@@ -89,7 +89,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void One_ticket_buys_once_however_many_ask_at_the_same_time()
+    public void A_ticket_buys_only_once_even_with_many_requests_at_the_same_time()
     {
         const string Ticket = "wallet.sel_ticket.sr_first";
         var goods = m_game.World.Data.Shop.table.First(
@@ -105,7 +105,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void Each_new_rank_brings_a_sale_for_a_day()
+    public void Each_new_rank_opens_a_sale_for_one_day()
     {
         const int Party = 114;
         // The first quests have raised the player's rank before.
@@ -126,7 +126,7 @@ public sealed class ShopRuleTests : IDisposable
     }
 
     [Fact]
-    public void Abilities_are_given_like_other_rewards() =>
+    public void Abilities_can_be_rewards() =>
         Assert.Equal(Resources.Ability(15), new cReward("attachable", "15", 1).Id());
 
     public void Dispose() => m_game.Dispose();

@@ -7,7 +7,7 @@ public sealed class SocialRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Strangers_can_be_followed_up_to_the_limit_of_the_rank()
+    public void Players_can_be_followed_up_to_the_limit_of_the_rank()
     {
         var strangers = m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
             new KvoSelectRecommendedSocialPlayerRequest(0)).players!;
@@ -36,7 +36,7 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Fact]
-    public void Only_strangers_offer_friends_for_rent()
+    public void Only_other_players_who_are_not_followed_are_recommended_for_borrowing()
     {
         var offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
         Assert.Equal(offer.rental_owners!.Length, offer.owner_texts!.Length);
@@ -55,7 +55,7 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Fact]
-    public void Others_see_what_a_player_lends_and_writes()
+    public void Other_players_see_a_players_lent_units_and_texts()
     {
         int unit = m_game.Player.Units.First().instance_id;
         m_game.Do(new KvoUpdateSocialRentalUnitsRequest(new(0, unit, 0)));

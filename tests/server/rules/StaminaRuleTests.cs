@@ -10,7 +10,7 @@ public sealed class StaminaRuleTests : IDisposable
     [InlineData("ramune_s", 2, 10, 0)]
     [InlineData("ramune_m", 3, 0, 50)]
     [InlineData("ramune_l", 1, 0, 100)]
-    public void Potions_restore_points_or_a_part_of_what_comes_back_by_itself(string potion, int count,
+    public void Potions_restore_a_number_of_points_or_a_percentage_of_the_stamina(string potion, int count,
         int points, int percent)
     {
         m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
@@ -23,7 +23,7 @@ public sealed class StaminaRuleTests : IDisposable
 
     /// <summary>The client has offered what fitted at that time.</summary>
     [Fact]
-    public void A_point_that_came_back_meanwhile_spoils_no_purchase()
+    public void A_point_that_has_recovered_meanwhile_does_not_make_a_potion_fail()
     {
         var potion = new KvoRestoreStaminaByItemRequest("ramune_s", 1);
         m_game.Give("wallet.potion.ramune_s", 2);
@@ -35,7 +35,7 @@ public sealed class StaminaRuleTests : IDisposable
     }
 
     [Theory, InlineData(0), InlineData(-20), InlineData(500)]
-    public void A_new_rank_begins_with_a_full_meter_and_keeps_what_was_above_it(int change)
+    public void A_new_rank_refills_the_stamina_and_keeps_what_was_above_the_maximum(int change)
     {
         int before = m_game.Player.Stamina.Value.capacity;
         Assert.Equal(before, m_game.Player.Stamina.Value.amount);
@@ -49,7 +49,7 @@ public sealed class StaminaRuleTests : IDisposable
     }
 
     [Fact]
-    public void Stamina_comes_back_after_a_clock_was_ahead()
+    public void Stamina_recovers_also_after_the_clock_was_ahead()
     {
         m_game.Clock.Set("2027-04-08 12:00:00");
         m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));

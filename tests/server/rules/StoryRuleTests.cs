@@ -35,14 +35,14 @@ public sealed class StoryRuleTests : IDisposable
 
     /// <summary>The client gets these stories in no other way after a restart.</summary>
     [Fact]
-    public void The_stories_of_won_quests_come_along_with_the_first_list()
+    public void The_first_list_of_stories_also_contains_those_of_won_quests()
     {
         m_game.Ask<GetStoryListResponse200Data>(new KvoGetStoryListRequest((int)eStoryCategory.Other, 100));
         Assert.Contains(m_game.Changes!.story_record!.Single().data!, story => story.id!.StartsWith("story.1.10000."));
     }
 
     [Fact]
-    public void Clothes_bring_their_story()
+    public void A_costume_unlocks_its_story()
     {
         var story = m_game.World.Data.UnitStories.table.First(
             story => story.story_category == (int)eStoryCategory.Costume && story.story_id == "2");

@@ -11,7 +11,7 @@ public sealed class SupportUnitRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real();
 
     [Fact]
-    public void Skill_and_ability_learn_for_the_materials_of_their_recipes_up_to_the_last_level()
+    public void Skill_and_ability_of_a_support_unit_can_be_raised_to_the_highest_level()
     {
         m_game.Arrange(call => call.Delivery.Give($"bom.{Card}", 1));
         var (data, supportUnit) = (m_game.World.Data, m_game.Player.SupportUnits.Single());

@@ -7,7 +7,7 @@ public sealed class TutorialRuleTests : IDisposable
     readonly TestGame m_game = TestGame.Real(hasTutorial: true);
 
     [Fact]
-    public void Each_step_follows_the_one_before()
+    public void The_steps_of_the_tutorial_follow_each_other()
     {
         Expect(0, [1, 2]);
         Win(10000);
@@ -41,7 +41,7 @@ public sealed class TutorialRuleTests : IDisposable
     }
 
     [Fact]
-    public void Who_skips_it_misses_nobody()
+    public void Skipping_the_tutorial_gives_all_its_units()
     {
         m_game.Do(new KvoSkipTutorialRequest(0));
         Expect(9999, [1, 2, 6, 57, 16]);

@@ -18,7 +18,7 @@ public sealed class UnitRuleTests : IDisposable
     [Theory]
     [InlineData(3, 440, 5)]
     [InlineData(33, 3400, 35)] // 3440 would reach beyond the top
-    public void Fireflies_make_a_friend_grow_up_to_the_top_of_the_class(int count, int experience, int level)
+    public void Fireflies_raise_a_unit_up_to_the_highest_level_of_its_class(int count, int experience, int level)
     {
         m_game.Give(Fireflies, 100);
         var unit =
@@ -39,7 +39,7 @@ public sealed class UnitRuleTests : IDisposable
     [InlineData(Fireflies, 0, "HAS_INVALID_MATERIAL")]
     [InlineData(Fireflies, -1, "HAS_INVALID_MATERIAL")]
     [InlineData("wallet.point.gold", 1, "HAS_INVALID_MATERIAL")]
-    public void What_isnt_there_or_is_no_food_changes_nothing(string rid, int count, string word)
+    public void A_unit_can_be_raised_only_with_fireflies_that_the_player_has(string rid, int count, string word)
     {
         Assert.Equal(word,
             m_game.Refusal(
@@ -49,7 +49,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_class_change_takes_the_top_level_all_gear_and_the_price()
+    public void A_class_change_needs_the_highest_level_all_equipment_and_the_price()
     {
         Assert.Equal("CONDITIONS_VIOLATION", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
 
@@ -74,7 +74,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void One_piece_fills_one_slot()
+    public void One_piece_of_equipment_fills_one_slot()
     {
         m_game.Give("item.equip.11", 1);
         m_game.Do(new KvoEquipGearRequest(Id, [new GearSlot("A", 11)]));
@@ -83,7 +83,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_key_opens_the_second_skill_and_feathers_raise_it()
+    public void A_key_unlocks_the_second_skill_and_feathers_raise_its_level()
     {
         m_game.Give("wallet.material.feather", 3);
         Assert.Equal("invalid", m_game.Refusal(new KvoEnhanceUnitExSkillRequest(Id, 2)));
@@ -102,7 +102,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void A_key_waits_for_its_friend()
+    public void A_key_is_kept_until_the_player_gets_its_unit()
     {
         m_game.Arrange(call => call.Delivery.Give("item.exskill_key.17-3", 1));
         Assert.Equal(1, m_game.Count("item.exskill_key.17-3"));
@@ -111,7 +111,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void Abilities_come_from_the_bag_and_go_back_there()
+    public void Abilities_are_taken_from_the_players_items_and_returned_to_them()
     {
         m_game.Give("skill.attachable.41", 1);
         m_game.Give("skill.attachable.42", 1);
@@ -129,7 +129,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_again_awakens_and_leaves_seeds()
+    public void A_unit_that_is_received_again_gives_awakening_points_and_then_seeds()
     {
         m_game.Arrange(call => call.Delivery.Give("unit.1", 7));
         Assert.Equal((5, 70), (Unit.upa!.all_pt, m_game.Count(Resources.Seeds)));
@@ -145,7 +145,7 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
-    public void Only_clothes_that_are_there_can_be_worn()
+    public void Only_costumes_that_the_player_owns_can_be_worn()
     {
         Assert.Equal("HAS_INVALID_SKIN_NO", m_game.Refusal(new KvoEquipSkinRequest(Id, 1)));
         m_game.Arrange(call => call.Delivery.Give("item.unit_skin.1_1", 1));

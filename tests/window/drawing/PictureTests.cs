@@ -24,7 +24,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Colours_blend_clip_mask_and_change_their_look()
+    public void The_painter_blends_clips_masks_and_changes_the_look()
     {
         Add(0, Red);
         Add(1, Red with { A = 0.5f });
@@ -49,7 +49,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_outside_of_its_clip_is_cut_also_when_it_is_turned()
+    public void Turned_pictures_are_clipped_too()
     {
         new SceneObject("Turned").Add<ClippedSquare>();
 
@@ -66,7 +66,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void In_a_wider_window_each_edge_of_the_game_goes_on_a_little_darker()
+    public void In_a_wider_window_the_edges_of_the_game_continue_a_little_darker()
     {
         new SceneObject("Halves").Add<Halves>();
         m_host.Drawing.Redraw();
@@ -83,7 +83,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_texture_whose_pixels_change_shows_the_new_ones()
+    public void A_texture_shows_its_new_pixels()
     {
         Add(0, Color.White);
         Assert.Equal((255, 255, 255), At(0f));
@@ -93,7 +93,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void A_large_picture_is_released_while_it_is_not_visible_and_complete_when_it_comes_back()
+    public void A_large_picture_is_released_while_it_is_not_visible_and_restored_afterwards()
     {
         var store = Studio.Painter.Textures;
         var usual = store.Large.Patience;
@@ -126,7 +126,7 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void Pictures_that_nobody_holds_any_more_make_room_for_others()
+    public void Unused_pictures_make_room_for_others_on_the_shared_textures()
     {
         // Thirty-two of these textures fill all shared pages.
         for (int i = 0; i < 40; i++)

@@ -20,7 +20,7 @@ public class TextShaperTests
     }
 
     [Fact]
-    public void Letters_fill_their_em_square()
+    public void Letters_fill_their_font_size()
     {
         Assert.True(Shaper.TryGetGlyph('国', new TextStyle(100f), outline: false, out var glyph));
 
@@ -40,14 +40,14 @@ public class TextShaperTests
     }
 
     [Fact]
-    public void A_blank_has_a_width_and_no_picture()
+    public void A_space_has_a_width_and_no_picture()
     {
         Assert.True(Shaper.Advance(' ', new TextStyle(20f)) > 0f);
         Assert.False(Shaper.TryGetGlyph(' ', new TextStyle(20f), outline: false, out _));
     }
 
     [Fact]
-    public void Letters_of_another_size_of_the_screen_are_forgotten()
+    public void Letters_are_drawn_anew_when_the_size_of_the_screen_changes()
     {
         var size = Screen.Size;
         var before = SheetOf('国');

@@ -103,7 +103,7 @@ public class ShownActionTests
     }
 
     [Fact]
-    public void Who_dies_at_once_shows_the_effect_of_that_death()
+    public void A_fighter_killed_by_the_quest_shows_the_effect_of_its_death()
     {
         Hold(Type.Death, []);
         Assert.Equal(["effect 7 at 1 0"], m_stage.Told);

@@ -49,7 +49,7 @@ public sealed class DrawerTests : PlatformTest
         """;
 
     [Fact]
-    public void It_opens_and_closes_in_three_tenths_of_a_second()
+    public void The_drawer_opens_and_closes_in_three_tenths_of_a_second()
     {
         var drawer = ShowDrawer(NavigationDrawer.LaunchType.MenuButton);
         var panel = drawer.Object.Find("Panel")!.Place;
@@ -74,7 +74,7 @@ public sealed class DrawerTests : PlatformTest
     [InlineData(180, 1, true)]
     [InlineData(120, 17, true)]
     [InlineData(180, -17, false)]
-    public void A_finger_pulls_it_out_and_decides_by_place_or_speed(int way, int last, bool isOpen)
+    public void The_drawer_can_be_pulled_out_and_opens_by_its_place_or_speed(int way, int last, bool isOpen)
     {
         var drawer = ShowDrawer(NavigationDrawer.LaunchType.Swipe);
         var panel = drawer.Object.Find("Panel")!.Place;
@@ -94,7 +94,7 @@ public sealed class DrawerTests : PlatformTest
     }
 
     [Theory, InlineData(0, "MyGames"), InlineData(2, "Upgrade")]
-    public void Guests_are_invited_where_members_find_their_games(int member, string page)
+    public void The_drawer_shows_games_to_members_and_an_invitation_to_guests(int member, string page)
     {
         var drawer = ShowDrawer(NavigationDrawer.LaunchType.MenuButton, member);
         var games = drawer.Object.Find("Panel/Games")!;

@@ -8,7 +8,7 @@ namespace kvo.client.tests.account.sdk;
 public sealed class PeopleTests : PlatformTest
 {
     [Fact]
-    public void The_player_and_his_friends_are_found()
+    public void The_platform_finds_the_player_and_the_players_friends()
     {
         Start(Platform.Members[0]);
         var me = Ask(RestApiHelper.Request.GetMyProfile(new() { fields = [Person.Fields.Nickname] }));
@@ -22,7 +22,7 @@ public sealed class PeopleTests : PlatformTest
     }
 
     [Fact]
-    public void Members_write_to_each_other_and_guests_are_invited_to_become_one()
+    public void Members_can_write_messages_and_guests_are_asked_to_become_members()
     {
         var message = new Message { title = "やあ", body = "灯をともそう", recipients = ["1002"] };
         Start(Platform.Members[0]);
@@ -38,7 +38,7 @@ public sealed class PeopleTests : PlatformTest
     }
 
     [Fact]
-    public void A_wrong_key_is_refused_and_an_open_line_is_never_used()
+    public void A_wrong_key_is_refused_and_nothing_is_sent_without_encryption()
     {
         Start(Platform.Members[0]);
         var ask = (string address) => Ask(CoreApi.RawRequestAsObservable("GET", address, null, null, null,
@@ -52,7 +52,7 @@ public sealed class PeopleTests : PlatformTest
     }
 
     [Fact]
-    public void Wrong_questions_are_refused_before_anything_is_sent()
+    public void Invalid_requests_are_refused_before_anything_is_sent()
     {
         Assert.Equal("oauthKind must be ThreeLegged", Assert.Throws<ArgumentException>(() =>
             RestApi.PostActivityAsObservable(
@@ -66,7 +66,7 @@ public sealed class PeopleTests : PlatformTest
     [InlineData("""{"entry":{"id":"1","unknown":[]},"totalResults":1}""", new[] { "1" }, 1)]
     [InlineData("""{"entry":null,"totalResults":5}""", null, null)]
     [InlineData("", null, null)]
-    public void Replies_hold_a_list_or_one_or_nothing(string body, string[]? ids, int? total)
+    public void A_reply_can_contain_a_list_a_single_entry_or_nothing(string body, string[]? ids, int? total)
     {
         var result = RestApiResult<Person>.Read(new RawResult(202, System.Text.Encoding.UTF8.GetBytes(body)));
         Assert.Equal(ids, result.entry?.Select(static person => person.id));
@@ -80,7 +80,7 @@ public sealed class PeopleTests : PlatformTest
     [InlineData(WebFailure.Status, false, 1)]
     [InlineData(WebFailure.Connection, true, 1)]
     [InlineData(WebFailure.TimeLimit, true, 1)]
-    public void Silence_is_asked_again(WebFailure failure, bool countsTwice, int times)
+    public void Requests_without_a_reply_are_repeated(WebFailure failure, bool countsTwice, int times)
     {
         int sent = 0;
         Exception error = failure switch
@@ -99,7 +99,7 @@ public sealed class PeopleTests : PlatformTest
     }
 
     [Fact]
-    public void A_question_names_what_was_set_in_that_order()
+    public void A_query_contains_the_parameters_that_were_set_in_their_order()
     {
         var people = new PeopleQueryParameterBuilder { hasApp = false, count = 10, fields = ["id", "@x y"] };
         Assert.Equal("filterBy=hasApp&filterOp=equals&filterValue=false&count=10&fields=id%2C%40x%20y",

@@ -8,7 +8,7 @@ namespace kvo.client.tests.account.sdk;
 public sealed class PlatformRequestTests : PlatformTest
 {
     [Fact]
-    public void A_request_blocks_or_calls_back()
+    public void A_request_can_wait_for_its_reply_or_call_back()
     {
         Start(Platform.Members[0]);
         var friends = Sdk.RequestApi.RequestFriends().Execute();
@@ -25,7 +25,7 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
-    public void A_refusal_is_a_reply_and_silence_is_an_error()
+    public void A_refusal_counts_as_a_reply_and_a_missing_reply_as_an_error()
     {
         Start(Platform.Members[0]);
         var nobody = Sdk.BatchApi.RequestPerson("9").Execute();
@@ -44,7 +44,7 @@ public sealed class PlatformRequestTests : PlatformTest
     [InlineData(400, "… INVALID_SECURITY_TOKEN …", 0, "INVALID_SECURITY_TOKEN セキュリティトークンが不正です")]
     [InlineData(500, "down", 0, "down")]
     [InlineData(200, "ok", 7, "ok")]
-    public void A_relayed_reply_says_what_went_wrong(int status, string body, int code, string data)
+    public void A_relayed_reply_contains_its_error_code(int status, string body, int code, string data)
     {
         var reply = new VantorMakeResponse(new VantorApi(), this,
             new MakeRequestResult { statusCode = status, rc = 7, body = body });
@@ -52,7 +52,7 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
-    public void A_scene_hears_what_the_library_tells()
+    public void A_scene_gets_the_messages_of_the_native_library()
     {
         Start(Platform.Members[0]);
         var scene = new SceneObject("Platform").Add<Sdk>();
@@ -73,7 +73,7 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
-    public void A_scene_opens_the_platforms_pages()
+    public void A_scene_can_open_the_pages_of_the_platform()
     {
         Start(Platform.Members[0]);
         new SceneObject("Platform").Add<Sdk>();
@@ -89,7 +89,7 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
-    public void Each_question_opens_a_page_and_is_answered()
+    public void Each_subscription_opens_a_page_and_gets_its_result()
     {
         Start(Platform.Members[0]);
         var page = SdkPlugin.OpenProfileViewAsObservable();
@@ -98,7 +98,7 @@ public sealed class PlatformRequestTests : PlatformTest
     }
 
     [Fact]
-    public void What_the_library_gave_before_it_failed_is_kept()
+    public void The_values_that_the_native_library_gave_before_an_error_are_kept()
     {
         var library = new HalfLibrary();
         kvo.engine.system.NativeObject.Provide("com.vantor.sdk.NativePlugin", _ => library);

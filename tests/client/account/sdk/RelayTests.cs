@@ -17,7 +17,7 @@ public sealed class RelayTests : PlatformTest
     }
 
     [Theory, InlineData(29, false), InlineData(30, true)]
-    public void An_old_token_is_renewed_first(int minutes, bool isRenewed)
+    public void An_old_token_is_renewed_before_it_is_used(int minutes, bool isRenewed)
     {
         m_server.Reply("ok}", 201);
         Start(Platform.Members[0]);
@@ -34,7 +34,7 @@ public sealed class RelayTests : PlatformTest
     }
 
     [Theory, InlineData("key", "", 19), InlineData(null, "", 18), InlineData(null, null, 17)]
-    public void The_form_holds_what_is_known(string? publicKey, string? name, int fields)
+    public void The_form_of_a_relayed_request_contains_only_known_values(string? publicKey, string? name, int fields)
     {
         string form = RestApi.RelayForm(name, "https://game.example/", [], "a+b/c==", publicKey);
         Assert.Equal(fields, form.Split('&').Length);

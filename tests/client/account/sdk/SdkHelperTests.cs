@@ -8,7 +8,7 @@ namespace kvo.client.tests.account.sdk;
 public sealed class SdkHelperTests : ClientTest
 {
     [Fact]
-    public void An_average_is_counted_in_the_precision_of_its_values()
+    public void An_average_is_calculated_with_the_precision_of_its_values()
     {
         // Each 1 alone would be lost beside a value this large. With more precision, the two together wouldn't be.
         Assert.Equal(16777216f / 3f, new[] { 16777216f, 1f, 1f }.FloatAverage());
@@ -17,7 +17,7 @@ public sealed class SdkHelperTests : ClientTest
     }
 
     [Fact]
-    public void Each_subscriber_has_a_delay_of_his_own()
+    public void Each_subscription_has_its_own_delay()
     {
         var delays = new Queue<double>([0.1, 0.5]);
         var heard = new List<string>();
@@ -33,7 +33,7 @@ public sealed class SdkHelperTests : ClientTest
     }
 
     [Fact]
-    public void Lists_of_anything_are_joined()
+    public void Lists_of_any_values_can_be_joined_to_a_text()
     {
         Assert.Equal("id,a,b,7,True", VantorRequest.ToString(new object[] { "id", new[] { "a", "b" }, 7, true }));
         Assert.Equal("", VantorRequest.ToString(new List<string>()));

@@ -8,7 +8,7 @@ public sealed class SignatureTests
     static readonly OAuthParams Game = new("ck", "c s", new AccessToken { token = "tk", tokenSecret = "t&s" });
 
     [Fact]
-    public void The_example_of_the_standard_has_its_known_signature()
+    public void The_example_from_the_standard_gets_its_known_signature()
     {
         var photos = new OAuthParams("dpf43f3p2l4k3l03", "kd94hf93k423kf44",
             new AccessToken { token = "nnch734d00sl2jdk", tokenSecret = "pfkkdhi9sl3r4s00" });
@@ -26,7 +26,7 @@ public sealed class SignatureTests
         "id,nickname", "42", "uBMgYZf5sYdXaySkfE0gkm+Lw3o=")]
     [InlineData(OAuthKind.TwoLegged, "DELETE", "https://platform.example:8443/social/appdata", "q", "灯 a+b~", null,
         "ts110MPsjpiZSWjER8eOMBr014M=")]
-    public void Queries_and_the_asking_player_are_signed_and_absent_values_are_not(OAuthKind kind, string method,
+    public void Signatures_cover_the_query_and_the_player_but_no_missing_values(OAuthKind kind, string method,
         string url, string name, string value, string? requestor, string signature)
     {
         string header = OAuthUtils.CreateAuthorizationHeader(kind, Game, method, url,
@@ -47,7 +47,7 @@ public sealed class SignatureTests
         "When using 3-legged OAuth, AccessToken must not be Null or Empty.")]
     [InlineData(OAuthKind.ThreeLegged, "k", "s", "t", null,
         "When using 3-legged OAuth, AccessTokenSecret must not be Null or Empty.")]
-    public void Nothing_is_signed_with_half_a_key(OAuthKind kind, string? key, string? secret, string? token,
+    public void A_signature_needs_a_complete_key(OAuthKind kind, string? key, string? secret, string? token,
         string? tokenSecret, string complaint)
     {
         var with = new OAuthParams(key, secret, new AccessToken { token = token, tokenSecret = tokenSecret });
@@ -56,7 +56,7 @@ public sealed class SignatureTests
     }
 
     [Fact]
-    public void Ids_from_outside_stay_one_step_of_a_path()
+    public void Ids_are_escaped_so_that_they_stay_one_part_of_a_path()
     {
         var address = new UriBuilder("https://platform.example/social/");
         NetUtility.AppendSteps(address, "@me", null, "a/../b?c#d%2F,e");
@@ -65,7 +65,7 @@ public sealed class SignatureTests
     }
 
     [Fact]
-    public void Queries_are_written_and_read()
+    public void Queries_can_be_written_and_read()
     {
         Assert.Equal("'a=1'&'b=2%20%40'",
             NetUtility.EncodeQuery([new("b", "2 @"), new("a", "1")], normalize: true, quote: "'"));

@@ -10,7 +10,7 @@ public sealed class SocialTests : PlatformTest
     const OAuthKind Player = OAuthKind.ThreeLegged;
 
     [Fact]
-    public void The_game_keeps_notes_with_its_player()
+    public void The_game_can_store_data_for_its_player_on_the_platform()
     {
         Start(Platform.Members[2]);
         var note = new AppDataEntry { key = "lamp", value = "1" };
@@ -27,7 +27,7 @@ public sealed class SocialTests : PlatformTest
     }
 
     [Fact]
-    public void Texts_belong_to_who_wrote_them()
+    public void Texts_belong_to_the_player_who_wrote_them()
     {
         Start(Platform.Members[0]);
         var text = Ask(RestApiHelper.Request.PostInspection("よろしく", null)).GetFirstEntry()!;
@@ -46,7 +46,7 @@ public sealed class SocialTests : PlatformTest
     }
 
     [Fact]
-    public void Friends_read_what_somebody_did_and_he_ignores_whom_he_likes()
+    public void A_players_activities_are_visible_to_friends_and_others_can_be_ignored()
     {
         Start(Platform.Members[0]);
         Ask(RestApiHelper.Request.PostActivity(new Activity { title = "灯台に着いた" }));
@@ -60,7 +60,7 @@ public sealed class SocialTests : PlatformTest
 
     // Two kinds of requests use different names for the same two settings.
     [Fact]
-    public void Pictures_have_the_size_that_was_asked_for()
+    public void Pictures_of_players_have_the_requested_size()
     {
         Start(Platform.Members[0]);
         var builder = new ThumbnailQueryParameterBuilder { size = Thumbnail.Size.Large, fitSmall = true };
@@ -75,7 +75,7 @@ public sealed class SocialTests : PlatformTest
     }
 
     [Fact]
-    public void A_password_logs_in_to_the_sandbox()
+    public void The_sandbox_accepts_a_login_with_a_password()
     {
         Start(Platform.Members[0]);
         var (key, secret) = (Platform.ConsumerKey, Platform.ConsumerSecret);
