@@ -106,6 +106,26 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    /// <summary>When somebody comes back, all cheaper icons move to the right. A finger that is on its way to one of
+    /// them at that moment still catches it.</summary>
+    [Fact]
+    public void A_hand_catches_the_card_that_stood_there_when_it_aimed()
+    {
+        var icons = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons;
+        var (returning, meant) = (icons[0].StandbyData, icons[^1].StandbyData);
+        var waiters = m_battle.PlayerManager.StandbyPlayerController;
+        waiters.RemoveStandbyPlayer(returning, forciblyExhaust: true);
+        Driver.Wait(1f);
+        Driver.WaitUntil(meant.IsReady, "the cheapest unit is ready");
+        var aimed = PlaceOfIcon(meant);
+
+        waiters.RelocateStandbyPlayer(returning.Data, standbyCount: 900);
+        Driver.Frames(3);
+        Assert.NotEqual(aimed, PlaceOfIcon(meant));
+        Driver.Drag(aimed, ScreenOf(FreePoint(meant)));
+        Assert.Equal(meant.Data.Id, Assert.Single(m_battle.PlayerManager.GetBattleObjects()).Data.Id);
+    }
+
     /// <summary>A support unit can be released anywhere on the field, so only the bar and the buttons prevent it from
     /// being called.</summary>
     [Fact]

@@ -13,17 +13,17 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
 
     /// <summary>Makes the icon grey while its unit can't be sent.</summary>
     [Template] EffectiveComponent m_component = null!;
-    Action<PlayerIcon>? m_onPointerDownAction;
+    Action<PlayerIcon, PointerEvent>? m_onPointerDownAction;
     string m_stockFormat = "";
     int? m_shownStock;
     bool m_isGrey;
 
     public CharacterStandbyData StandbyData { get; private set; } = null!;
 
-    public void SetPointerDownAction(Action<PlayerIcon> action) => m_onPointerDownAction = action;
+    public void SetPointerDownAction(Action<PlayerIcon, PointerEvent> action) => m_onPointerDownAction = action;
 
     // A press is enough: the same finger drags the unit onto the field.
-    public void OnPointerDown(PointerEvent pointer) => m_onPointerDownAction?.Invoke(this);
+    public void OnPointerDown(PointerEvent pointer) => m_onPointerDownAction?.Invoke(this, pointer);
 
     // Hot: every icon, every frame.
     public void ActUpdate()

@@ -4,7 +4,7 @@ namespace kvo.client.battle;
 /// The icons of all units that the player can send, most expensive first and tokens last. They follow the battle's
 /// lists of waiting units. Pressing an icon picks its unit up.
 /// </summary>
-public sealed class PlayerIconScrollView : Component
+public sealed class PlayerIconScrollView : Component, IPointerDown
 {
     /// <summary>How many icons fit side by side next to one support unit. More of them overlap.</summary>
     const int RowCapacity = 11;
@@ -24,6 +24,7 @@ public sealed class PlayerIconScrollView : Component
 
     readonly List<PlayerIcon> m_icons = [];
     Action<CharacterStandbyData> m_grasp = null!;
+    SeenIcons m_seen = null!;
     float m_initialSpacing;
 
     public IReadOnlyList<PlayerIcon> Icons => m_icons;
@@ -32,6 +33,7 @@ public sealed class PlayerIconScrollView : Component
     public void Setup(GameSystem battle, Action<CharacterStandbyData> grasp)
     {
         m_grasp = grasp;
+        m_seen = new(Place);
         m_initialSpacing = m_unitRow.Spacing;
         Follow(battle.PlayerManager.StandbyPlayerController);
         Follow(battle.PlayerManager.StandbyAddBattleMemberController);
@@ -46,6 +48,9 @@ public sealed class PlayerIconScrollView : Component
     {
         foreach (var icon in m_icons) icon.ActUpdate();
     }
+
+    /// <summary>A press beside the icons, where one may have stood a moment ago.</summary>
+    public void OnPointerDown(PointerEvent pointer) => Grasp(null, pointer);
 
     /// <param name="isAddBattleMember">True shows the units that the quest has added, false the player's own
     /// team.</param>
@@ -65,11 +70,12 @@ public sealed class PlayerIconScrollView : Component
     /// <summary>Adds an icon, unless there is one already: then only its number has grown.</summary>
     void AddIcon(CharacterStandbyData entry)
     {
-        if (m_icons.Exists(icon => icon.StandbyData == entry)) return;
+        if (HasIcon(entry)) return;
 
+        m_seen.Remember(m_icons);
         var type = entry.Data.IsBom ? eIconType.PlayerBom : eIconType.Player;
         var icon = (PlayerIcon)type.CreateIconFromCache(new cIconKeysDataPlayer(type, entry));
-        icon.SetPointerDownAction(Grasp);
+        icon.SetPointerDownAction((pressed, pointer) => Grasp(pressed.StandbyData, pointer));
         icon.Object.IsActive = true;
         m_icons.Add(icon);
         if (entry.Data.IsBom) icon.Object.SetParent(m_bomRow.Object);
@@ -85,15 +91,20 @@ public sealed class PlayerIconScrollView : Component
     {
         if (m_icons.Find(icon => icon.StandbyData == entry) is not { } icon) return;
 
+        m_seen.Remember(m_icons);
         m_icons.Remove(icon);
         icon.Object.Destroy();
         UpdateSpacing();
     }
 
-    void Grasp(PlayerIcon icon)
+    /// <param name="touched">The unit whose icon was pressed; null beside the icons.</param>
+    void Grasp(CharacterStandbyData? touched, PointerEvent pointer)
     {
-        if (icon.StandbyData.IsReady()) m_grasp(icon.StandbyData);
+        var meant = m_seen.FindMeant(touched, pointer.Position);
+        if (meant != null && HasIcon(meant) && meant.IsReady()) m_grasp(meant);
     }
+
+    bool HasIcon(CharacterStandbyData entry) => m_icons.Exists(icon => icon.StandbyData == entry);
 
     /// <summary>Sorts only when a unit is added, because icons would jump if they were sorted again whenever a price
     /// changes.</summary>
