@@ -73,6 +73,30 @@ public class SampleBattleTests
             .Select(static quest => quest.id));
     }
 
+    /// <summary>
+    /// Enemies that heal each other and a unit that heals itself must not hold each other for ever, because players may
+    /// let a battle go on without touching it.
+    /// </summary>
+    [Fact]
+    public void Every_battle_ends_by_itself_whoever_is_sent()
+    {
+        const int Shield = 4, Healer = 3, MostSteps = 30 * 60 * 45;
+        var endless = new List<string>();
+        foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
+        {
+            foreach (var (cards, levelsAbove) in ((int[], int)[])
+                [([], 0), ([Healer], 0), ([Shield], 0), ([Healer, Shield], 30), (SamplePlayer.Team, 0)])
+            {
+                var team = cards.Select(card => SamplePlayer.Unit(card, quest.recommendLevel + levelsAbove));
+                var battle = SamplePlayer.Begin(quest, [.. team], seed: 1);
+                SamplePlayer.Play(battle, MostSteps);
+                if (battle.Loop.Phase is not (eGamePhase.Victory or eGamePhase.Defeat))
+                    endless.Add($"{quest.id} with {string.Join(", ", cards)}");
+            }
+        }
+        Assert.Empty(endless);
+    }
+
     static bool IsWon(GameSystem battle)
     {
         SamplePlayer.Play(battle);
