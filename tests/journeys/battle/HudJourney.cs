@@ -48,7 +48,7 @@ public sealed class HudJourney
         driver.Wait(0.5f);
         Assert.NotNull(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
         game.Show("hud-ready");
-        driver.Tap("Action/Skill");
+        driver.Tap("Action/Skill/Word");
         Assert.True(unit.IsSkillActivated);
 
         driver.Tap($"Player_{unit.AppIndex}");
