@@ -1,6 +1,8 @@
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.engine.input;
 using kvo.engine.scenario;
+using kvo.engine.scene;
 
 namespace kvo.journeys.shop;
 
@@ -28,7 +30,8 @@ public sealed class LoginBonusJourney
         game.Driver.Tap("OK");
         game.Driver.Wait(1f);
         game.Show("login");
-        game.Driver.Tap("Touch");
+        game.Driver.Press(Key.Enter);
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
         game.CloseWhatOpens();
 
         game.Driver.Tap("プレゼント");
