@@ -60,9 +60,13 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 
     void PointOnUnit() => m_scrollView.UpdateIcon(static icon =>
     {
-        if (icon.Data is cIconKeysDataUnit unit
-            && unit.UnitData.Id == TutorialManager.Instance.TUTORIAL_DECK_TARGET_UNIT_ID)
-            TutorialManager.Instance.SetupTutorial(icon.Object.GetBelow<Button>(), eMessage.TUTORIAL_DECK_CHARACTER);
+        if (icon.Data is not cIconKeysDataUnit unit
+            || unit.UnitData.Id != TutorialManager.Instance.TUTORIAL_DECK_TARGET_UNIT_ID)
+            return;
+
+        // The badge sticks out of the icon, so the cover would cut it off.
+        icon.Object.GetBelow<cIconFaceUnit>()?.SetNew(false);
+        TutorialManager.Instance.SetupTutorial(icon.Object.GetBelow<Button>(), eMessage.TUTORIAL_DECK_CHARACTER);
     });
 
     /// <summary>Whether the unit is in another place of this deck, or comes along as a friend's unit.</summary>
