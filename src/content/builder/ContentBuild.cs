@@ -46,8 +46,6 @@ public sealed class ContentBuild
     static readonly Dictionary<string, int> PicturesForSound = new()
     {
         ["BGM"] = 130,
-        ["Bgm"] = 80,
-        ["Ambience"] = 40,
         ["SE"] = 7,
     };
 
@@ -204,7 +202,7 @@ public sealed class ContentBuild
         return missing.Count;
     }
 
-    /// <summary>Finds a sound by its name in stories.</summary>
+    /// <summary>Finds a sound by the name of its file.</summary>
     AudioClip? FindSound(string name, BuildCache cache)
     {
         string ending = $"/{name}.wav";

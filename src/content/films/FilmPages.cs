@@ -53,7 +53,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
     object? Tell(Film film, Func<string, AudioClip?> music)
     {
         var number = sounds.Numbers.FirstOrDefault(number => number.StoryName == film.Music);
-        if (number == null || music(film.Music) is not { } piece)
+        if (number == null || music($"bgm_{number.Number}") is not { } piece)
         {
             Report(film.Line, $"no music has the story name \"{film.Music}\"");
             return null;
@@ -68,7 +68,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
             beat,
             shots = film.Shots.ConvertAll(shot => Tell(shot, score, beat, pictures)),
             pictures = pictures.Addresses,
-            sound = Convert.ToBase64String(Cut(piece.Samples, film, score)),
+            sound = Convert.ToBase64String(Cut(piece, film, score)),
         };
     }
 
@@ -118,11 +118,12 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
     static float[] Way(Spot from, Spot to) => [from.X, from.Y, from.Scale, to.X, to.Y, to.Scale];
 
     /// <summary>Cuts the necessary part out of a piece of music. If the piece is shorter, it is repeated.</summary>
-    static byte[] Cut(ReadOnlySpan<short> piece, Film film, Score score)
+    static byte[] Cut(AudioClip piece, Film film, Score score)
     {
+        var samples = piece.Samples;
         short[] heard = new short[score.ToSamples(film.Shots.Sum(shot => shot.Bars) * score.Beats) * 2];
-        for (int at = 0; at < heard.Length; at += piece.Length)
-            piece[..Math.Min(piece.Length, heard.Length - at)].CopyTo(heard.AsSpan(at));
+        int from = (int)MathF.Round(piece.Start * piece.Rate) * 2;
+        for (int at = 0; at < heard.Length; at++) heard[at] = samples[(from + at) % samples.Length];
         return SmallSound.Pack(heard);
     }
 

@@ -62,24 +62,21 @@ public sealed class SoundBook
     void AddMusic(SoundNumber number, List<SoundJob> loops, List<SoundJob> rest)
     {
         var score = m_scores[number.Sound];
-        var music = new SharedMusic(score, 1 + (number.Intro > 0 ? 1 : 0) + (number.StoryName.Length > 0 ? 1 : 0));
+        var music = new SharedMusic(score, number.Intro > 0 ? 2 : 1);
         var key = Key(score.Text);
-        loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music => music.Loop)));
+        loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music =>
+            WaveFile.Write(music.Loop, start: music.FirstBar))));
         // An intro and its loop wait for the same music, so all intros come after the loops.
         if (number.Intro > 0)
-            rest.Add(new SoundJob(MusicPath(number.Intro), key, () => music.Write(static music => music.Intro)));
-        if (number.StoryName.Length > 0)
-            rest.Add(new SoundJob(StoryPath(number.StoryName), key,
-                () => music.Write(static music => music.LoopFromStart())));
+            rest.Add(new SoundJob(MusicPath(number.Intro), key,
+                () => music.Write(static music => WaveFile.Write(music.Intro))));
     }
 
     void AddEffect(SoundNumber number, List<SoundJob> jobs)
     {
         var effect = m_effects[number.Sound];
-        var key = Key(effect.Text);
-        byte[] Render() => WaveFile.Write(EffectMaker.Make(effect));
-        jobs.Add(new SoundJob($"SE/se_{number.Number}/se_{number.Number}.wav", key, Render));
-        if (number.StoryName.Length > 0) jobs.Add(new SoundJob(StoryPath(number.StoryName), key, Render));
+        jobs.Add(new SoundJob($"SE/se_{number.Number}/se_{number.Number}.wav", Key(effect.Text),
+            () => WaveFile.Write(EffectMaker.Make(effect))));
     }
 
     void AddCalls(string speakerName, int resource, List<SoundJob> jobs)
@@ -94,12 +91,6 @@ public sealed class SoundBook
     }
 
     static string MusicPath(int number) => $"BGM/bgm_{number}/bgm_{number}.wav";
-
-    /// <summary>
-    /// Finds the path of a story's sound: "se_bell" lies in "Se", because the part before the first "_" is the kind.
-    /// </summary>
-    static string StoryPath(string name) =>
-        $"{char.ToUpperInvariant(name[0])}{name[1..name.IndexOf('_')]}/{name}/{name}.wav";
 
     string Key(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(m_code + text)))[..32];
 

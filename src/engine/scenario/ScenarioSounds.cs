@@ -68,6 +68,7 @@ public sealed class ScenarioSounds : Component
 
         source.Clip = clip;
         source.Volume = volume;
+        source.Time = clip.Start;
         source.Play();
     }
 

@@ -17,6 +17,11 @@ public sealed class AudioClip(string name, ReadOnlyMemory<byte> bytes, int chann
     public int Rate => rate;
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>
+    /// Where the piece begins, in seconds. Music that continues its intro has its first bar later in the clip.
+    /// </summary>
+    public float Start { get; init; }
+
     /// <summary>The number of points in time, whatever the number of channels.</summary>
     public int Frames => m_bytes.Length / sizeof(short) / channels;
 

@@ -11,6 +11,9 @@ public static class WaveFile
 {
     internal const int HeadLength = 44;
 
+    /// <summary>The length of a chunk with a single mark, and the place of its number of frames.</summary>
+    const int MarkLength = 28, MarkedFrame = 24;
+
     const int WholeNumbers = 1;
     const int Floats = 3;
     const int Extended = 0xFFFE;
@@ -22,6 +25,7 @@ public static class WaveFile
             throw new FormatException($"{name} is no WAV file.");
 
         var format = ReadOnlySpan<byte>.Empty;
+        int start = 0;
         for (int at = 12; at <= file.Length - 8;)
         {
             var kind = file.Slice(at, 4);
@@ -29,8 +33,10 @@ public static class WaveFile
             // A file that is incomplete still plays as far as it goes.
             var body = file.Slice(at + 8, (int)Math.Min(length, file.Length - at - 8));
             if (kind.SequenceEqual("fmt "u8)) format = body;
+            if (kind.SequenceEqual("cue "u8) && body.Length >= MarkLength)
+                start = BinaryPrimitives.ReadInt32LittleEndian(body[MarkedFrame..]);
             if (kind.SequenceEqual("data"u8))
-                return Decode(name, format, content.Slice(at + 8, body.Length));
+                return Decode(name, format, content.Slice(at + 8, body.Length), start);
 
             long next = at + 8 + length + (length & 1);
             if (next > file.Length) break;
@@ -39,12 +45,20 @@ public static class WaveFile
         throw new FormatException($"{name} has no samples.");
     }
 
-    public static byte[] Write(ReadOnlySpan<short> samples, int channels = 2, int rate = Mixer.DefaultRate)
+    /// <param name="start">The frame with which the piece begins: see <see cref="AudioClip.Start"/>.</param>
+    public static byte[] Write(ReadOnlySpan<short> samples, int channels = 2, int rate = Mixer.DefaultRate,
+        int start = 0)
     {
         int length = samples.Length * sizeof(short);
-        var file = new byte[HeadLength + length];
-        Head(length, channels, rate).CopyTo(file, 0);
-        MemoryMarshal.AsBytes(samples).CopyTo(file.AsSpan(HeadLength));
+        byte[] mark = start > 0 ? Mark(start) : [];
+        var file = new byte[HeadLength + mark.Length + length];
+        var head = Head(length, channels, rate).AsSpan();
+        BinaryPrimitives.WriteInt32LittleEndian(head[4..], file.Length - 8);
+        // Marks stand before the samples, whose own head is the last part of the file's.
+        head[..^8].CopyTo(file);
+        mark.CopyTo(file, HeadLength - 8);
+        head[^8..].CopyTo(file.AsSpan(HeadLength - 8 + mark.Length));
+        MemoryMarshal.AsBytes(samples).CopyTo(file.AsSpan(HeadLength + mark.Length));
         return file;
     }
 
@@ -69,7 +83,19 @@ public static class WaveFile
         return file;
     }
 
-    static AudioClip Decode(string name, ReadOnlySpan<byte> format, ReadOnlyMemory<byte> content)
+    /// <summary>Creates a chunk that marks a frame.</summary>
+    static byte[] Mark(int frame)
+    {
+        byte[] chunk = new byte[8 + MarkLength];
+        "cue "u8.CopyTo(chunk);
+        BinaryPrimitives.WriteInt32LittleEndian(chunk.AsSpan(4), MarkLength);
+        BinaryPrimitives.WriteInt32LittleEndian(chunk.AsSpan(8), 1);
+        "data"u8.CopyTo(chunk.AsSpan(20));
+        BinaryPrimitives.WriteInt32LittleEndian(chunk.AsSpan(8 + MarkedFrame), frame);
+        return chunk;
+    }
+
+    static AudioClip Decode(string name, ReadOnlySpan<byte> format, ReadOnlyMemory<byte> content, int start)
     {
         if (format.Length < 16) throw new FormatException($"{name} doesn't say what its samples are.");
 
@@ -85,7 +111,10 @@ public static class WaveFile
 
         // This is the form that the content builder writes: reading a piece of music must not take a tenth of a second.
         if (kind == WholeNumbers && bits == 16 && channels <= 2)
-            return new AudioClip(name, content[..(content.Length / (2 * channels) * 2 * channels)], channels, rate);
+            return new AudioClip(name, content[..(content.Length / (2 * channels) * 2 * channels)], channels, rate)
+            {
+                Start = (float)start / rate,
+            };
 
         var data = content.Span;
         int size = bits / 8;
@@ -95,7 +124,7 @@ public static class WaveFile
         for (int frame = 0, to = 0; frame < frames; frame++)
             for (int channel = 0; channel < kept; channel++)
                 samples[to++] = Sample(data.Slice((frame * channels + channel) * size, size), kind);
-        return new AudioClip(name, samples, kept, rate);
+        return new AudioClip(name, samples, kept, rate) { Start = (float)start / rate };
     }
 
     /// <summary>The upper 16 bits of a little-endian number; 8-bit ones count from 128.</summary>

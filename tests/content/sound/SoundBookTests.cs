@@ -46,8 +46,8 @@ public sealed partial class SoundBookTests
         var jobs = book.Jobs([]).ToDictionary(static job => job.Path);
         var number = book.Numbers.Single(static number => number.Sound == "story-hurry");
         var intro = Render(jobs["BGM/bgm_2020/bgm_2020.wav"]).Samples.ToArray();
-        var loop = Render(jobs["BGM/bgm_1020/bgm_1020.wav"]).Samples.ToArray();
-        var story = Render(jobs["Bgm/bgm_hurry/bgm_hurry.wav"]).Samples.ToArray();
+        var clip = Render(jobs["BGM/bgm_1020/bgm_1020.wav"]);
+        var loop = clip.Samples.ToArray();
 
         Assert.Equal(number.Loudness, Loudness.OfWhole(loop, 2), 0.3);
         Assert.Equal(number.Seconds, loop.Length / 88200.0, 0.01);
@@ -55,13 +55,11 @@ public sealed partial class SoundBookTests
         // Both files continue with the beginning of the loop, so their last tenth of a second must be equal.
         for (int i = 1; i <= 8820; i++) Assert.InRange(Math.Abs(intro[^i] - loop[^i]), 0, 2);
 
-        // In the intro, two bars at 152 beats a minute come before the loop's first bar. What follows them is also the
-        // beginning of the story's file.
-        int start = (int)Math.Round(8 * 60 / 152.0 * 44100) * 2;
-        int same = 0;
-        for (int i = 0; i < 44100; i++)
-            if (Math.Abs(story[intro.Length - start - 1 - i] - intro[^(i + 1)]) <= 2) same++;
-        Assert.Equal(44100, same);
+        // In the intro, two bars at 152 beats a minute come before the loop's first bar, with which stories begin.
+        int bar = (int)Math.Round(8 * 60 / 152.0 * 44100) * 2;
+        int first = (int)Math.Round(clip.Start * 44100.0) * 2;
+        Assert.Equal(loop.Length - first, intro.Length - bar);
+        Assert.InRange(first, 1, loop.Length - 1);
     }
 
     /// <summary>Buttons, motions and effects contain the numbers of sounds, in texts that aren't checked
@@ -137,7 +135,7 @@ public sealed partial class SoundBookTests
             var after = new SoundBook(copy.FullName).Jobs([("haru", 1)]);
             Assert.Equal(
                 ["BGM/bgm_1001/bgm_1001.wav", "BGM/bgm_2001/bgm_2001.wav", "SE/se_70021/se_70021.wav",
-                    "Se/se_spring/se_spring.wav", "Voice/ch_1_General_Basic_1_001/1_001.wav"],
+                    "Voice/ch_1_General_Basic_1_001/1_001.wav"],
                 after.Zip(before).Where(static pair => pair.First.Key != pair.Second.Key)
                     .Select(static pair => pair.First.Path).Order(StringComparer.Ordinal));
 

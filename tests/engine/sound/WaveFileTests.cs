@@ -10,7 +10,11 @@ public sealed class WaveFileTests
         short[] samples = [0, 1, -1, short.MaxValue, short.MinValue, 300];
         var clip = WaveFile.Read("test", WaveFile.Write(samples, 2, 22050));
         Assert.Equal(samples, clip.Samples);
-        Assert.Equal((2, 22050, 3), (clip.Channels, clip.Rate, clip.Frames));
+        Assert.Equal((2, 22050, 3, 0f), (clip.Channels, clip.Rate, clip.Frames, clip.Start));
+
+        clip = WaveFile.Read("test", WaveFile.Write(samples, 2, 22050, start: 2));
+        Assert.Equal(samples, clip.Samples);
+        Assert.Equal(2f / 22050, clip.Start);
     }
 
     static byte[] File(int kind, int channels, int bits, params byte[] data) =>

@@ -5,9 +5,6 @@ namespace kvo.content.sound.music;
 /// </summary>
 sealed record Music(short[] Intro, short[] Loop, int Turn)
 {
-    /// <summary>
-    /// The loop rotated so that it begins with its first bar, for places that play it without its intro.
-    /// </summary>
-    public short[] LoopFromStart() =>
-        [.. Loop.AsSpan(Loop.Length - Turn * 2), .. Loop.AsSpan(0, Loop.Length - Turn * 2)];
+    /// <summary>The frame of the loop with its first bar, for places that play it without its intro.</summary>
+    public int FirstBar => (Loop.Length / 2 - Turn) % (Loop.Length / 2);
 }

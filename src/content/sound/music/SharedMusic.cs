@@ -1,5 +1,3 @@
-using kvo.engine.sound;
-
 namespace kvo.content.sound.music;
 
 /// <summary>Music from which several files are cut. It is made once, and released after the last of them.</summary>
@@ -9,12 +7,12 @@ sealed class SharedMusic(Score score, int fileCount)
     Music? m_music;
     int m_written;
 
-    public byte[] Write(Func<Music, short[]> cut)
+    public byte[] Write(Func<Music, byte[]> cut)
     {
         lock (m_gate)
         {
             m_music ??= MusicMaker.Make(score);
-            var file = WaveFile.Write(cut(m_music));
+            var file = cut(m_music);
             if (++m_written % fileCount == 0) m_music = null;
             return file;
         }

@@ -24,7 +24,9 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
 
     static readonly string[] Moods = ["joy", "surprise", "sad", Sleep];
 
-    readonly HashSet<string> m_sounds = [.. sounds.Select(sound => sound.StoryName)];
+    readonly Dictionary<string, SoundNumber> m_sounds =
+        sounds.Where(sound => sound.StoryName.Length > 0).ToDictionary(sound => sound.StoryName);
+
     readonly List<ScenarioBook> m_books = [];
     string[] m_stage = [];
 
@@ -134,8 +136,13 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
     {
         if (name == "off" && kind != "se") return "";
 
-        if (!m_sounds.Contains($"{kind}_{name}")) Report($"numbers.tsv has no story name \"{kind}_{name}\"");
-        return $"story/{kind}/{kind}_{name}.wav";
+        if (!m_sounds.TryGetValue($"{kind}_{name}", out var sound))
+        {
+            Report($"numbers.tsv has no story name \"{kind}_{name}\"");
+            return "";
+        }
+        return sound.Kind == SoundNumber.Music
+            ? $"story/bgm/bgm_{sound.Number}.wav" : $"story/se/se_{sound.Number}.wav";
     }
 
     SpeechStep? Speech(string line)
