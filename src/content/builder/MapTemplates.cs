@@ -1,3 +1,4 @@
+using kvo.content.art.maps;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.builder;
@@ -13,10 +14,11 @@ static class MapTemplates
         .. book["stages/layouts"].Rows.Select(static layout => layout["m_groundId"]).Distinct()
             .Select(static ground => Picture(ground, $"ground_{ground}", $"ground_{ground}", GroundOrder)),
         .. book["stages/pictures"].Rows.Select(static thing => Picture(thing["m_groundId"],
-            $"mapobj_{thing["m_objId"].PadLeft(3, '0')}", $"obj_{thing["m_groundId"]}_{thing["m_objId"]}", 0)),
+            $"mapobj_{thing["m_objId"].PadLeft(3, '0')}", $"obj_{thing["m_groundId"]}_{thing["m_objId"]}", 0,
+            thing["tint"])),
     ];
 
-    static TemplateText Picture(string ground, string name, string picture, int order)
+    static TemplateText Picture(string ground, string name, string picture, int order, string tint = Land.White)
     {
         string folder = $"MapGround/mapGround_{ground}";
         string path = $"{folder}/{name}.prefab";
@@ -25,6 +27,7 @@ static class MapTemplates
               + SpriteView
                 m_sprite = {folder}/{picture}.png
                 m_order = {order}
+                m_color = {tint}
             """);
     }
 }

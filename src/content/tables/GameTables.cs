@@ -66,6 +66,7 @@ public static class GameTables
         new StorySheets(book, errors).Add(Path.Combine(folder, "game", "stories"));
         CardSheets.Add(book, errors);
         new ProfileSheets(book, errors).Add();
+        LikeSheets.Add(book);
         WaveSheets.Add(book, errors);
         PlaceSheets.Add(book);
         RoadSheets.Add(book, errors);

@@ -23,6 +23,8 @@ public sealed class LookFaultTests
             content.Spoil("look/album.txt", "kumori 6", "kumorri 6") + ": \"kumorri\" is neither a unit nor an enemy",
             content.Spoil("look/album.txt", "light=#16305A:66", "light=nihgt:66") + ": \"nihgt:66\" is no light",
             content.Spoil("look/maps.txt", "land=snow size", "land=snow land=snow size") + ": \"land\" stands twice",
+            content.Spoil("look/maps.txt", "like=lake", "like=lkae")
+                + ": map lakenight: is like \"lkae\"; expected the name of another map",
         ];
 
         var faults =

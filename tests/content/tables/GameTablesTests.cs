@@ -48,6 +48,33 @@ public sealed class GameTablesTests
     }
 
     [Fact]
+    public void Quests_that_are_called_after_the_night_are_fought_at_night()
+    {
+        var stages = Sheets["stages"].Rows.ToDictionary(static stage => stage["m_stageId"]);
+        var layouts = Sheets["stages/layouts"].Rows.ToDictionary(static layout => layout["m_layoutId"]);
+        var lands = TestLook.Art.Maps.ToDictionary(static map => map.Name, static map => map.Land);
+
+        Assert.Empty(Sheets["quests"].Rows.Where(static quest => quest["name"].Contains('夜'))
+            .Where(quest => !lands[layouts[stages[quest["mapDataIndex"]]["m_layoutId"]]["map"]].IsNight)
+            .Select(static quest => $"{quest["id"]} {quest["name"]}"));
+    }
+
+    [Fact]
+    public void At_night_the_same_enemies_walk_the_same_roads()
+    {
+        Assert.Equal(Deployments(10103), Deployments(20112));
+        Assert.Equal(Steps(8), Steps(21));
+
+        static IEnumerable<(int, int, int)> Deployments(int stage) =>
+            ((oMapEntryContainerData)Find($"MapStage/mapStage_{stage}/entries_{stage}.asset").Data).Entries
+            .SelectMany(static entry => entry.Deploy.Deployments)
+            .Select(static one => (one.AppId, one.Timing, one.RouteId));
+        static IEnumerable<System.Numerics.Vector2> Steps(int layout) =>
+            ((oMapRouteContainerData)Find($"MapLayout/mapLayout_{layout}/routes_{layout}.asset").Data).Routes
+            .SelectMany(static route => route.Points).Select(static point => point.Pos);
+    }
+
+    [Fact]
     public void Roads_lead_smoothly_through_all_their_points()
     {
         var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(

@@ -18,7 +18,7 @@ sealed partial class GroundWriter
         var sky = Colors("sky");
         Add($"grad {sky[0]} {sky[1]} | 0 0 {m_map.Width} {m_map.Height}");
         AddStars();
-        if (IsNight) AddMoon(new Vector2(m_map.Width / 2f, m_map.Height * 0.13f));
+        if (IsNight && Color("moon") != "none") AddMoon(new Vector2(m_map.Width * 0.7f, m_map.Height * 0.13f));
         foreach (var (x, y, size) in FarIsles)
         {
             Add($"group translate({x * m_map.Width:0.#},{y * m_map.Height:0.#}) scale({size * m_scale:0.##})");

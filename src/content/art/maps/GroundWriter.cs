@@ -31,7 +31,7 @@ sealed partial class GroundWriter
     string Rock => Colors("earth")[0];
     string RockShade => Colors("earth")[1];
     string RockFoot => Colors("earth")[2];
-    bool IsNight => m_map.Land.Values.ContainsKey("moon");
+    bool IsNight => m_map.Land.IsNight;
 
     public static string Write(MapPlan map)
     {

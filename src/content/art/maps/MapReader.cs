@@ -33,7 +33,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
 
     public IReadOnlyList<MapPlan> Read(string text)
     {
-        var blocks = new List<(string[] Head, List<string[]> Lines, int Start)>();
+        var blocks = new List<Block>();
         foreach (var line in text.Split('\n'))
         {
             m_line++;
@@ -41,13 +41,13 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
             if (words.Length == 0 || words[0][0] == '#') continue;
 
             if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
-            else if (words is ["map", _, ..]) blocks.Add((words, [], m_line));
+            else if (words is ["map", _, ..]) blocks.Add(new(words, [], m_line));
             else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
             else
                 Report(
                     $"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
         }
-        return [.. blocks.Select(block => ReadMap(block.Head, block.Lines, block.Start)).OfType<MapPlan>()];
+        return [.. blocks.Select(block => ReadMap(block, blocks)).OfType<MapPlan>()];
     }
 
     Land ReadLand(string name, Dictionary<string, string> fields)
@@ -60,11 +60,12 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
         return new Land(name, fields);
     }
 
-    MapPlan? ReadMap(string[] head, List<string[]> lines, int start)
+    MapPlan? ReadMap(Block block, IReadOnlyList<Block> blocks)
     {
-        m_line = start;
+        m_line = block.Start;
         try
         {
+            var (head, lines, _) = Complete(block, blocks);
             var fields = Fields(head.Skip(2).Where(word => !word.StartsWith("gate=", StringComparison.Ordinal)));
             var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal))
                 .Select(word => Point(word[5..])).ToList();
@@ -72,7 +73,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 throw new FormatException("has no land; expected land=meadow or another that stands above");
             var size = fields["size"].Split('x');
             var core = Point(fields["core"]);
-            return new MapPlan(head[1], land, int.Parse(size[0], CultureInfo.InvariantCulture),
+            return new MapPlan(block.Name, land, int.Parse(size[0], CultureInfo.InvariantCulture),
                 int.Parse(size[1], CultureInfo.InvariantCulture))
             {
                 Gates = gates,
@@ -85,16 +86,32 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 Near = [.. PointLists(lines, "near").SelectMany(points => points)],
                 Far = [.. PointLists(lines, "far").SelectMany(points => points)],
                 All = [.. PointLists(lines, "all").SelectMany(points => points)],
-                Things = [.. HighGrounds(head[1], lines), .. Props(lines),
+                Things = [.. HighGrounds(block.Name, lines), .. Props(lines),
                     .. gates.Select(gate => new Standing(land.Gate, gate, false)),
                     new Standing(land.Core, core, false)],
             };
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException or IndexOutOfRangeException)
         {
-            Report($"map {head[1]}: {fault.Message}");
+            Report($"map {block.Name}: {fault.Message}");
             return null;
         }
+    }
+
+    /// <summary>Adds what a map takes over from the one that it is like: its size, its places and its things.</summary>
+    static Block Complete(Block block, IReadOnlyList<Block> blocks)
+    {
+        if (block.Find("like=") is not { } like) return block;
+
+        if (blocks.FirstOrDefault(other => other != block && other.Name == like) is not { } model)
+            throw new FormatException($"is like \"{like}\"; expected the name of another map");
+        string[] missing = block.Find("without=")?.Split(',') ?? [];
+        return block with
+        {
+            Head = [.. block.Head,
+                .. model.Head.Skip(2).Where(static word => !word.StartsWith("land=", StringComparison.Ordinal))],
+            Lines = [.. model.Lines.Where(line => line[0] != "prop" || !missing.Contains(line[1])), .. block.Lines],
+        };
     }
 
     static IEnumerable<Standing> HighGrounds(string map, List<string[]> lines) =>
@@ -132,4 +149,14 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
             : throw new FormatException($"\"{text}\" is no place; expected x,y");
 
     void Report(string message) => report(new OutlineError(file, m_line, message));
+
+    /// <summary>The words of a map's first line, and those of the lines below it.</summary>
+    sealed record Block(string[] Head, List<string[]> Lines, int Start)
+    {
+        public string Name => Head[1];
+
+        /// <summary>What stands behind a mark such as "like="; null if the mark is missing.</summary>
+        public string? Find(string mark) => Array.Find(Head, word => word.StartsWith(mark, StringComparison.Ordinal))
+            ?[mark.Length..];
+    }
 }

@@ -16,7 +16,7 @@ static class ThingSheets
     {
         var layouts = book["stages/layouts"];
         var things = layouts.Derive("stages/things", "m_layoutId", "m_deployId", "m_objId", "m_drawPos", "m_order");
-        var pictures = layouts.Derive("stages/pictures", "m_groundId", "m_objId", "picture");
+        var pictures = layouts.Derive("stages/pictures", "m_groundId", "m_objId", "picture", "tint");
         var grounds = layouts.Derive("stages/grounds", [.. layouts.Columns, "m_width", "m_height", "m_corePos"]);
         book.Add(things);
         book.Add(pictures);
@@ -42,7 +42,7 @@ static class ThingSheets
                 if (!numbers.TryGetValue((ground, thing.Picture), out int number))
                 {
                     number = numbers[(ground, thing.Picture)] = numbers.Keys.Count(known => known.Ground == ground) + 1;
-                    pictures.Add(layout.Line, [ground, $"{number}", thing.Picture]);
+                    pictures.Add(layout.Line, [ground, $"{number}", thing.Picture, TintOf(map, thing)]);
                 }
                 // Places are counted from the middle of the ground, upwards.
                 string place = Place(foot.X - map.Width / 2f, map.Height / 2f - foot.Y);
@@ -51,6 +51,11 @@ static class ThingSheets
             }
         }
     }
+
+    /// <summary>High grounds have the colours of their land, and gates, lamps and lanterns shine.</summary>
+    static string TintOf(MapPlan map, Standing thing) =>
+        thing.IsLamp || thing.Picture == map.Land.Gate || thing.Picture == map.Land.Core
+            || thing.Picture.StartsWith(map.Ground, StringComparison.Ordinal) ? Land.White : map.Land.Tint;
 
     static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");
 
