@@ -1,6 +1,8 @@
 using kvo.client;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.text;
 
 namespace kvo.journeys.units;
 
@@ -23,7 +25,10 @@ public sealed class AwakeningJourneys
         game.Show("awakening-fruit");
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(() => Points(unit) == (0, 1), "there is a point");
+        string effect = game.Driver.WaitFor("Lantern1/Effect").Get<TextLabel>()!.Text;
         game.Driver.Tap("Lantern1");
+        Assert.Contains(effect, game.Driver.WaitFor<WindowMessagePopup>().Object.GetAllBelow<TextLabel>()
+            .Select(static label => label.Text).FirstOrDefault(text => text.Contains("覚醒しますか")));
         game.Show("awakening-question");
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(() => Points(unit) == (1, 1), "the ability is awake");

@@ -1,9 +1,11 @@
+using System.Numerics;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.driver;
 using kvo.engine.input;
+using kvo.engine.loop;
 using kvo.engine.text;
 
 namespace kvo.journeys.units;
@@ -33,6 +35,12 @@ public sealed class SkillJourneys
                 && next.Get<TextLabel>()!.Text == $"{level + 1}", "the next level is shown");
         }
         Assert.True(cWalletManager.Instance.GetValue("point", "gold") < gold);
+        game.Driver.Tap("レベルを上げる");
+        game.Driver.WaitUntil(static () => Unit(Goro).Skills[0].Level == 4, "the skill has risen again");
+        float start = Clock.UnscaledNow;
+        for (int touch = 0; touch < 2; touch++) game.Driver.Tap(Vector2.One);
+        game.Driver.WaitForTouch("レベルを上げる");
+        Assert.InRange(Clock.UnscaledNow - start, 0f, 1f);
         game.Driver.Wait(1.5f);
         game.Show("skill-three-costs");
         game.Driver.Tap("Close");

@@ -48,7 +48,7 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
-    public void The_page_of_each_unit_shows_its_own_ability()
+    public void The_pages_of_each_unit_show_what_it_can_do_and_could_learn()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -57,14 +57,32 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap("くわしく見る");
         var page = game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
         var own = game.Driver.WaitFor("Abilities/Own");
+        game.Driver.Tap("覚醒");
+        var lanterns = game.Driver.WaitFor<AwakeAbilityDialog>().Object.GetAllBelow<AwakeLantern>().ToList();
         foreach (int _ in UserData.Instance.GetAllUnitInvIds())
         {
             page.OnShiftButton(1);
             game.Driver.Frames(1);
+            Assert.All(lanterns, static lantern => AssertIsTold(lantern.Object.Find("Effect")!.Get<TextLabel>()!));
             var labels = own.GetAllBelow<TextLabel>().Where(static label => label.Object.IsEffective).ToList();
             string told = string.Concat(labels.Select(static label => label.Text));
             Assert.All(UnitOf(page).GetOwnAbilityList(), ability => Assert.Contains(ability.GetName(), told));
-            Assert.All(labels, static label => Assert.Null(Driver.DescribeLackOfRoom(label)));
+            Assert.All(labels, AssertIsTold);
+        }
+
+        var slot = page.Object.GetBelow<cUnitSubSkillView>()!;
+        slot.Object.IsActive = true;
+        foreach (int id in AbilityDataBase.Instance.GetPossessAttachAbilityIds())
+        {
+            slot.Setup(0, isOpen: true, AbilityDataBase.Instance.GetAttachAbilityData(id), isSame: false,
+                static (_, _) => { });
+            Assert.All(slot.Object.Find("Worn")!.GetAllBelow<TextLabel>(), AssertIsTold);
+        }
+
+        static void AssertIsTold(TextLabel label)
+        {
+            Assert.NotEmpty(label.Text);
+            Assert.Null(Driver.DescribeLackOfRoom(label));
         }
     }
 

@@ -10,8 +10,9 @@ namespace kvo.client.units;
 public sealed partial class AwakeAbilityDialog : WindowCreatePage
 {
     /// <param name="Id">The place, from 1 on.</param>
+    /// <param name="Effect">What the ability does, with the numbers of this unit.</param>
     /// <param name="Enable">Whether the ability is awakened.</param>
-    public sealed record Data(int Id, int AbilityId, string Name, int Cost, bool Enable);
+    public sealed record Data(int Id, int AbilityId, string Name, string Effect, int Cost, bool Enable);
 
     const int QuestionOrder = CanvasOrder.AboveMain;
 
@@ -60,17 +61,22 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
 
     public void OnCloseButton() => Close();
 
-    public void ChangeAwake(int index) => Ask(eMessage.UNIT_AWAKING_BUTTON, () =>
+    public void ChangeAwake(int index)
     {
-        CloseAction?.Invoke([.. m_data.Where((ability, i) => ability.Enable || i == index)
-            .Select(static ability => ability.Id)]);
-        OnPlayVoiceAwakeAbility?.Invoke(eVoiceType.AwakingAbility);
-    });
+        var wanted = m_data[index];
+        Ask(cMessageExpand.GetMessage(eMessage.UNIT_AWAKING_BUTTON, wanted.Name, wanted.Effect, wanted.Cost), () =>
+        {
+            CloseAction?.Invoke([.. m_data.Where(ability => ability.Enable || ability == wanted)
+                .Select(static ability => ability.Id)]);
+            OnPlayVoiceAwakeAbility?.Invoke(eVoiceType.AwakingAbility);
+        });
+    }
 
-    public void OnResetButton() => Ask(eMessage.UNIT_AWAKING_RESET, () => CloseAction?.Invoke([]));
+    public void OnResetButton() =>
+        Ask(cMessageExpand.GetMessage(eMessage.UNIT_AWAKING_RESET), () => CloseAction?.Invoke([]));
 
-    static void Ask(eMessage question, Action decide) => WindowMessagePopupManager.BaseYesNoWindow(
-        QuestionOrder, cMessageExpand.GetMessage(question),
+    static void Ask(MessageData question, Action decide) => WindowMessagePopupManager.BaseYesNoWindow(
+        QuestionOrder, question,
         cMessageExpand.GetText(eMessage.COMMON_BUTTON_YES),
         cMessageExpand.GetText(eMessage.COMMON_BUTTON_NO), decide);
 }

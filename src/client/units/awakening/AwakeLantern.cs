@@ -10,6 +10,7 @@ public sealed class AwakeLantern : Component
     /// <summary>Shown when the points are enough for this ability.</summary>
     [Template] SceneObject m_plus = null!;
     [Template] TextLabel[] m_names = [];
+    [Template] TextLabel m_effect = null!;
 
     /// <summary>The animation of the lantern being lit.</summary>
     [Template] TimelinePlayer m_lighting = null!;
@@ -17,6 +18,7 @@ public sealed class AwakeLantern : Component
     public void Setup(AwakeAbilityDialog.Data ability, int pointsLeft)
     {
         foreach (var label in m_names) label.Text = ability.Name;
+        m_effect.Text = ability.Effect;
         m_on.IsActive = ability.Enable;
         m_off.IsActive = !ability.Enable;
         m_button.Interactable = m_plus.IsActive = !ability.Enable && pointsLeft >= ability.Cost;

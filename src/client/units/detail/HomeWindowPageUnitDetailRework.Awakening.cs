@@ -22,9 +22,14 @@ public sealed partial class HomeWindowPageUnitDetailRework
             return [];
 
         int[] costs = [card.awakingCost1, card.awakingCost2, card.awakingCost3, card.awakingCost4, card.awakingCost5];
-        return [.. card.AwakingAbilities.Select((ability, i) => new AwakeAbilityDialog.Data(i + 1, ability,
-            AbilityDataBase.Instance.GetLoadData(eAbilityType.Normal, ability)?.name ?? "", costs[i],
-            m_basePlayerData.GetAwakeAbility().Contains(i + 1)))];
+        return [.. card.AwakingAbilities.Select((id, i) =>
+        {
+            var ability = AbilityDataBase.Instance.GetLoadData(eAbilityType.Normal, id) is { } row
+                ? new Ability(m_basePlayerData.Tables, row, m_basePlayerData) : null;
+            return new AwakeAbilityDialog.Data(i + 1, id, ability?.GetName() ?? "",
+                ability?.GetText(m_basePlayerData) ?? "", costs[i],
+                m_basePlayerData.GetAwakeAbility().Contains(i + 1));
+        })];
     }
 
     /// <summary>Sends only the abilities that are new. An empty array resets all of them.</summary>
