@@ -6,6 +6,7 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using ServerData;
@@ -128,7 +129,11 @@ public sealed class UnitJourneys : Journey
         int place = all.FindIndex(unit => unit.Id == page.IconData.Id);
         game.Driver.Tap("WindowBase/Close");
         game.Driver.Tap("Next");
-        Assert.Equal(all[(place + 1) % all.Count].Id, page.IconData.Id);
+        var next = all[(place + 1) % all.Count];
+        Assert.Equal(next.Id, page.IconData.Id);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(() => list.GetIcon(next) is { Object.IsEffective: true, Data.Selected: true },
+            "the unit that was seen last is selected and can be seen");
     }
 
     [Fact]

@@ -101,12 +101,23 @@ public class cRecycleScroll : Component
         Complete(visible);
     }
 
+    /// <summary>Moves the view to an entry that the player can't see completely.</summary>
+    public void ScrollIntoView(IRecycleScrollNode node)
+    {
+        if (m_scroll == null || Find(node) is not { } found) return;
+
+        var view = m_scroll.Viewport.Rect;
+        var content = m_scroll.Content.LocalPosition;
+        var size = node.GetNodeSize();
+        float left = found.Rect.X + content.X, top = found.Rect.Y + content.Y;
+        if (top > view.Max.Y || top - size.Y < view.Min.Y || left < view.Min.X || left + size.X > view.Max.X)
+            ScrollTo(node);
+    }
+
     /// <summary>Moves the view to an entry, which then stands where the first one stood.</summary>
     public void ScrollTo(IRecycleScrollNode node)
     {
-        if (m_scroll == null || m_nodeList.SelectMany(static row => row)
-            .FirstOrDefault(entry => ReferenceEquals(entry.Node, node)) is not { } found)
-            return;
+        if (m_scroll == null || Find(node) is not { } found) return;
 
         var content = m_scroll.Content;
         content.AnchoredPosition = new Vector2(
@@ -175,6 +186,9 @@ public class cRecycleScroll : Component
     protected void Complete(int count) => OnCompleteUpdateNode?.Invoke(count);
 
     Vector2 PaddingSize => m_padding == null ? Vector2.Zero : new Vector2(m_padding.Horizontal, m_padding.Vertical);
+
+    NodeObject? Find(IRecycleScrollNode node) =>
+        m_nodeList.SelectMany(static row => row).FirstOrDefault(entry => ReferenceEquals(entry.Node, node));
 
     /// <summary>How many updates lie between the beginning and the present position.</summary>
     int CalculateRowIndex()

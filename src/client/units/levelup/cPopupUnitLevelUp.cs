@@ -96,7 +96,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     void ShowButtons(PlayerData after)
     {
         m_decideButton.Interactable = m_resetButton.Interactable = UsingMaterials.Count > 0;
-        m_autoSelectButton.Interactable = !after.IsLevelMax;
+        m_autoSelectButton.Interactable = !after.IsLevelMax && m_items.Values.Any(static item => item.HasPossItem);
         m_nextClass.IsActive = after is { IsLevelMax: true, IsMaxClassChange: false };
         foreach (var item in m_items.Values) item.SetupMaxButton(!after.IsLevelMax);
     }

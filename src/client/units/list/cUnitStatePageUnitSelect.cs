@@ -96,7 +96,8 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
               select new cIconKeysDataUnit(eIconType.UnitList, view, id);
     }
 
-    /// <summary>Updates the list, because units may have grown on a page above this one.</summary>
+    /// <summary>Updates the list, because units may have grown on a page above this one. The selected unit may stand
+    /// elsewhere then, so it is looked up.</summary>
     void ActivePage()
     {
         m_unitScrollView.SetActive(m_selectedTab != TabType.Bom);
@@ -110,8 +111,12 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         var selected = units.Find(unit => unit.Id == SelectedId) ?? units.FirstOrDefault();
         SelectedId = selected?.Id ?? 0;
         m_unitDetailRoot.IsActive = selected != null;
-        if (selected != null) Select(selected);
-        else Figure.DestroyObject();
+        if (selected == null) Figure.DestroyObject();
+        else
+        {
+            Select(selected);
+            CurrentList.ScrollIntoView(selected);
+        }
         if (!m_defaultOpenDetail || m_stateCmd.Data == null) return;
 
         m_defaultOpenDetail = false;
@@ -160,9 +165,17 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 
         SelectedId = invId;
         Figure.DestroyObject();
-        var list = CurrentList;
-        if (m_selectedTab == TabType.Bom) HomeWindowPageBomDetail.Open(invId, list.GetShiftRightIconKeysData);
-        else HomeWindowPageUnitDetailRework.Open(invId, list.GetShiftRightIconKeysData, opened);
+        if (m_selectedTab == TabType.Bom) HomeWindowPageBomDetail.Open(invId, GetNeighbour);
+        else HomeWindowPageUnitDetailRework.Open(invId, GetNeighbour, opened);
+    }
+
+    /// <summary>The unit that lies this many places further. When the player comes back, the last one that was seen is
+    /// selected.</summary>
+    cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
+    {
+        var neighbour = CurrentList.GetShiftRightIconKeysData(unit, shift);
+        if (neighbour is cIconKeysDataUnit seen) SelectedId = seen.Id;
+        return neighbour;
     }
 
     void Draw(cIconBase cell)

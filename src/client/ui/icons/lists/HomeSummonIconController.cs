@@ -130,6 +130,7 @@ public partial class HomeSummonIconController : Component
     }
 
     public void ScrollTo(cIconKeysData icon) => m_scroll.ScrollTo(icon);
+    public void ScrollIntoView(cIconKeysData icon) => m_scroll.ScrollIntoView(icon);
 
     public void SetActive(bool set)
     {
