@@ -63,7 +63,7 @@ sealed partial class Reading
         Phrase("HPを、毎秒すこしずつ回復", static (r, _) => r.Expect(Fact.Ticks, null, isPlus: true)),
         Phrase(@"ソラ力を(\d+)(?:とどける|ひろう)", static (r, n) => r.TakePoints(Whole(n[0]))),
         Phrase(@"スキルが(\d+)秒早く使える", static (r, n) => r.Expect(Fact.Wait, -30 * Number(n[0]))),
-        Phrase(@"(?:スキルが最初に|出撃してからスキルが)使えるまでの時間が(\d+)%ダウン", static (r, n) =>
+        Phrase(@"スキルの最初の待ち時間が(\d+)%ダウン", static (r, n) =>
             r.Hold("first wait", static cast => cast.Owner.PlayerData.SkillFirstWaitRate, -Number(n[0]))),
         Phrase(@"もう一度出撃できるまでの時間が(\d+)%ダウン", static (r, n) =>
             r.Hold("time until he returns", TimeToReturn, -Number(n[0]))),
