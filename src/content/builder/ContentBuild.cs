@@ -9,6 +9,7 @@ using kvo.content.films;
 using kvo.content.sound;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
+using kvo.content.tables.stories;
 using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.sound;
@@ -153,9 +154,8 @@ public sealed class ContentBuild
 
     void AddSounds()
     {
-        var speakers = m_book["units"].Rows.Select(
-            unit => (unit["recipe"], int.Parse(unit["resource"], CultureInfo.InvariantCulture)));
-        var jobs = m_sounds.GetAwaiter().GetResult().Jobs(speakers);
+        var jobs = m_sounds.GetAwaiter().GetResult().Jobs(
+            m_book["units"].Rows.Select(Speaker), StoryPeople.Islanders(m_art, m_book).Select(Speaker));
         // The jobs are sorted, with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
@@ -166,6 +166,9 @@ public sealed class ContentBuild
                 Pictures = PicturesForSound.GetValueOrDefault(job.Path[..job.Path.IndexOf('/')], 1),
             });
     }
+
+    static (string Recipe, int Resource) Speaker(SheetRow row) =>
+        (row["recipe"], int.Parse(row["resource"], CultureInfo.InvariantCulture));
 
     TemplateBook ReadTemplates()
     {

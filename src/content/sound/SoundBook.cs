@@ -13,6 +13,9 @@ public sealed class SoundBook
 {
     const string ScoreFolder = "scores";
 
+    /// <summary>The calls that belong to a mood in stories.</summary>
+    static readonly HashSet<string> StoryCalls = ["happy", "surprise", "sad"];
+
     readonly Dictionary<string, Patch> m_patches = [];
     readonly Dictionary<string, Effect> m_effects = [];
     readonly Dictionary<string, Score> m_scores = [];
@@ -46,16 +49,19 @@ public sealed class SoundBook
 
     /// <summary>
     /// Lists all files, the longest work first. <paramref name="units"/> contains the speaker of each unit: a speaker
-    /// of <c>voices.txt</c> and the unit's resource number.
+    /// of <c>voices.txt</c> and the unit's resource number. <paramref name="islanders"/> are heard only in stories.
     /// </summary>
-    public List<SoundJob> Jobs(IEnumerable<(string Speaker, int Resource)> units)
+    public List<SoundJob> Jobs(IEnumerable<(string Speaker, int Resource)> units,
+        IEnumerable<(string Speaker, int Resource)>? islanders = null)
     {
         var loops = new List<SoundJob>();
         var rest = new List<SoundJob>();
         foreach (var number in Numbers)
             if (number.Kind == SoundNumber.Music) AddMusic(number, loops, rest);
             else if (number.Kind is SoundNumber.Effect or SoundNumber.Air) AddEffect(number, rest);
-        foreach (var (speaker, resource) in units) AddCalls(speaker, resource, rest);
+        foreach (var (speaker, resource) in units) AddCalls(speaker, resource, m_calls, rest);
+        foreach (var (speaker, resource) in islanders ?? [])
+            AddCalls(speaker, resource, m_calls.Where(static call => StoryCalls.Contains(call.Name)), rest);
         return [.. loops, .. rest];
     }
 
@@ -79,12 +85,12 @@ public sealed class SoundBook
             () => WaveFile.Write(EffectMaker.Make(effect))));
     }
 
-    void AddCalls(string speakerName, int resource, List<SoundJob> jobs)
+    void AddCalls(string speakerName, int resource, IEnumerable<Call> calls, List<SoundJob> jobs)
     {
         var speaker = m_speakers.GetValueOrDefault(speakerName)
             ?? throw new FormatException(
-                $"voices.txt has no speaker {speakerName}, who speaks for the unit with resource {resource}");
-        foreach (var call in m_calls)
+                $"voices.txt has no speaker {speakerName}, who speaks for the figure with resource {resource}");
+        foreach (var call in calls)
             jobs.Add(new SoundJob(
                 $"Voice/ch_{resource}_General_Basic_{resource}_{call.Number:D3}/{resource}_{call.Number:D3}.wav",
                 Key(speaker.Text + call.Text), () => WaveFile.Write(CallMaker.Make(speaker, call), channels: 1)));

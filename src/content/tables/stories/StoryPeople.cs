@@ -21,7 +21,8 @@ sealed class StoryPeople
     {
         foreach (string table in (string[])["units", "supports", "enemies"])
             foreach (var row in book[table].Rows) Add(art, row["recipe"], row["charaName"], row["resource"]);
-        foreach (var unit in book["units"].Rows) m_voices[unit["recipe"]] = unit["resource"];
+        foreach (var person in book["units"].Rows.Concat(Islanders(art, book)))
+            m_voices[person["recipe"]] = person["resource"];
         foreach (var skin in book["units/unit_skin"].Rows)
         {
             if (book["units"].Rows.FirstOrDefault(unit => unit["id"] == skin["unit_card_id"]) is not { } unit) continue;
@@ -33,6 +34,12 @@ sealed class StoryPeople
     }
 
     public ScenarioCast Cast { get; } = new();
+
+    /// <summary>
+    /// The people who never fight. They stand in the table of the support units, but look and speak like the units.
+    /// </summary>
+    public static IEnumerable<SheetRow> Islanders(ArtLibrary art, SheetBook book) =>
+        book["supports"].Rows.Where(row => art.Recipes.Any(recipe => recipe.Name == row["recipe"]));
 
     public ScenarioPerson? Find(string name) => Cast.Find(name);
 
