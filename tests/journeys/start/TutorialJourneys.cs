@@ -139,10 +139,12 @@ public sealed class TutorialJourneys : Journey
         Assert.False(help.IsStartClosing);
         game.Driver.Tap("閉じる");
         game.Driver.WaitUntil(() => battle.Loop.IsTimeStopped, "the battle waits");
+        game.Driver.WaitFor<DragExample>();
         game.Show("tutorial-battle-support");
         Send(game.Driver, battle);
         Assert.NotNull(game.Driver.WaitFor<BomCharacter>().Object.GetBelow<SkeletonView>()!.Data);
         game.Driver.WaitUntil(() => !battle.Loop.IsHeld && !battle.IsSuspended, "the battle goes on");
+        Assert.Null(SceneObject.FindAnywhere<DragExample>());
         Assert.DoesNotContain(battle.PlayerManager.StandbyPlayerController.StandbyDataList,
             static one => one.Data.IsBom && one.IsReady());
     }

@@ -35,7 +35,12 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     Step m_step = FirstStep(quest, isReplay);
     GameSystem? m_battle;
     TutorialButtonCover? m_cover;
+    DragExample? m_example;
     SceneObject? m_arrowTemplate;
+
+    /// <summary>The circles on the road.</summary>
+    IEnumerable<SummonPoint> Road => m_battle!.SummonPointManager.Points.Where(
+        static point => point is { SummonPointType: eSummonPointType.Near, IsHide: false, IsSealed: false });
 
     public bool IsSetStep => m_step != Step.None;
 
@@ -63,6 +68,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         {
             m_cover = template?.Copy(canvas).GetBelow<TutorialButtonCover>(withInactive: true);
             m_cover?.Object.IsActive = false;
+            m_example = m_cover?.Object.GetBelow<DragExample>();
         });
         if (LocksIcons)
             yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(ArrowPath,
@@ -144,6 +150,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         m_battle!.Loop.IsTimeStopped = true;
         Cover(cover);
         m_step = next;
+        if (cover.GetPlace() is { } place && Road.ToList() is { Count: > 0 } road)
+            m_example?.Show(place.Center, PlaceOf(road[road.Count / 2]));
     }
 
     void Cover(TutorialCover cover)
@@ -159,15 +167,15 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     {
         if (m_arrowTemplate == null || m_cover == null) return;
 
-        foreach (var point in m_battle!.SummonPointManager.Points)
+        foreach (var point in Road)
         {
-            if (point is not { SummonPointType: eSummonPointType.Near, IsHide: false, IsSealed: false }) continue;
-
             var arrow = m_arrowTemplate.Copy(m_cover.Object.Parent!);
-            var place = (
-                Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover.Place.Size;
-            arrow.Place.LocalPosition = new Vector3(place, 0f);
+            arrow.Place.LocalPosition = new Vector3(PlaceOf(point), 0f);
             m_arrows.Add(arrow);
         }
     }
+
+    /// <summary>Where a circle is seen, from the middle of the screen.</summary>
+    Vector2 PlaceOf(SummonPoint point) =>
+        (Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover!.Place.Size;
 }
