@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Reflection;
+using kvo.engine.timelines;
 
 namespace kvo.engine.templates;
 
@@ -54,6 +55,9 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
             var entries = text == null ? Below(element, line)
                 : TextList.Split(text is ['(', .., ')'] && ElementIsPlain(element) ? text[1..^1] : text)
                     .ConvertAll(entry => Single(element, entry, line));
+            if (entries is [.., Key { Ease: not Ease.Linear } last])
+                throw Wrong($"{last.Ease}", "it at the key where the motion begins, not at the last one");
+
             return ToList(type, element, entries);
         }
         if (text != null) return Single(type, text, line);

@@ -1,5 +1,6 @@
 using kvo.engine.numbers;
 using kvo.engine.templates;
+using kvo.engine.timelines;
 
 namespace kvo.engine.tests.templates;
 
@@ -32,6 +33,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         [Template] public Sign[] m_all = [];
         [Template] public List<Row> m_rows = [];
         [Template] List<Door> m_doors = [];
+        [Template] List<Key> m_keys = [];
         [Template] public Color m_color;
         public int Shifts;
 
@@ -132,8 +134,9 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
                 +
                 + Panel
                   m_rows = {type = 2}
+                  m_keys = 0:1 OutQuad, 8:2 BackOut
             """, Types, this));
-        Assert.Equal([7, 8, 16, 3, 5, 6, 11, 12, 15, 18], error.Errors.Select(static fault => fault.Line));
+        Assert.Equal([7, 8, 16, 3, 5, 6, 11, 12, 15, 18, 19], error.Errors.Select(static fault => fault.Line));
         Assert.Contains("type is \"Weight\"; expected None, Cost, Level", error.Message);
     }
 
