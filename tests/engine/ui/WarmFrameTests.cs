@@ -53,7 +53,7 @@ public sealed class WarmFrameTests : ScreenTest
                     m_end = Loop
                     m_tracks
                       - ValueTrack m_target = ., m_value = Alpha
-                        m_keys = 0:0, 10:1 OutQuad
+                        m_keys = 0:0 OutQuad, 10:1
                       - ValueTrack m_target = ., m_value = Scale
                         m_keys = 0:1, 7:2
                   + Animator
