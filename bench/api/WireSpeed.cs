@@ -27,8 +27,7 @@ sealed class WireSpeed : Measurement
         .. Compare("a change set", new SyncData
         {
             unit = [new("player@ABCD1234", [Unit(1), Unit(2)])],
-            wallet =
-                [new("player@ABCD1234",
+            wallet = [new("player@ABCD1234",
                 [new("point", "gold", 12_000, 3, 1_700_000_000), new("point", "stone", 50, 1, 1_700_000_000)])],
             item = [new("player@ABCD1234",
                 [.. Enumerable.Range(1, 20).Select(id => new ItemStack($"item.equip.{id}", id))])],
@@ -65,7 +64,7 @@ sealed class WireSpeed : Measurement
 
     static PlayerUnit Unit(int id) =>
         new(id, 1000 + id, 52_300, 34, 3, 1, 1, 1, 1, 2, new(11, 12, 0, 14), [new(1, 2, 3, 4)], 0,
-        new(10, 4, [3, 5]), new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
+            new(10, 4, [3, 5]), new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
 }
 
 [JsonSerializable(typeof(Composition))]

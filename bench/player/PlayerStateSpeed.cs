@@ -65,20 +65,21 @@ sealed class PlayerStateSpeed : Measurement
         Store(host, MasterDataTables.DATA_FOLDER,
             (MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
                 new cItemTemplateTable { table = [.. Enumerable.Range(1, Items)
-                .Select(static id => new cItemTemplate { item_id = ItemId(id) })] }),
+                    .Select(static id => new cItemTemplate { item_id = ItemId(id) })] }),
             (MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable()),
             (MasterDataTables.FILE_NAME_EQUIPMENT_FILE,
                 new cEquipmentTable { table = [.. Enumerable.Range(1, Equipment)
-                .Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })] }),
+                    .Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })] }),
             (MasterDataTables.FILE_NAME_RARITY_TABLE,
                 new RarityTable { table = [new() { id = 1, idName = "R", maxLevel = 80 }] }),
             (MasterDataTables.FILE_NAME_JOB_DATA_TABLE,
                 new cJobDataTable { table = [.. Enumerable.Range(1, 60)
-                .Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })] }));
+                    .Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })] }));
         Store(host, MasterDataTables.DATA_FOLDER_CARD_UNIT,
-            [.. Enumerable.Range(1, 100)
-            .Select(static id =>
-            ($"{id}.asset", (DataAsset)new cUnitCard { id = id, rarityId = 1, classId = id % 60 + 1, life = 100 }))]);
+        [
+            .. Enumerable.Range(1, 100).Select(static id =>
+                ($"{id}.asset", (DataAsset)new cUnitCard { id = id, rarityId = 1, classId = id % 60 + 1, life = 100 })),
+        ]);
         Store(host, MasterDataTables.DATA_FOLDER_CARD_BOM);
         Store(host, MasterDataTables.DATA_FOLDER_CARD_ENEMY);
         var load = runner.StartRoutine(DataBaseManager.Instance.Preload())!;
@@ -98,5 +99,5 @@ sealed class PlayerStateSpeed : Measurement
 
     static PlayerUnit Unit(int id) =>
         new(id, id % 100 + 1, 52_300, 34, 3, 1, 1, 1, 1, 0, new(11, 12, 0, 14), [], 0, new(10, 4, [3, 5]),
-        new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
+            new(7, 0, 0, 0), false, 1, 1_700_000_000, 1_700_000_500);
 }

@@ -25,10 +25,9 @@ sealed class ServerLoad : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        using var server =
-            LocalServer.Start(
-            new ServerOptions { MasterData = new AssetData(GameTables.Build(BuildFolders.UsualContent)
-            .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))) });
+        var tables = GameTables.Build(BuildFolders.UsualContent)
+            .Select(asset => KeyValuePair.Create(asset.Path, asset.Data));
+        using var server = LocalServer.Start(new ServerOptions { MasterData = new AssetData(tables) });
         var (token, session) = LogIn(server.World);
         using var http = new HttpClient { BaseAddress = new Uri(server.Address, "api/") };
         http.DefaultRequestHeaders.Add(BodyProtection.TokenHeader, token);

@@ -46,15 +46,15 @@ sealed class SearchSpeed : Measurement
 
     static PlayerData Unit(int cardId) =>
         GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit { cardId = cardId }),
-        isRental: false)!;
+            isRental: false)!;
 
     static void Prepare(GameHost host)
     {
         var assets = GameTables.Build(BuildFolders.UsualContent);
-        foreach (
-            var bundle in assets.Where(static asset => asset.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER,
-            StringComparison.Ordinal)).GroupBy(static asset => AssetPath.Split(asset.Path)!.Value.Bundle))
-            host.Assets.Load(Bundle(bundle.Key, bundle));
+        var bundles = assets
+            .Where(static asset => asset.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal))
+            .GroupBy(static asset => AssetPath.Split(asset.Path)!.Value.Bundle);
+        foreach (var bundle in bundles) host.Assets.Load(Bundle(bundle.Key, bundle));
         host.Assets.UseBuiltIn(Bundle("built-in", assets.Where(static asset => asset.Data is oSearchData)));
         var runner = new SceneObject("CanvasManager").Add<CanvasManager>();
         new SceneObject("GeneralResourceLoader").Add<GeneralResourceLoader>();

@@ -15,7 +15,7 @@ public class RequestBodyTests
         {
             "auth/login/credential",
             Body(new KvoLoginByClientCredentialRequest("play_store", "A", "B", "cl.play_store.app.n",
-            "1.0.0", "12", "T")),
+                "1.0.0", "12", "T")),
             """{"provider":"play_store","id":"A","psw":"B","cv":"cl.play_store.app.n","cvr":"1.0.0","ab":"12","token":"T"}"""
         },
         { "player/init", Body(new KvoInitPlayerRequest(0)), """{"_z0":0}""" },

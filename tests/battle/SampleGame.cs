@@ -16,15 +16,15 @@ static class SampleGame
     static readonly SheetBook Sheets = GameTables.ReadSheets(BuildFolders.UsualContent, Art, new());
     static readonly Dictionary<string, DataAsset> Assets =
         GameTables.Build(BuildFolders.UsualContent, Art, Sheets, new())
-        .ToDictionary(static asset => asset.Path, static asset => asset.Data);
+            .ToDictionary(static asset => asset.Path, static asset => asset.Data);
     static readonly Lazy<FigureSet> AllFigures = new(ReadFigures);
 
     /// <summary>The tables that battles need, from the sample game.</summary>
     public static BattleTables Tables { get; } = new(
         static name => Find($"MasterData/Data/{name}"),
         static folder =>
-        Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal))
-        .Select(static asset => asset.Value as cCharacterBase));
+            Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal))
+            .Select(static asset => asset.Value as cCharacterBase));
 
     /// <summary>The figures of all units, support units and enemies, without costumes.</summary>
     public static FigureSet Figures => AllFigures.Value;

@@ -10,7 +10,7 @@ public class DataFileTests
 {
     public static TheoryData<Type> AllAssets =>
         [.. typeof(DataRow).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract)];
+            .Where(type => type.IsSubclassOf(typeof(DataAsset)) && !type.IsAbstract)];
 
     /// <summary>A field of a type without a form in JSON would always be empty, without any error.</summary>
     [Theory, MemberData(nameof(AllAssets))]

@@ -179,7 +179,7 @@ public sealed class PackTests
     [
         .. Enumerable.Range(0, 101)
             .Select(percent => BundleStock.Instance.Library.LoadBuiltIn<oQuestProbability>(
-            "Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
+                "Data/QuestProbability")!.GetProbabilityImagePath(percent, isFirst: true)),
         .. MasterData.Table<cBannerDataTable>(MasterDataTables.FILE_NAME_BANNER).table.Select(row => row.imagePath),
         .. MasterData.Table<cEffectDataTable>(MasterDataTables.FILE_NAME_EFFECT).table.Where(
             row => row.effect != "").Select(row => eGeneralGameObjectType.EffectObject.GetPrefabPath(row.effect)),

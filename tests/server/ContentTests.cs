@@ -20,11 +20,10 @@ public sealed class ContentTests : IDisposable
 
         string? version =
             (await client.Ask<AssetBundleVersionResponse200>(
-            new KvoAssetBundleVersionRequest("1.0.0", "play_store"))).data!.version;
+                new KvoAssetBundleVersionRequest("1.0.0", "play_store"))).data!.version;
         Assert.Equal("110", version);
-        Assert.Equal("new",
-            await (
-            await client.Get($"assetbundles/ver_{version}/android_str/ablist.json")).Content.ReadAsStringAsync());
+        var list = await client.Get($"assetbundles/ver_{version}/android_str/ablist.json");
+        Assert.Equal("new", await list.Content.ReadAsStringAsync());
 
         string outside = $"{Path.GetFileName(m_folder)}.secret";
         foreach (string path in (string[])["res", "res/news/none", $"..%2f{outside}", $"res/..%2f..%2f{outside}",

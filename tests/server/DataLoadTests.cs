@@ -14,11 +14,11 @@ public sealed class DataLoadTests
 
         Assert.Equal(server.Address.ToString(),
             (await client.Ask<AppEndpointConfigResponse200>(
-            new KvoAppEndpointConfigRequest("play_store", "1.0.0"))).data!.gapi_ep);
+                new KvoAppEndpointConfigRequest("play_store", "1.0.0"))).data!.gapi_ep);
         await client.Ask<AssetBundleVersionResponse200>(new KvoAssetBundleVersionRequest("1.0.0", "play_store"));
         Assert.Equal("",
             (await client.Ask<CheckMaintenanceResponse200>(
-            new KvoCheckMaintenanceRequest("play_store", "", ""))).data!.mode);
+                new KvoCheckMaintenanceRequest("play_store", "", ""))).data!.mode);
         await client.LogIn();
 
         var player =
@@ -27,7 +27,7 @@ public sealed class DataLoadTests
         Assert.Equal(9999, player.data!.player!.tutorial);
         Assert.Equal([1, 2, 6, 16],
             (await client.Ask<GetUnitAllResponse200>(new KvoGetUnitAllRequest(0))).data!.units!.Select(
-            unit => unit.card_id));
+                unit => unit.card_id));
 
         foreach (var request in DataLoad()) Assert.Equal("", TokenOf((await client.Send(request))!));
     }

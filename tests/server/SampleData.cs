@@ -64,9 +64,11 @@ sealed class SampleData : IMasterData
             typeof(PlayerRankExperienceTable));
         Set(FILE_NAME_PLAYER_RANK_INFO, new PlayerRankInfoTable
         {
-            table = [.. Enumerable.Range(1, 100)
-                .Select(
-                rank => new PlayerRankInfo { staminaCap = (uint)(58 + 2 * rank), followCap = (uint)(18 + 2 * rank) })],
+            table = [.. Enumerable.Range(1, 100).Select(static rank => new PlayerRankInfo
+            {
+                staminaCap = (uint)(58 + 2 * rank),
+                followCap = (uint)(18 + 2 * rank),
+            })],
         });
         Set(FILE_NAME_JOB_DATA_TABLE, new cJobDataTable
         {
@@ -96,9 +98,11 @@ sealed class SampleData : IMasterData
             table =
             [
                 new() { id = 1,
-                    recipes = [.. Enumerable.Range(1, 2)
-                    .Select(level => new RecipeSet { level = level,
-                    recipe = [new RecipeBase { recipe = "wallet.material.feather", count = level }] })] },
+                    recipes = [.. Enumerable.Range(1, 2).Select(static level => new RecipeSet
+                    {
+                        level = level,
+                        recipe = [new RecipeBase { recipe = "wallet.material.feather", count = level }],
+                    })] },
             ],
         });
         Set(FILE_NAME_ABILITY_ATTACH_DATA,

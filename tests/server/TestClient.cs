@@ -26,7 +26,7 @@ sealed class TestClient(Uri address) : IDisposable
         {
             var issued =
                 (await Ask<IssueClientCredentialResponse200>(
-                new KvoIssueClientCredentialRequest("play_store", token))).data!;
+                    new KvoIssueClientCredentialRequest("play_store", token))).data!;
             (CredentialId, CredentialPassword) = (issued.id!, issued.psw!);
         }
         var login = (await Ask<LoginByClientCredentialResponse200>(
@@ -41,7 +41,7 @@ sealed class TestClient(Uri address) : IDisposable
         var reply = await Send(request, requestId);
         return reply as TReply
             ?? throw new InvalidOperationException(
-            $"{request.API}: status {request.HttpStatusCode}, {(reply?.ApiStatus as ApiStatus)?.message}");
+                $"{request.API}: status {request.HttpStatusCode}, {(reply?.ApiStatus as ApiStatus)?.message}");
     }
 
     public async Task<IResponseOkv?> Send(RequestBasic request, string? requestId = null)

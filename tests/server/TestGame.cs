@@ -16,7 +16,7 @@ sealed class TestGame : IDisposable
 {
     static readonly Lazy<AssetData> RealTables =
         new(() => new AssetData(GameTables.Build(BuildFolders.UsualContent)
-        .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
+            .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
 
     public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
     {

@@ -68,7 +68,7 @@ public sealed class WorldTests : IAsyncLifetime
         Assert.Equal("SLOT_NOT_FILLED", refused.data!.rejected_reason);
         Assert.Equal("",
             (await m_client.Ask<GetCompositionListBySectionResponse200>(
-            new KvoGetCompositionListBySectionRequest("unit_deck"))).data!.compositions![0].label);
+                new KvoGetCompositionListBySectionRequest("unit_deck"))).data!.compositions![0].label);
 
         await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(0));
         await m_client.Ask<RestoreStaminaByCoinResponse400>(new KvoRestoreStaminaByCoinRequest(-1));
@@ -121,7 +121,7 @@ public sealed class WorldTests : IAsyncLifetime
 
     async Task<int> Stones() =>
         (await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!.Single(
-        wallet => wallet.name == "free_coin").val;
+            wallet => wallet.name == "free_coin").val;
 
     static int StonesIn(SyncData? sync) => sync!.wallet![0].data!.Single(wallet => wallet.name == "free_coin").val;
 }

@@ -27,8 +27,8 @@ sealed class WorkshopAssets(bool isSilent = false) : ITemplateAssets
 
     public static IEnumerable<string> TemplateNames =>
         SourceFolder.Templates.Where(Directory.Exists).SelectMany(static folder =>
-        Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
+            Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/')));
 
     public SceneObject? FindTemplate(string path)
     {

@@ -37,9 +37,10 @@ public sealed partial class GachaStateController : WindowStateController
         m_banner.Clear();
         m_toggleButtons.RemoveAll();
         m_toggleButtons.SetPressEvent(ShowGachaEnclosure);
+        var open = Gacha.GetEnclosures(isAll: false)
+            .Where(static group => group.Enclosure is [var first, ..] && first.IsInTerm);
         cGachaEnclosureDataGroup[] groups = [.. GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(
-            TutorialManager.Instance.FindTutorialGachaDataGroup(Gacha.GetEnclosures(isAll: false)
-            .Where(static group => group.Enclosure is [var first, ..] && first.IsInTerm)))];
+            TutorialManager.Instance.FindTutorialGachaDataGroup(open))];
         string id = ChooseFirst((command as StateCmd)?.Id, groups);
         ShowGachaEnclosure(id);
         int place = 0;

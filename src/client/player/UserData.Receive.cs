@@ -50,8 +50,8 @@ public sealed partial class UserData
             if (reward is { IsInstant: true, IsStamina: true }) return CanStaminaReceive(added);
 
             var wallets = cWalletManager.Instance;
-            return wallets.GetMaxValue(reward.Category, reward.Name) >= wallets.GetPossessCount(reward.Category,
-                reward.Name) + added;
+            return wallets.GetMaxValue(reward.Category, reward.Name)
+                >= wallets.GetPossessCount(reward.Category, reward.Name) + added;
         }
     }
 }

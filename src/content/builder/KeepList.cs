@@ -12,9 +12,10 @@ static class KeepList
     public static ContentFile Read(string file)
     {
         var folders = File.ReadLines(file).Select(line => line.Trim()).Where(line => line.Length > 0 && line[0] != '#');
-        var record =
-            new Dictionary<string, IEnumerable<string?>> { [
-            "m_dontRemoveAb"] = folders.Select(AssetPath.BundleOfFolder) };
+        var record = new Dictionary<string, IEnumerable<string?>>
+        {
+            ["m_dontRemoveAb"] = folders.Select(AssetPath.BundleOfFolder),
+        };
         return ContentFile.Of(Path, JsonMapper.Read<DontClearABList>(JsonSerializer.Serialize(record)));
     }
 }

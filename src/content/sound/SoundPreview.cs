@@ -31,10 +31,8 @@ public static class SoundPreview
         if (book.Scores.TryGetValue(name, out var score))
         {
             var music = MusicMaker.Make(score);
-            return (
-                [.. music.Intro, .. music.Loop,
-                .. music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate))], 2,
-                Loudness.OfWhole(music.Loop, 2));
+            var beginning = music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate));
+            return ([.. music.Intro, .. music.Loop, .. beginning], 2, Loudness.OfWhole(music.Loop, 2));
         }
         if (book.Effects.TryGetValue(name, out var effect))
         {

@@ -34,9 +34,8 @@ public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBoo
         var table = (DataAsset)Activator.CreateInstance(asset.Class)!;
         var list = FieldMap.Of(asset.Class).Fields.Single(field => CellReader.ElementOf(field.FieldType) != null);
         var element = CellReader.ElementOf(list.FieldType)!;
-        list.SetValue(table,
-            CellReader.ListOf(list.FieldType,
-            [.. groups.Select(lines => m_filler.Fill(element, asset.Record, lines))]));
+        list.SetValue(table, CellReader.ListOf(
+            list.FieldType, [.. groups.Select(lines => m_filler.Fill(element, asset.Record, lines))]));
         return table;
     }
 

@@ -84,9 +84,8 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
             errors.Add(planFile, rows.Line, $"there is no column \"{missing}\"");
             return;
         }
-        lines =
-            [.. lines.Where(line =>
-            rows.Conditions.All(condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
+        lines = [.. lines.Where(line => rows.Conditions.All(
+            condition => line[condition.Column] == (condition.Text ?? own[0][condition.Own!])))];
 
         // The column that selects the lines needn't be a field of the record.
         rows.Record.Unread.UnionWith(rows.Conditions.Select(condition => condition.Column)

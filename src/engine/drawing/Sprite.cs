@@ -33,9 +33,9 @@ public sealed class Sprite(string name, Texture texture, int x, int y, int width
          new Vector2((float)(x + width) / texture.Width, (float)(y + height) / texture.Height));
 
     /// <summary>The picture's rectangle in world units about the pivot.</summary>
-    public Rect LocalRect =>
-        new(-Pivot.X * Width / PixelsPerUnit, -Pivot.Y * Height / PixelsPerUnit, Width / PixelsPerUnit,
-        Height / PixelsPerUnit);
+    public Rect LocalRect => new(
+        -Pivot.X * Width / PixelsPerUnit, -Pivot.Y * Height / PixelsPerUnit,
+        Width / PixelsPerUnit, Height / PixelsPerUnit);
 
     /// <summary>Makes one picture of a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture.Name, texture, 0, 0, texture.Width, texture.Height);

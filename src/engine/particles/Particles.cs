@@ -132,8 +132,9 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
             if (scale <= 0f || alpha <= 0f) continue;
 
             var place = new Rect(-size.X * 0.5f, -size.Y * 0.5f, size.X, size.Y);
-            var matrix = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(
-                particle.Angle * (MathF.PI / 180f)) * Matrix3x2.CreateTranslation(particle.Place) * world;
+            var matrix = Matrix3x2.CreateScale(scale)
+                * Matrix3x2.CreateRotation(particle.Angle * (MathF.PI / 180f))
+                * Matrix3x2.CreateTranslation(particle.Place) * world;
             var (uvMin, uvMax) = m_sprite.Uv;
             list.AddQuad(m_sprite.Texture, place, uvMin, uvMax, matrix, particle.Color.WithAlpha(alpha)
                 .ToPremultiplied(m_blend));

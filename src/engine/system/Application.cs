@@ -22,8 +22,9 @@ public static class Application
     public static string DataFolder =>
         Environment.GetEnvironmentVariable("KVO_DATA") is { Length: > 0 } folder
             ? Path.GetFullPath(folder)
-            : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify), ProductName);
+            : Path.Combine(Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+                ProductName);
 
     /// <summary>Ends the program after the present frame.</summary>
     public static void Quit() => GameHost.Current?.Quit();

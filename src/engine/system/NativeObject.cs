@@ -36,9 +36,8 @@ public sealed class NativeObject
     /// <summary>Calls a method and gives its result; the default where there is no such method.</summary>
     public T? Call<T>(string method, params object?[] arguments)
     {
-        var found = m_standIn?.GetType()
-            .GetMethod(method,
-            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase);
+        var found = m_standIn?.GetType().GetMethod(
+            method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.IgnoreCase);
         if (found != null) return (T?)found.Invoke(m_standIn, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
         Log.Info($"Native bridge: {m_class} has no {method} here; nothing was done.");
@@ -54,10 +53,9 @@ public sealed class NativeObject
         var target = SceneObject.FindNamed(objectName);
         foreach (var component in target?.Components.ToArray() ?? [])
         {
-            component.GetType()
-                .GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic,
-                [typeof(string)])
-                ?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [message], null);
+            var found = component.GetType().GetMethod(
+                method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [typeof(string)]);
+            found?.Invoke(component, BindingFlags.DoNotWrapExceptions, null, [message], null);
         }
     });
 }

@@ -132,9 +132,7 @@ sealed class ObjectHead
             case "pivot": return Numbers(words, 2, numbers => m_pivot = new Vector2(numbers[0], numbers[1]));
             case "angle": return Numbers(words, 1, numbers => m_angles = new Vector3(0f, 0f, numbers[0]));
             case "scale":
-                return Numbers(words, 2,
-                    numbers =>
-                    m_scale = new Vector3(numbers[0], numbers.Length > 1 ? numbers[1] : numbers[0], 1f), atLeast: 1);
+                return Numbers(words, 2, numbers => m_scale = new Vector3(numbers[0], numbers[^1], 1f), atLeast: 1);
             case "anchor":
                 while (words.TryPeek(out var side)
                     && side is "left" or "right" or "top" or "bottom" or "center" or "all")

@@ -169,9 +169,9 @@ public sealed class TemplateReader
             Report(line.Number, $"\"{left[..dot]}\" isn't there");
             return;
         }
-        var bound =
-            source.Components.Select(component => (FieldFiller.Find(component.GetType(), "m_" + eventName)
-            ?? FieldFiller.Find(component.GetType(), eventName))?.GetValue(component))
+        var bound = source.Components
+            .Select(component => (FieldFiller.Find(component.GetType(), "m_" + eventName)
+                ?? FieldFiller.Find(component.GetType(), eventName))?.GetValue(component))
             .FirstOrDefault(EventBinder.IsEvent);
         if (bound == null)
         {

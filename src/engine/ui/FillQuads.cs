@@ -60,8 +60,8 @@ static class FillQuads
     static Vector2 EdgeAt(Rect place, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle);
-        float reach = Math.Min(place.Width / Math.Max(1e-6f, Math.Abs(sin)),
-            place.Height / Math.Max(1e-6f, Math.Abs(cos))) * 0.5f;
+        float reach = 0.5f * Math.Min(
+            place.Width / Math.Max(1e-6f, Math.Abs(sin)), place.Height / Math.Max(1e-6f, Math.Abs(cos)));
         return place.Center + new Vector2(sin, cos) * reach;
     }
 }

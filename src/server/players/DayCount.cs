@@ -10,9 +10,11 @@ public sealed class DayCount
     /// <summary>The last time, in unix seconds.</summary>
     public long LastAt;
 
-    public int CountOn(DateTimeOffset moment) =>
-        GameCalendar.DayOf(
-            GameCalendar.ToGameTime(LastAt)) == GameCalendar.DayOf(GameCalendar.ToGameTime(moment)) ? Count : 0;
+    public int CountOn(DateTimeOffset moment)
+    {
+        var lastDay = GameCalendar.DayOf(GameCalendar.ToGameTime(LastAt));
+        return lastDay == GameCalendar.DayOf(GameCalendar.ToGameTime(moment)) ? Count : 0;
+    }
 
     public DayCount Another(DateTimeOffset moment) =>
         new() { Count = CountOn(moment) + 1, LastAt = moment.ToUnixTimeSeconds() };

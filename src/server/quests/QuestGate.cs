@@ -18,10 +18,9 @@ public sealed class QuestGate(Call call, cQuestData quest)
             if (quest.IsConsumption())
                 return new ResourceOrder(Resources.Id(quest.consumption_category, quest.consumption_name), quest.mana);
 
-            int mana = m_record?.wins > 0
-                ? quest.mana
-                : quest.mana * call.Data.Settings.GetData(
-                ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100;
+            int percent = m_record?.wins > 0
+                ? 100 : call.Data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate);
+            int mana = quest.mana * percent / 100;
             return new ResourceOrder("wallet.instant.stamina", Math.Max(0, mana));
         }
     }

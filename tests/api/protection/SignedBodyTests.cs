@@ -34,7 +34,7 @@ public sealed class SignedBodyTests
 
         bool Fits(string text) =>
             peer.VerifyData(Encoding.UTF8.GetBytes(text), signed[28..], HashAlgorithmName.SHA256,
-            RSASignaturePadding.Pkcs1);
+                RSASignaturePadding.Pkcs1);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class EntryTests
 
         var arrivals =
             battle.Arrivals(5000).Select(arrival => arrival.Time).GroupBy(time => time).Select(wave => wave.Count())
-            .ToList();
+                .ToList();
 
         Assert.Equal(waves, arrivals.Skip(1).Take(waves.Length));
         Assert.Equal(end, battle.Loop.Phase);
@@ -83,10 +83,11 @@ public sealed class EntryTests
                 new() { coreLife = 1000, isEndless = true, buffId = quest.buffId });
 
         List<int> lives = [];
-        battle.Arrivals(
-            4000, () => { if (
-                battle.EnemyManager.GetBattleObjects() is [var enemy] && enemy.AppIndex == lives.Count) lives.Add(
-                    enemy.Data.Life); });
+        battle.Arrivals(4000, () =>
+        {
+            if (battle.EnemyManager.GetBattleObjects() is [var enemy] && enemy.AppIndex == lives.Count)
+                lives.Add(enemy.Data.Life);
+        });
 
         Assert.True(lives.Count > 5 && lives[^1] > lives[0], string.Join(' ', lives));
         Assert.NotEmpty(battle.MapManager.GetActivateBuffs());

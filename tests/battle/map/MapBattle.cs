@@ -41,7 +41,7 @@ static class MapBattle
             battle.Loop.Step();
             arrivals.AddRange(
                 battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= arrivals.Count)
-                .Select(enemy => (time, enemy.Data.Id)).ToList());
+                    .Select(enemy => (time, enemy.Data.Id)).ToList());
         }
         return arrivals;
     }

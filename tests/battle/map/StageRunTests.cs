@@ -28,7 +28,7 @@ public sealed class StageRunTests
                 battle.Loop.Step();
                 came.AddRange(
                     battle.EnemyManager.GetBattleObjects().Where(enemy => enemy.AppIndex >= came.Count)
-                    .Select(enemy => (time, enemy.Data.Id)).ToList());
+                        .Select(enemy => (time, enemy.Data.Id)).ToList());
                 if (battle.MapManager.Entries.NowWaveNumber != wave) expected.AddRange(Wave(++wave, time));
             }
 

@@ -18,6 +18,6 @@ public sealed class ChallengeBuffTests
     [InlineData(6, "b, 3, 6, 9")]
     public void The_buffs_of_the_waves_repeat_and_some_waves_have_additional_ones(int wave, string expected) =>
         Assert.Equal(expected, string.Join(", ",
-        new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
-        .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
+            new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
+            .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
 }

@@ -35,7 +35,7 @@ public sealed class CredentialTests : ClientTest
         {
             using var saver =
                 Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
+                    [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
             var written = File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35"));
             while (!saver.HasExited && File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35")) == written)
                 Thread.Yield();

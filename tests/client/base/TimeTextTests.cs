@@ -28,10 +28,9 @@ public sealed class TimeTextTests : UiTest
     [InlineData("729.00:00:00", "1y ago", "729d left", "729d")]
     public void Spans_of_time_are_shown_as_texts(string span, string since, string left, string timer)
     {
-        StoreTables(
-            (MasterDataTables.FILE_NAME_MESSAGE_DATA,
-            new cMessageDataTable { table = [
-            .. Texts.Select(static text => new cMessageData { id = text.Key, message = text.Value })] }));
+        cMessageData[] texts =
+            [.. Texts.Select(static text => new cMessageData { id = text.Key, message = text.Value })];
+        StoreTables((MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = texts }));
         var time = TimeSpan.Parse(span);
         Assert.Equal(since, ExtraDefine.GetLastLoginTimeText(ClientTime.Now - time));
         Assert.Equal(left, ExtraDefine.GetTimeLeftText(time));

@@ -35,11 +35,10 @@ public abstract class NetTest : UiTest
     protected NetTest()
     {
         Store(static (path, writer) => writer.AddTemplate(path, Popups[path]), [.. Popups.Keys]);
+        cMessageData[] messages =
+            [.. Messages.Select(static text => new cMessageData { id = text.Key, message = text.Value })];
         StoreTables(
-            [.. Tables,
-            (MasterDataTables.FILE_NAME_MESSAGE_DATA,
-            new cMessageDataTable { table = [
-            .. Messages.Select(static text => new cMessageData { id = text.Key, message = text.Value })] })]);
+            [.. Tables, (MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = messages })]);
         Host.Scenes.Source = _ => [TemplateReader.Read("scene", "Scene\n  + TestScene", Host.Assets.Components, this)];
         new SceneObject("SceneChanger").Add<SceneChanger>();
         new SceneObject("cWalletManager").Add<cWalletManager>();

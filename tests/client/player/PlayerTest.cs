@@ -57,8 +57,8 @@ public abstract class PlayerTest : ClientTest
 
     protected internal static (string Path, DataAsset Data) Settings(
         params (ExtraDefine.Int Key, int Value)[] values) => Table(
-        MasterDataTables.FILE_NAME_PROPERTY_SHEET,
-        JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
+            MasterDataTables.FILE_NAME_PROPERTY_SHEET,
+            JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
 
     /// <summary>Runs frames until a routine has ended.</summary>
     protected void Run(IEnumerator code)
@@ -78,9 +78,9 @@ public abstract class PlayerTest : ClientTest
             .. MasterDataTables.CardFolders.Select(static cards => cards.Name)])
         {
             var writer = new BundleWriter(AssetPath.BundleOfFolder($"{MasterDataTables.MASTER_DATA_FOLDER}/{folder}")!);
-            foreach (
-                var (path, data) in all.Where(asset => asset.Key.StartsWith(folder + "/", StringComparison.Ordinal)))
-                writer.AddData($"{MasterDataTables.MASTER_DATA_FOLDER}/{path}", data);
+            foreach (var (path, data) in all)
+                if (path.StartsWith(folder + "/", StringComparison.Ordinal))
+                    writer.AddData($"{MasterDataTables.MASTER_DATA_FOLDER}/{path}", data);
             Host.Assets.Load(writer.ToArray());
         }
     }

@@ -46,7 +46,7 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
         [
             .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA)
                 .SelectMany(
-                static quest => quest.beginningRewardtable.Rewards.Concat(quest.highLevelRewardtable.Rewards)),
+                    static quest => quest.beginningRewardtable.Rewards.Concat(quest.highLevelRewardtable.Rewards)),
             .. Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA)
                 .SelectMany(static quest => quest.cleartable.Rewards.Concat(quest.droptable.Rewards)),
             .. Rows<cMissionData>(MasterDataTables.FILE_NAME_MISSION).SelectMany(static mission => mission.Rewards),

@@ -69,7 +69,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     {
         var unit =
             GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(
-            new ServerData.PlayerUnit { cardId = 1, totalExp = 2450, evoRank = 1 }), isRental: false)!;
+                new ServerData.PlayerUnit { cardId = 1, totalExp = 2450, evoRank = 1 }), isRental: false)!;
         unit.IsAddBattleMember = true;
         var token = unit.TokenData!;
 

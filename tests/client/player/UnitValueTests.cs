@@ -21,7 +21,7 @@ public sealed class UnitValueTests() : PlayerTest(
             new() { id = 10, name = "captain",
                 talentList =
                 [Buff(eBuffType.PowerActualPlus, 7, Timing.Organize, Range.FriendAll,
-                cAbilityTrigger.Create((int)eTalentCondType.Tribe, Fox, null))] },
+                    cAbilityTrigger.Create((int)eTalentCondType.Tribe, Fox, null))] },
             new() { id = 11, name = "loner",
                 talentList = [Buff(eBuffType.PowerRatePlus, 100, Timing.Organize, Range.Owner)] },
         ],
@@ -151,7 +151,7 @@ public sealed class UnitValueTests() : PlayerTest(
         var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
         Assert.Equal(cost,
             new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, 0, 0, rank, 0, 0, null, null, null, default,
-            default, default).GetRentalCost());
+                default, default).GetRentalCost());
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public sealed class UnitValueTests() : PlayerTest(
         Player.SetUnitData([new PlayerUnit { invId = 7, cardId = 1 }]);
         UnitCommonDataManager.MaterialData[] food = [Food(1, exp: 200), Food(2),
             new(new cIconKeysDataWallet(eIconType.ViewerItem,
-            new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
+                new cWalletData(new cWalletTemplate { exp_point = 100 }, 0)), 5)];
 
         // 100 + 2 x 10, nothing for a rarity that gives none, and then five hundred.
         Assert.Equal((620, 1860),
@@ -198,12 +198,12 @@ public sealed class UnitValueTests() : PlayerTest(
     static PlayerData Made(
         int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) =>
         GameDataFactory.Instance.CreatePlayerData(
-        new UnitBasisData(new PlayerUnit
-        {
-            cardId = cardId,
-            totalExp = exp,
-            evoRank = rank,
-            attachAbilityIds = attached ?? [],
-            equipment = gear == null ? [] : [gear, gear, gear, gear],
-        }), isRental: false)!;
+            new UnitBasisData(new PlayerUnit
+            {
+                cardId = cardId,
+                totalExp = exp,
+                evoRank = rank,
+                attachAbilityIds = attached ?? [],
+                equipment = gear == null ? [] : [gear, gear, gear, gear],
+            }), isRental: false)!;
 }

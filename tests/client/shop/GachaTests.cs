@@ -40,7 +40,7 @@ public sealed class GachaTests : PlayerTest
 
         static string Order() =>
             string.Join(' ', GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(Gacha.GetEnclosures(isAll: true))
-            .Select(static group => group.EnclosureId));
+                .Select(static group => group.EnclosureId));
     }
 
     [Theory, InlineData(0, 0), InlineData(3, 3), InlineData(30, 10)]

@@ -176,8 +176,8 @@ public sealed class IconTests : UiTest
         cell.Setup(new Record(eIconType.PossItem), fade);
         var icon = (ItemIcon)cell.GetIcon()!;
         var face = icon.Object.Find("Face")!;
-        foreach (
-            var kind in (eItemIconFaceType[])[eItemIconFaceType.Count, eItemIconFaceType.Cost, eItemIconFaceType.Cost])
+        eItemIconFaceType[] kinds = [eItemIconFaceType.Count, eItemIconFaceType.Cost, eItemIconFaceType.Cost];
+        foreach (var kind in kinds)
             icon.SetItemCount(kind, kvo.client.ui.ItemIcon.CountFormat.Count, 1, 0);
         fade.OnGraphStart();
         fade.PrepareFrame(0f, 1f, 0.5f);

@@ -66,7 +66,7 @@ public sealed class LongPressTests : UiTest
             Frames(3);
             Assert.Equal([6, 3, 2, 1, 1],
                 counter.Frames.Zip(counter.Frames.Skip(1), static (before, after) => after - before).Take(5)
-                .Select(static gap => (int)gap));
+                    .Select(static gap => (int)gap));
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
@@ -176,10 +177,8 @@ public sealed class ScrollListTests : UiTest
     {
         var view = Show<cLoopScrollRect>(Loop);
         var banners = view.Object.Add<ScrollObject>();
-        typeof(ScrollObject)
-            .GetField("m_scroll",
-            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic)!.SetValue(
-            banners, view);
+        typeof(ScrollObject).GetField("m_scroll", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(banners, view);
         var template = SceneObject.NewTemplate("Banner");
         template.Place.HasRect = true;
         template.Place.Size = new Vector2(400, 100);

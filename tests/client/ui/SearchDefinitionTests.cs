@@ -16,9 +16,8 @@ public sealed class SearchDefinitionTests : PlayerTest
         foreach (var asset in RealContent.SearchDefinitions) builtIn.AddData(asset.Path, asset.Data);
         Host.Assets.UseBuiltIn(builtIn.ToArray());
         var cards = GameDataFactory.Instance.UnitCards.ToList();
-        m_units = [.. Enumerable.Range(0, 500)
-            .Select(
-            i => new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i * 7 % cards.Count].id, i % 60 + 1), i + 1))];
+        m_units = [.. Enumerable.Range(0, 500).Select(i =>
+            new cIconKeysDataUnit(eIconType.UnitList, Unit(cards[i * 7 % cards.Count].id, i % 60 + 1), i + 1))];
     }
 
     public static TheoryData<string> Lists => ["Unit", "PlayerBom", "PictureUnit", "RentalUnit"];
@@ -75,7 +74,7 @@ public sealed class SearchDefinitionTests : PlayerTest
         context.LoadOptions();
         Assert.All(context.SortOption!.Items,
             static key =>
-            Assert.NotEqual("", key.Priority < 0 ? key.SortType.GetCaption() : key.SortType.GetContentText()));
+                Assert.NotEqual("", key.Priority < 0 ? key.SortType.GetCaption() : key.SortType.GetContentText()));
         Assert.All(context.FilterOption!.Items, static condition => Assert.NotEqual("", condition.Name));
         foreach (var condition in context.FilterOption.Items) condition.Enabled = true;
         context.SaveOptionState();

@@ -53,8 +53,8 @@ public sealed class SearchTests : UiTest
 
     static string Sorting(ISearchContext context) =>
         string.Join(", ", context.SortOption!.Items.Where(static item => item.Enabled)
-        .OrderBy(static item => item.Priority)
-        .Select(static item => $"{item.Id} {item.Priority} {(item.IsDesc ? "down" : "up")}"));
+            .OrderBy(static item => item.Priority)
+            .Select(static item => $"{item.Id} {item.Priority} {(item.IsDesc ? "down" : "up")}"));
 
     [Fact]
     public void A_filter_needs_one_matching_condition_in_each_group()

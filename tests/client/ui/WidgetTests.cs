@@ -20,7 +20,7 @@ public sealed class WidgetTests : UiTest
         {
             var button =
                 Show<cToggleButton>(
-                "B 100x100\n  + ImageView\n  + Button\n  + Animator\n  + cToggleButton\n    m_button = :Button\n    m_texts = Text:TextLabel\n  Text\n    + TextLabel");
+                    "B 100x100\n  + ImageView\n  + Button\n  + Animator\n  + cToggleButton\n    m_button = :Button\n    m_texts = Text:TextLabel\n  Text\n    + TextLabel");
             button.SetText($"{id}");
             group.Add(button, id, asChild: true);
             buttons.Add(button);
@@ -33,7 +33,7 @@ public sealed class WidgetTests : UiTest
         Assert.Equal("3", string.Join(" ", heard));
         Assert.Equal((3, true, false),
             (group.GetSelectButtonNumber, buttons[2].Get<Animator>()!.GetSwitch("Select"), buttons[1]
-            .Get<Animator>()!.GetSwitch("Select")));
+                .Get<Animator>()!.GetSwitch("Select")));
         // When code switches it off, it stays off without a callback.
         Tap(PlaceOf(buttons[2]));
         Assert.Equal((1, 0), (heard.Count, group.GetSelectButtonNumber));
@@ -75,7 +75,7 @@ public sealed class WidgetTests : UiTest
     {
         var limit =
             Show<TimeLimitButton>(
-            "Buy 100x100 at 0,0\n  + TimeLimitButton\n    m_button = :Button\n    m_LimitTime = 1\n  + ImageView\n  + Button");
+                "Buy 100x100 at 0,0\n  + TimeLimitButton\n    m_button = :Button\n    m_LimitTime = 1\n  + ImageView\n  + Button");
         var button = limit.Get<Button>()!;
         int clicks = 0;
         button.Click.Add(() => clicks++);

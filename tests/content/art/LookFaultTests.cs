@@ -29,7 +29,7 @@ public sealed class LookFaultTests
 
         var faults =
             Assert.Throws<OutlineException>(() => ArtLibrary.Read(Path.Combine(content.Folder, "look"))).Errors.Select(
-            error => $"look/{error}").ToList();
+                error => $"look/{error}").ToList();
 
         Assert.All(expected,
             start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));

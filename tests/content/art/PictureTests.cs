@@ -24,7 +24,7 @@ public sealed class PictureTests
         var cut = TestLook.Art.Parts.AsParallel().Where(part =>
             EdgeAlpha(
                 Sketch.Around([new Layer(part, SKMatrix.CreateRotationDegrees(20f), TestLook.Art.Recipes[0].Colors)])
-                .Draw(part.Name)) > softEdge);
+                    .Draw(part.Name)) > softEdge);
         Assert.Empty(cut.Select(part => part.Name));
     }
 

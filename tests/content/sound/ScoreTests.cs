@@ -20,7 +20,7 @@ public sealed class ScoreTests
         return [.. new PartReader(score, score.Parts[0]).Read(score.Loop)
             .Select(
                 static stroke =>
-                $"{stroke.Start:0.##}-{stroke.End:0.##} {string.Join('+', stroke.Pitches)}{(stroke.Marks == Marks.None ? "" : " " + stroke.Marks)}")];
+                    $"{stroke.Start:0.##}-{stroke.End:0.##} {string.Join('+', stroke.Pitches)}{(stroke.Marks == Marks.None ? "" : " " + stroke.Marks)}")];
     }
 
     [Theory]

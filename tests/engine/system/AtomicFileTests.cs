@@ -39,7 +39,7 @@ public sealed class AtomicFileTests : IDisposable
         {
             using var saver =
                 Process.Start(new ProcessStartInfo("dotnet",
-                [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
+                    [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
             // When a new content is there, the next save has begun.
             while (!saver.HasExited && (!File.Exists(path) || Whole(path) == last)) Thread.Yield();
             Assert.False(saver.HasExited);

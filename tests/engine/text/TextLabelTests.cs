@@ -20,7 +20,7 @@ public sealed class TextLabelTests : ScreenTest
     /// <summary>The drawn lines, by the height of their letters.</summary>
     string Lines(TextLabel label) =>
         string.Join("/", Drawn(label).GroupBy(static quad => MathF.Round(quad.Y, 3))
-        .Select(static line => line.Count()));
+            .Select(static line => line.Count()));
 
     List<Vector2> Drawn(TextLabel label)
     {

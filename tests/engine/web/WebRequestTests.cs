@@ -108,7 +108,7 @@ public sealed class WebRequestTests : GameTest
         using var silent = new RawServer(_ => new TaskCompletionSource<string>().Task);
         Assert.Equal(WebFailure.TimeLimit,
             Wait(new WebRequest("GET",
-            silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
+                silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
 
         using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromMilliseconds(60) };
         Assert.Equal("12345678",

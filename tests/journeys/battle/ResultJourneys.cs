@@ -129,7 +129,7 @@ public sealed class ResultJourneys
         game.Driver.Tap("見る");
         game.Driver.WaitUntil(
             static () =>
-            SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
+                SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
         var again = game.Driver.WaitFor<GameScene>();
         again.ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.WaitFor<WindowPageResultReplay>();

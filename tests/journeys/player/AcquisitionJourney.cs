@@ -38,8 +38,8 @@ public sealed class AcquisitionJourney
         void Open(params (int Card, bool IsNew)[] cards) => WindowPageUnitAcquisition.Open(
             cards.Select(
                 static card =>
-                ((cIconKeysData)new cIconKeysDataUnit(eIconType.Unit,
-                GameDataFactory.Instance.CreatePlayerData(card.Card)!, card.Card), card.IsNew)),
+                    ((cIconKeysData)new cIconKeysDataUnit(eIconType.Unit,
+                    GameDataFactory.Instance.CreatePlayerData(card.Card)!, card.Card), card.IsNew)),
             skipAcquired: false, orderInLayer: 500, () => ends++);
     }
 }

@@ -17,7 +17,7 @@ public sealed class UnitViewJourney
         var status = SceneObject.FindAnywhere<cUnitStatusView>()!;
         var units = UserData.Instance.GetAllPossUnitData()
             .Select(static unit =>
-            (unit.InvId, Data: GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!)).ToList();
+                (unit.InvId, Data: GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!)).ToList();
 
         status.Setup(units.Find(static unit => unit.Data.IsLevelMax).InvId);
         Assert.Equal((true, false), (driver.Find("最大") != null, driver.Find("次まで") != null));

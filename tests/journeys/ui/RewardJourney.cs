@@ -27,8 +27,8 @@ public sealed class RewardJourney
         var many = Open([.. UserData.Instance.GetAllPossUnitData()
             .Select(
                 static unit =>
-                ((cIconKeysData?)new cIconKeysDataUnit(eIconType.Unit,
-                GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId), 1L)),
+                    ((cIconKeysData?)new cIconKeysDataUnit(eIconType.Unit,
+                    GameDataFactory.Instance.CreatePlayerData(unit, isRental: false)!, unit.InvId), 1L)),
             (Icon("wallet.point.gold"), 10000), (null, 5)]);
         driver.WaitFor("×10,000");
         Assert.Equal(UserData.Instance.GetAllPossUnitData().Count + 2,

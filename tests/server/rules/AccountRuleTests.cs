@@ -22,7 +22,7 @@ public sealed class AccountRuleTests
         Assert.Equal("PASSWORD_EXPIRED", await Reason(other, "NOBODY00", "Lamp2026"));
         Assert.Equal(code,
             (await other.Ask<ConfirmDataLinkPasswordResponse200>(
-            new KvoConfirmDataLinkPasswordRequest(code, "Lamp2026"))).data!.success!.player_code);
+                new KvoConfirmDataLinkPasswordRequest(code, "Lamp2026"))).data!.success!.player_code);
 
         await other.Ask<ExecDataLinkPasswordResponse200>(new KvoExecDataLinkPasswordRequest(code, "Lamp2026"),
             requestId: "take");
@@ -33,7 +33,7 @@ public sealed class AccountRuleTests
         Assert.Equal(code, await Code(other));
         Assert.Null(
             (await other.Ask<SearchSocialPlayerByIdResponse200>(
-            new KvoSearchSocialPlayerByIdRequest(fresh))).data!.found_data);
+                new KvoSearchSocialPlayerByIdRequest(fresh))).data!.found_data);
         await old.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
         await Assert.ThrowsAsync<InvalidOperationException>(old.LogIn);
     }

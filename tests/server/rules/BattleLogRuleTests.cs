@@ -19,8 +19,8 @@ public sealed class BattleLogRuleTests
         await client.Ask<PutBattleLogResponse400>(
             new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, "{\"team\":5}"));
 
-        var log = (
-            await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0))).data!.battle_logs!.Single();
+        var all = await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0));
+        var log = all.data!.battle_logs!.Single();
         Assert.Equal("""{"units":[{"cardId":1,"totalLevel":5,"skinId":0}],"bom":{"cardId":201,"skillLevel":2},"rented":false}""", log.team);
         Assert.Equal((500, 3, 3, -1), (log.quest_id, log.rating, log.training_rank, log.defeat));
 

@@ -30,7 +30,7 @@ public sealed class BingoRuleTests : IDisposable
 
         Assert.Equal("received",
             m_game.Ask<ReceiveCompleteRewardResponse200Data>(
-            new KvoReceiveCompleteRewardRequest(Campaign)).updated_record!.bingo_status);
+                new KvoReceiveCompleteRewardRequest(Campaign)).updated_record!.bingo_status);
         Assert.Equal("ALREADY_RECEIVED", m_game.Refusal(new KvoReceiveCompleteRewardRequest(Campaign)));
 
         Assert.Equal(36, Assert.Single(Cards()).open_indexes!.Length);

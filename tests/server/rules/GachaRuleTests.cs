@@ -23,7 +23,7 @@ public sealed class GachaRuleTests : IDisposable
         {
             string rarity =
                 RarityOf(m_game.Ask<DrawGachaResponse200Data>(
-                new KvoDrawGachaRequest("gacha.normal_1", 1)).main_prizes!.Single());
+                    new KvoDrawGachaRequest("gacha.normal_1", 1)).main_prizes!.Single());
             drawn[rarity] = drawn.GetValueOrDefault(rarity) + 1;
         }
         Assert.InRange(drawn["SSR"], 15, 50);

@@ -112,5 +112,5 @@ public sealed class MissionRuleTests : IDisposable
 
     GetMissionRecordListInCategoryResponse200Data Ask(int category) =>
         m_game.Ask<GetMissionRecordListInCategoryResponse200Data>(
-        new KvoGetMissionRecordListInCategoryRequest(category));
+            new KvoGetMissionRecordListInCategoryRequest(category));
 }

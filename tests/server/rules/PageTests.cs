@@ -69,5 +69,5 @@ public sealed class PageTests : IDisposable
 
     static string[] Texts(Array items) =>
         [.. items.Cast<object>()
-        .Select(item => System.Text.Encoding.UTF8.GetString(KvoSerializer.Serialize((dynamic)item)))];
+            .Select(item => System.Text.Encoding.UTF8.GetString(KvoSerializer.Serialize((dynamic)item)))];
 }

@@ -30,7 +30,7 @@ public sealed class PresentRuleTests : IDisposable
 
         (int, int, int)[] Sheets() =>
             [.. m_game.Ask<GetLoginBonusResponse200Data>(
-            request).sheets!.Select(sheet => (sheet.sheet_id, sheet.prev_progress, sheet.progress))];
+                request).sheets!.Select(sheet => (sheet.sheet_id, sheet.prev_progress, sheet.progress))];
     }
 
     [Fact]

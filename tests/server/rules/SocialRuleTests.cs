@@ -18,7 +18,7 @@ public sealed class SocialRuleTests : IDisposable
             new KvoEntrySocialFollowRequest(code)).latest_data!.is_following);
         Assert.Equal(1,
             m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
-            new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
+                new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
         Assert.Null(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
             new KvoSearchSocialPlayerByIdRequest("NOBODY00")).found_data);
         Assert.Equal("UNFOLLOWABLE_TARGET", m_game.Refusal(new KvoEntrySocialFollowRequest(m_game.Player.Code)));
@@ -113,5 +113,5 @@ public sealed class SocialRuleTests : IDisposable
 
     string Stranger() =>
         m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
-        new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
+            new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
 }

@@ -20,7 +20,7 @@ public sealed class SupportUnitRuleTests : IDisposable
             new KvoEnhanceBomRequest(supportUnit.instance_id), () => m_game.Player.SupportUnits.Single().exskill_lv);
         Raise(data.AbilityRecipes, data.Abilities.GetData(card.ability[0])!.recipeId,
             new KvoEnhanceBomPassiveSkillRequest(supportUnit.instance_id), () =>
-            m_game.Player.SupportUnits.Single().passive_lv);
+                m_game.Player.SupportUnits.Single().passive_lv);
     }
 
     public void Dispose() => m_game.Dispose();

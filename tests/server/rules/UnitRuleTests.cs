@@ -23,7 +23,7 @@ public sealed class UnitRuleTests : IDisposable
         m_game.Give(Fireflies, 100);
         var unit =
             m_game.Ask<EnhanceUnitResponse200Data>(new KvoEnhanceUnitRequest(Id,
-            [new ResourceOrder(Fireflies, 1), new ResourceOrder(Fireflies, count - 1)])).unit!;
+                [new ResourceOrder(Fireflies, 1), new ResourceOrder(Fireflies, count - 1)])).unit!;
         Assert.Equal((experience, level), (unit.t_exp, unit.r_unit_lv));
         Assert.Equal(105 - count, m_game.Count(Fireflies));
         Assert.Equal(105 - count, m_game.Changes!.wallet!.Single().data!.Single().val);
@@ -43,7 +43,7 @@ public sealed class UnitRuleTests : IDisposable
     {
         Assert.Equal(word,
             m_game.Refusal(
-            new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(rid, count)])));
+                new KvoEnhanceUnitRequest(Id, [new ResourceOrder(Fireflies, 1), new ResourceOrder(rid, count)])));
         Assert.Equal((5, 140), (m_game.Count(Fireflies), Unit.t_exp));
         Assert.Equal("invalid", m_game.Refusal(new KvoEnhanceUnitRequest(99, [new ResourceOrder(Fireflies, 1)])));
     }

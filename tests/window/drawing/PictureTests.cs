@@ -140,7 +140,7 @@ public sealed class PictureTests : IDisposable
         [MethodImpl(MethodImplOptions.NoInlining)]
         static bool IsShared() =>
             Studio.Painter.Textures.Find(
-            new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width > 1000;
+                new Texture("forgotten", 1000, 1000, new byte[4_000_000]))!.Texture.Width > 1000;
     }
 
     public void Dispose()
@@ -154,7 +154,7 @@ public sealed class PictureTests : IDisposable
     {
         public override void Draw(DrawList list) =>
             list.AddQuad(Texture.White, new Rect(-0.5f, -0.5f, 1f, 1f), Vector2.Zero, Vector2.One,
-            Place.WorldMatrix, Green.ToPremultiplied(Blend.Add));
+                Place.WorldMatrix, Green.ToPremultiplied(Blend.Add));
     }
 
     /// <summary>Red on the left of the screen, green on the right.</summary>

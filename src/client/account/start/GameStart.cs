@@ -72,6 +72,6 @@ public sealed class GameStart : Component
 
     /// <summary>Asks for the version of the content, which is part of its addresses.</summary>
     static Routine? AskForVersion() =>
-        ServerAccessManager.Instance.GetAssetBundleVersion(static reply => cConstData.AbVer = reply.ab_version,
-        ignoreError: true);
+        ServerAccessManager.Instance.GetAssetBundleVersion(
+            static reply => cConstData.AbVer = reply.ab_version, ignoreError: true);
 }

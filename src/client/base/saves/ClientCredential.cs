@@ -8,9 +8,8 @@ public sealed class ClientCredential(string id, string password)
     public string Password => password;
 
     /// <summary>Stores both parts together. False when that failed; the old pair stays then.</summary>
-    public bool Save() =>
-        cSaveUtl.SaveTogether((cSaveUtl.SaveKind.ClientCredentialId, id),
-        (cSaveUtl.SaveKind.ClientCredentialPassword, password));
+    public bool Save() => cSaveUtl.SaveTogether(
+        (cSaveUtl.SaveKind.ClientCredentialId, id), (cSaveUtl.SaveKind.ClientCredentialPassword, password));
 
     public static ClientCredential? Load()
     {

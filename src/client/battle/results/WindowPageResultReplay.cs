@@ -32,12 +32,12 @@ public sealed class WindowPageResultReplay : Component
     {
         m_onClose = onClose;
         if (!victory) GiveCoverBack();
-        else if (quest.IsTrainingEvent) Load<WindowPageResultTrainingEventVictory>(
-            eResultPagePrefabData.TrainingEventVictory.GetPrefabPath(), GiveCoverBack, static page =>
-            page.Setup(GiveCoverBack));
-        else Load<WindowPageResultVictory>(
-            eResultPagePrefabData.Victory.GetPrefabPath(), GiveCoverBack, static page =>
-            page.Setup(showAnimation: true, GiveCoverBack));
+        else if (quest.IsTrainingEvent)
+            Load<WindowPageResultTrainingEventVictory>(eResultPagePrefabData.TrainingEventVictory.GetPrefabPath(),
+                GiveCoverBack, static page => page.Setup(GiveCoverBack));
+        else
+            Load<WindowPageResultVictory>(eResultPagePrefabData.Victory.GetPrefabPath(),
+                GiveCoverBack, static page => page.Setup(showAnimation: true, GiveCoverBack));
     }
 
     static void Load<T>(string path, Action onMissing, Action<T> callback) where T : Component =>

@@ -39,19 +39,22 @@ public static class cFollowPopupExpand
 
         public static Routine? OpenRemoveFollowPopup(
             int orderInLayer, string playerCode, string playerName, Action? decide, Action? cancel,
-            Action<WindowMessagePopup>? callback = null) =>
-            WindowMessagePopup.Open(
-                orderInLayer, cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName), popup =>
+            Action<WindowMessagePopup>? callback = null)
+        {
+            var message = cMessageExpand.GetMessage(eMessage.FOLLOW_WINDOW_REMOVE_FOLLOW, playerName);
+            return WindowMessagePopup.Open(orderInLayer, message, popup =>
             {
-                popup.SetupYesNoButton(
-                    Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), close =>
-                    UserData.Instance.ServerAccessUnFollowFriend(playerCode, _ =>
-                {
-                    decide?.Invoke();
-                    close();
-                }), WindowMessagePopupManager.ThenClose(cancel));
+                popup.SetupYesNoButton(Text(eMessage.COMMON_UNLOCK), Text(eMessage.COMMON_CANCEL1), Unfollow,
+                    WindowMessagePopupManager.ThenClose(cancel));
                 WindowMessagePopupManager.OpenOrHandOver(popup, callback);
             });
+
+            void Unfollow(Action close) => UserData.Instance.ServerAccessUnFollowFriend(playerCode, _ =>
+            {
+                decide?.Invoke();
+                close();
+            });
+        }
     }
 
     static string Text(eMessage message) => cMessageExpand.GetText(message);

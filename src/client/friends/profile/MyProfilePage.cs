@@ -12,8 +12,8 @@ public partial class MyProfilePage : WindowCreatePage
     public void OnFriendTransition() => OtherFriendsPage.Open(_ => Close());
 
     public void OnSelectHomeStandUnit() => HomeStandUnitViewPageIndividual.Open(
-        m_canvasOrderController.CanvasMaxSortingOrder, unit =>
-        ShowFigure(UserData.Instance.GetPossUnitFromInvId(unit)));
+        m_canvasOrderController.CanvasMaxSortingOrder,
+        unit => ShowFigure(UserData.Instance.GetPossUnitFromInvId(unit)));
 
     protected void Setup(LendUnitStateData data, UnitBasisData? favorite, int orderInLayer)
     {

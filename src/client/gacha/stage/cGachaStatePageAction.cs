@@ -66,7 +66,8 @@ public sealed class cGachaStatePageAction : WindowCreatePage
 
     void ActionGachaSummary() => WindowPageUnitAcquisition.Open(
         m_state.gachaDataArray.Where(static prize => prize.GachaData is cIconKeysDataUnit)
-        .Select(static prize => (prize.GachaData, prize.IsNew)), skipAcquired: false, m_state.canvasOrderInLayer,
+            .Select(static prize => (prize.GachaData, prize.IsNew)),
+        skipAcquired: false, m_state.canvasOrderInLayer,
         () => CanvasCoverManager.Instance.FadeScreen(1, fadeout: false, ActionGachaResult));
 
     void ActionGachaResult()

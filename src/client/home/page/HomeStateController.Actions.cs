@@ -18,8 +18,7 @@ public sealed partial class HomeStateController
 
     public void OnPresentButton() => HomeWindowPagePresent.Open(OnPresentOpenEnd);
 
-    public void OnItemListButton() =>
-        m_stateManager.ChangeState(
+    public void OnItemListButton() => m_stateManager.ChangeState(
         new OtherStateController.StateCmd(OtherStateController.MainState.Item, backToPrevState: false));
 
     public void OnBattleLogButton() => HomeWindowPageBattleLog.Open();

@@ -7,8 +7,7 @@ public sealed partial class HomeStateController
 
     public void OnProfileButton() => Home?.OpenProfile();
     public void OnFriendButton() => OtherFriendsPage.Open();
-    public void OnMenuButton() =>
-        m_stateManager.ChangeState(
+    public void OnMenuButton() => m_stateManager.ChangeState(
         new OtherStateController.StateCmd(OtherStateController.MainState.SubMenu, backToPrevState: false));
 
     public void OnStateChangeButton(int number) =>

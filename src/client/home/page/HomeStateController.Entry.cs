@@ -101,8 +101,8 @@ public sealed partial class HomeStateController
     /// </summary>
     IEnumerator FinishTutorial()
     {
-        foreach (
-            var story in UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray())
+        var unread = UserData.Instance.StoryState.AllStories.Where(static story => !story.IsAlreadyRead).ToArray();
+        foreach (var story in unread)
             yield return ServerAccessManager.Instance.ReadStory(story.Category, story.StoryId, story.Id, null, null);
         TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
         yield return DayChange.Run(AfterTutorialAction);

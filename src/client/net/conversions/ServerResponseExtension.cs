@@ -46,13 +46,11 @@ public static class ServerResponseExtension
 
     /// <summary>Leaves out missions that aren't in the tables.</summary>
     public static MissionState ToMissionState(
-        IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) => new(
-        (records ?? [])
-            .Select(static record =>
-            new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
-        (counters ?? [])
-            .Select(static counter =>
-            new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
+        IEnumerable<MissionRecord>? records, IEnumerable<MissionCounter>? counters) =>
+        new((records ?? []).Select(static record =>
+                new MissionItemState(MissionDataBase.Instance.GetData(record.id)) { Status = record.status }),
+            (counters ?? []).Select(static counter =>
+                new MissionProgressCounter(counter.name ?? "", counter.val, ClientTime.FromWire(counter.expired_at))));
 
     /// <summary>Without counters, the state of the operation's own reply stays.</summary>
     public static GachaState? UserScopedGachaState(this ScopedLimitCounter[]? records, GachaState? baseState) =>
@@ -95,10 +93,9 @@ public static class ServerResponseExtension
 
     public static Friend? ToFriend(this SocialPlayerInfo? player, bool isRecommended) =>
         player?.profile is not { } profile ? null : new Friend(
-        profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card,
-        profile.fav_unit_skin, player.GetRentalUnits(),
-        player.is_following, player.is_follower, profile.followers, isRecommended,
-        ClientTime.FromWire(profile.login_at));
+            profile.player_code ?? "", player.text?.name, player.text?.bio, profile.rank, profile.fav_unit_card,
+            profile.fav_unit_skin, player.GetRentalUnits(), player.is_following, player.is_follower,
+            profile.followers, isRecommended, ClientTime.FromWire(profile.login_at));
 
     /// <summary>The three units that a player lends; null for an empty place.</summary>
     public static List<ServerData.PlayerUnit?> GetRentalUnits(this SocialPlayerInfo player) =>

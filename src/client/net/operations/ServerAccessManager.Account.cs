@@ -13,16 +13,16 @@ public sealed partial class ServerAccessManager
     public Routine? AppEndpointConfig(Action<AppEndpointConfigResponse>? onSuccess,
         Action<Exception>? onError = null) =>
         Enqueue(new ServerRequestService<KvoAppEndpointConfigRequest, AppEndpointConfigResponse>(
-            new(Provider, Global.GetGameVersion()), static (result, reply) =>
-            result.gapi_ep = reply is AppEndpointConfigResponse200 { data.gapi_ep: { Length: > 0 } address }
-                ? address : ClientSettings.GameApi, new ResponseDataSynchronizer()),
-            onSuccess, onError);
+            new(Provider, Global.GetGameVersion()),
+            static (result, reply) =>
+                result.gapi_ep = reply is AppEndpointConfigResponse200 { data.gapi_ep: { Length: > 0 } address }
+                    ? address : ClientSettings.GameApi,
+            new ResponseDataSynchronizer()), onSuccess, onError);
 
     public Routine? GetAssetBundleVersion(Action<GetAssetBundleVersionResponse>? onSuccess,
         Action<Exception>? onError = null, bool ignoreError = false) =>
         Request(new KvoAssetBundleVersionRequest(Global.GetGameVersion(), Provider), onSuccess, onError,
-            static (result, data) =>
-            result.ab_version = data.version ?? "", ignoreError);
+            static (result, data) => result.ab_version = data.version ?? "", ignoreError);
 
     public Routine? CheckMaintenance(string id, string password, Action<CheckMaintenanceResponse>? onSuccess,
         Action<Exception>? onError) =>

@@ -47,8 +47,7 @@ public sealed partial class ServerAccessManager
     public Routine? ReceiveLineReward(int bingoId, eBingoLineType lineType, int lineIndex,
         Action<ReceiveBingoRewardResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoReceiveLineRewardRequest(bingoId, lineType.ToString(), lineIndex), onSuccess, onError,
-            static (result, data) =>
-            result.update_record = new BingoInfo(Needed(data.updated_record)));
+            static (result, data) => result.update_record = new BingoInfo(Needed(data.updated_record)));
 
     public Routine? ReceiveCompleteReward(int bingoId, Action<ReceiveBingoRewardResponseData>? onSuccess,
         Action<Exception>? onError) =>

@@ -46,7 +46,7 @@ public sealed partial class ServerAccessManager
     public Routine? UpdatePrefs(player.Prefs prefs, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSetPrefsRequest(prefs.OwnerDomain, prefs.OwnerId, prefs.Category, prefs.ToJson()), onSuccess,
             onError, static (result, data) =>
-            result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)]);
+                result.prefs = [player.Prefs.Create(Needed(data.prefs).prefs_name, data.prefs!.payload)]);
 
     public Routine? UpdateLoginBonus(Action<UpdateLoginBonusResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetLoginBonusRequest(0), onSuccess, onError, static (result, data) =>

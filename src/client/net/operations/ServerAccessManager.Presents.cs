@@ -9,8 +9,7 @@ public sealed partial class ServerAccessManager
     public Routine? GetPresents(string boxName, int pageSize, int order, Action<GetPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetInboxListSeqStartRequest(boxName, pageSize, order), onSuccess, onError,
-            static (result, data) =>
-            FillPresents(result, data.items, data.sequence_token));
+            static (result, data) => FillPresents(result, data.items, data.sequence_token));
 
     public Routine? GetPresentsByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>
@@ -20,14 +19,12 @@ public sealed partial class ServerAccessManager
     public Routine? GetPresentHistory(string boxName, int pageSize, int order,
         Action<GetPresentsResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetInboxArchiveListSeqStartRequest(boxName, 0, pageSize, order), onSuccess, onError,
-            static (result, data) =>
-            FillHistory(result, data.items, data.sequence_token));
+            static (result, data) => FillHistory(result, data.items, data.sequence_token));
 
     public Routine? GetPresentHistoryByToken(string sequenceToken, Action<GetPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetInboxArchiveListSeqContinueRequest(sequenceToken), onSuccess, onError,
-            static (result, data) =>
-            FillHistory(result, data.items, data.sequence_token));
+            static (result, data) => FillHistory(result, data.items, data.sequence_token));
 
     public Routine? OpenPresent(string boxName, int messageNo, Action<OpenPresentsResponseData>? onSuccess,
         Action<Exception>? onError) =>

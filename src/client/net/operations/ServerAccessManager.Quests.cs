@@ -13,8 +13,7 @@ public sealed partial class ServerAccessManager
     public Routine? GetQuests(int category, int chapter, int pageSize, Action<GetQuestsResponseData>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetQuestRecordListSeqStartRequest(RangeNames(category, chapter), pageSize), onSuccess, onError,
-            static (result, data) =>
-            FillQuests(result, data.items, data.sequence_token));
+            static (result, data) => FillQuests(result, data.items, data.sequence_token));
 
     public Routine? GetQuestsByToken(string sequenceToken, Action<GetQuestsResponseData>? onSuccess,
         Action<Exception>? onError) =>

@@ -32,7 +32,7 @@ public sealed partial class ServerAccessManager
         Action<DrawGachaResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoOpenLootBoxRequest(source.ToString(), lootBoxGachaId, messageNo), onSuccess, onError,
             static (result, data) =>
-            result.AddRewards(Needed(data.main_prizes), data.extra_prizes, data.rnd_extra_prizes));
+                result.AddRewards(Needed(data.main_prizes), data.extra_prizes, data.rnd_extra_prizes));
 
     /// <summary>Asks how often the player has drawn. Without names it covers all banners.</summary>
     public Routine? GetGachaState(IEnumerable<string>? rangeNames, int pageSize, Action<ResponseDataBase>? onSuccess,
@@ -59,8 +59,7 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetShopPeriod(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetPeriodInfoListSeqStartRequest(["sales"], PageSize), onSuccess, onError,
-            static (result, data) =>
-            FillPeriods(result, data.items, data.sequence_token));
+            static (result, data) => FillPeriods(result, data.items, data.sequence_token));
 
     public Routine? GetShopPeriodByToken(string sequenceToken, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
@@ -84,14 +83,12 @@ public sealed partial class ServerAccessManager
         IEnumerable<string> rangeNames, int pageSize, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoGetLimitCounterListSeqStartRequest([.. rangeNames], pageSize), onSuccess, onError,
-            static (result, data) =>
-            FillCounters(result, data.items, data.sequence_token));
+            static (result, data) => FillCounters(result, data.items, data.sequence_token));
 
     Routine? GetLimitCounterByToken(
         string sequenceToken, Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetLimitCounterListSeqContinueRequest(sequenceToken), onSuccess, onError,
-            static (result, data) =>
-            FillCounters(result, data.items, data.sequence_token));
+            static (result, data) => FillCounters(result, data.items, data.sequence_token));
 
     static void FillCounters(ResponseDataBase result, LimitCounter[]? items, string? sequenceToken)
     {

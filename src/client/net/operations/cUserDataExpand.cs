@@ -88,10 +88,8 @@ public static class cUserDataExpand
         {
             if (cache.FindLog(filename) is { } known) onCompleted(known);
             else
-                Server.GetBattleLogUrl(filename,
-                    reply =>
-                    Server.GetBattleLogData(reply.logUrl,
-                    text => onCompleted(cache.AddLog(filename, text)), null), null);
+                Server.GetBattleLogUrl(filename, reply => Server.GetBattleLogData(
+                    reply.logUrl, text => onCompleted(cache.AddLog(filename, text)), null), null);
         }
     }
 }

@@ -98,8 +98,10 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     IEnumerator ActionJoin()
     {
         (cIconKeysDataUnit Icon, bool IsNew)[] units =
-            [.. m_getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !m_skipAcquired))
-            .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew))];
+        [
+            .. m_getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !m_skipAcquired))
+                .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew)),
+        ];
         yield return LoadCharacterTemplate();
         for (int i = 0; i < units.Length && !m_skipedAll; i++)
         {

@@ -27,8 +27,10 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     public string[] GetPossessKeys() => [.. m_possessEquipmentDictionary.Keys];
 
     public List<string> GetMaxCountList() =>
-        [.. GetEquipmentDictionary().Where(static entry => entry.Value.Count >= entry.Value.Cap)
-        .Select(static entry => entry.Key)];
+    [
+        .. GetEquipmentDictionary().Where(static entry => entry.Value.Count >= entry.Value.Cap)
+            .Select(static entry => entry.Key),
+    ];
 
     public Dictionary<string, (int Count, int Cap)> GetEquipmentDictionary()
     {

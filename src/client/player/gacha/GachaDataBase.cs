@@ -52,10 +52,10 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
 
     /// <summary>Sorts banners. Those that the player can draw from come first.</summary>
     public static IEnumerable<cGachaEnclosureDataGroup> SortGachaBannerGachaEnclosureDataGroup(
-        IEnumerable<cGachaEnclosureDataGroup> groups) => groups
-        .OrderByDescending(static group =>
-            Array.Exists(group.Enclosure, static enclosure => UserData.Instance.GachaState.CanDraw(enclosure.id)))
-        .ThenByDescending(static group => group.Priority);
+        IEnumerable<cGachaEnclosureDataGroup> groups) =>
+        groups.OrderByDescending(static group => Array.Exists(
+                group.Enclosure, static enclosure => UserData.Instance.GachaState.CanDraw(enclosure.id)))
+            .ThenByDescending(static group => group.Priority);
 
     public cGachaPrizeDataGroup? GetPrizeData(string id) => m_prizeTable.GetData(id);
     public cGachaExtraPrizeDataGroup? GetExtraPrizeData(string id) => m_extraTable.GetData(id);

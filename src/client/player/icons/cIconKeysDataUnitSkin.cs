@@ -37,9 +37,8 @@ public sealed class cIconKeysDataUnitSkin(eIconType type, cItemData itemData, Ch
             new UnitBasisData(new PlayerUnit { cardId = unitId, skinId = skinId }), isRental: false);
 
     public override string BackPath => unitData.Attribute.GetFaceIconBackPath(Suffix);
-    public override string IconPath =>
-        cCharacterResourcePath.GetIconPath(unitData.ResourceId, (int)unitData.PictureDrawIllust,
-        IconType.GetFaceSuffix());
+    public override string IconPath => cCharacterResourcePath.GetIconPath(
+        unitData.ResourceId, (int)unitData.PictureDrawIllust, IconType.GetFaceSuffix());
     public override string FramePath => unitData.RarityData.GetFramePath(Suffix);
     public override string? EffectPath => unitData.Attribute.GetFaceIconEffectPath();
     public override string IconName => itemData.Name;

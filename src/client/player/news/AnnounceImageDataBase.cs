@@ -5,13 +5,15 @@ public sealed class AnnounceImageDataBase : TableSingleton<AnnounceImageDataBase
 {
     List<cAnnounceImageData> m_visibleDataList = [];
 
-    public override void Init() =>
+    public override void Init()
+    {
+        var rows = DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table;
         m_visibleDataList =
-            [.. (DataBaseManager.Instance.LoadFromCache<cAnnounceImageDataTable>("announce_image_data.asset")?.table
-            ?? [])
-            .OrderBy(static row => row.sort_order)
-            .Where(static row => cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform)
-                && HasDates(row))];
+        [
+            .. (rows ?? []).OrderBy(static row => row.sort_order).Where(static row =>
+                cTargetPlatformExpand.IsTargetEnvironment((TargetPlatform)row.target_platform) && HasDates(row)),
+        ];
+    }
 
     /// <summary>
     /// The announcements of the present moment. They are looked for at each call, because they begin and end.

@@ -15,7 +15,7 @@ public sealed partial class QuestDataBase
 
     public IEnumerable<QuestData> GetQuest(eQuestCategory category, Func<cQuestData, bool>? judgeFunc = null) =>
         GetTargetCategoryQuestBaseData(unlockedOnly: true)
-        .Where(quest => quest.category == (int)category && judgeFunc?.Invoke(quest) != false).Select(View);
+            .Where(quest => quest.category == (int)category && judgeFunc?.Invoke(quest) != false).Select(View);
 
     public IEnumerable<QuestData> GetQuestFromChapter(eQuestCategory category, int chapter) =>
         GetQuest(category, quest => quest.Chapter == chapter);

@@ -17,8 +17,7 @@ public static class cSubSkillSearchExpand
     {
         /// <summary>Creates the search. Each list remembers the player's choice under its own id.</summary>
         public static ISearchContext CreateSubSkillSearchContext(string id, cIconKeysDataUnit? selectedUnit) =>
-            new SubSkillSearchContext(
-            id, new SearchEngine(), new DefaultFilterOption(Definition, id), new DefaultSortOption(Definition, id),
-            selectedUnit);
+            new SubSkillSearchContext(id, new SearchEngine(), new DefaultFilterOption(Definition, id),
+                new DefaultSortOption(Definition, id), selectedUnit);
     }
 }

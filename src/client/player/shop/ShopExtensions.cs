@@ -70,12 +70,11 @@ public static class ShopExtensions
         /// <summary>The currencies that the tab accepts, for the top of its window.</summary>
         public IEnumerable<cIconKeysData> GetDrawIconData()
         {
-            if (cWalletManager.Instance.CreateIconData(tab.main_draw_wallet_category,
-                tab.main_draw_wallet_name) is { } main)
+            var wallets = cWalletManager.Instance;
+            if (wallets.CreateIconData(tab.main_draw_wallet_category, tab.main_draw_wallet_name) is { } main)
                 yield return main;
             if (tab.sub_draw_wallet_category.Length > 0
-                && cWalletManager.Instance.CreateIconData(tab.sub_draw_wallet_category,
-                tab.sub_draw_wallet_name) is { } sub)
+                && wallets.CreateIconData(tab.sub_draw_wallet_category, tab.sub_draw_wallet_name) is { } sub)
                 yield return sub;
         }
     }

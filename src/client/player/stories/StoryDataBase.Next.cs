@@ -12,10 +12,9 @@ public sealed partial class StoryDataBase
     /// <param name="chapter">The book that contains the story.</param>
     public List<string> GetNextListInMainAndEvent(string scenario, string chapter) =>
         ((StoryData[][])[m_mainStoryDataTable.table, m_eventStoryDataTable.table, m_otherStoryDataTable.table])
-            .Select(
-                rows =>
+            .Select(rows =>
                 Array.Find(rows, row => row.chapter_name == chapter && row.scenario_name == scenario) is { } start
-                ? StoryChain.From(start, rows).Stories : [])
+                    ? StoryChain.From(start, rows).Stories : [])
             .FirstOrDefault(static chain => chain.Count > 1)?.Skip(1).Select(static story => story.scenario_name)
             .ToList() ?? [];
 

@@ -9,9 +9,10 @@ public sealed partial class StoryDataBase
     /// The stories of a chapter's quests: of all that the player can enter now, or only of those that he has won.
     /// </summary>
     public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter,
-        bool isClearOnly) => QuestDataBase.Instance
-        .GetQuestFromChapter(category, questChapter).Where(quest => !isClearOnly || quest.IsClear)
-        .SelectMany(quest => m_mainStoryDataTable.table.Where(story => OwnerOf(story) == quest.Id));
+        bool isClearOnly) =>
+        QuestDataBase.Instance.GetQuestFromChapter(category, questChapter)
+            .Where(quest => !isClearOnly || quest.IsClear)
+            .SelectMany(quest => m_mainStoryDataTable.table.Where(story => OwnerOf(story) == quest.Id));
 
     /// <summary>The chains of stories, by quest.</summary>
     public OrderedDictionary<int, List<StoryChain>> GetMainQuestChapterStoryFamily(eQuestCategory category,
@@ -50,8 +51,10 @@ public sealed partial class StoryDataBase
     public bool AnyCanAcceptanceUnitStory() => UserData.Instance.GetAllPossUnitInvIds()
         .Select(GameDataFactory.Instance.CreatePossUnitFromInvId).OfType<PlayerData>()
         .Any(unit =>
-            GetUnlockedRewardStories(GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!.familyId,
-            unit.Id, unit.Level).Any());
+        {
+            var card = GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!;
+            return GetUnlockedRewardStories(card.familyId, unit.Id, unit.Level).Any();
+        });
 
     // Others
 

@@ -13,9 +13,8 @@ public sealed partial class StoryDataBase : TableSingleton<StoryDataBase>
         m_mainStoryDataTable = MasterData.Table<MainStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_MAIN);
         m_eventStoryDataTable = MasterData.Table<StoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_EVENT);
         m_otherStoryDataTable = MasterData.Table<OtherStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_OTHER);
-        m_unitStoryDataTable =
-            new() { table = WithoutRestrictedCostumes(
-            MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table) };
+        var unitStories = MasterData.Table<UnitStoryDataTable>(MasterDataTables.FILE_NAME_STORY_DATA_UNIT).table;
+        m_unitStoryDataTable = new() { table = WithoutRestrictedCostumes(unitStories) };
     }
 
     /// <summary>Finds a story by its number. The stories of costumes are among those of units.</summary>

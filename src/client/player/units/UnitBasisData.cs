@@ -61,8 +61,10 @@ public sealed class UnitBasisData
         IconDrawIllust = (CharacterType.DrawIllust)baseData.iconDrawIllust;
         IsFriendUnit = isFriendUnit;
         Equipments =
-            [.. baseData.equipment.Select(
-            static equipment => new EquipmentBasisData(equipment.equipmentId, equipment.exp))];
+        [
+            .. baseData.equipment.Select(
+                static equipment => new EquipmentBasisData(equipment.equipmentId, equipment.exp)),
+        ];
         AttachAbilityIds = baseData.attachAbilityIds;
         AwakeAbilityIds = [.. baseData.enableAwakingAbilityIds];
         SkinId = baseData.skinId;

@@ -58,8 +58,8 @@ public static class cUnitFactoryExpand
     }
 
     static PlayerData Create(
-        BattleTables tables, UnitBasisData data, cUnitCard card, cJobData job, int skillId, int skillLevel) => new(
-        tables, card, job, data.LevelExp, skillId, skillLevel, data.Rank, data.MaxAwakingCost, data.UseAwakingCost,
-        data.Equipments, data.AttachAbilityIds, data.AwakeAbilityIds, data.PictureDrawIllust, data.SdCharaDrawIllust,
-        data.IconDrawIllust);
+        BattleTables tables, UnitBasisData data, cUnitCard card, cJobData job, int skillId, int skillLevel) =>
+        new(tables, card, job, data.LevelExp, skillId, skillLevel, data.Rank, data.MaxAwakingCost, data.UseAwakingCost,
+            data.Equipments, data.AttachAbilityIds, data.AwakeAbilityIds, data.PictureDrawIllust,
+            data.SdCharaDrawIllust, data.IconDrawIllust);
 }

@@ -127,11 +127,15 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     public string[] GetPossessKeys(string category) => [.. GetPossessDataList(category).Keys];
     public string[] GetCategoryPossessKeys(string walletCategory) =>
-        [.. m_wallets.Values.Where(wallet => wallet.Category == walletCategory && wallet.Value >= 1)
-        .Select(static wallet => wallet.Name)];
+    [
+        .. m_wallets.Values.Where(wallet => wallet.Category == walletCategory && wallet.Value >= 1)
+            .Select(static wallet => wallet.Name),
+    ];
     public string[] GetWalletNames(string walletCategory) =>
-        [.. (m_WalletTemplateTable?.table ?? []).Where(row => row.category == walletCategory)
-        .Select(static row => row.name)];
+    [
+        .. (m_WalletTemplateTable?.table ?? []).Where(row => row.category == walletCategory)
+            .Select(static row => row.name),
+    ];
     public IEnumerable<cWalletData> Wallets => m_wallets.Values;
     public IEnumerable<cItemData> Items => m_items.Values;
 

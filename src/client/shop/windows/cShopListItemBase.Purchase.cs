@@ -70,9 +70,14 @@ public partial class cShopListItemBase
     /// Finds a reward for which the player has no room. Goods that are sent to the present box always have room, and
     /// so do units.
     /// </summary>
-    cIconKeysData? FindFullReward() => ShopData.present_box || ShopData.IsAwakePoint ? null
-        : ShopData.GetPriceRewardMaxValueLimit().Where(static entry => entry.Value == 0
-            && entry.Key.Category is not (cWalletManager.WalletCategory_Unit or cWalletManager.WalletCategory_Bom))
-        .Select(static entry => cWalletManager.Instance.CreateIconData(entry.Key.Category, entry.Key.Name))
-        .FirstOrDefault();
+    cIconKeysData? FindFullReward()
+    {
+        if (ShopData.present_box || ShopData.IsAwakePoint) return null;
+
+        return ShopData.GetPriceRewardMaxValueLimit()
+            .Where(static entry => entry.Value == 0
+                && entry.Key.Category is not (cWalletManager.WalletCategory_Unit or cWalletManager.WalletCategory_Bom))
+            .Select(static entry => cWalletManager.Instance.CreateIconData(entry.Key.Category, entry.Key.Name))
+            .FirstOrDefault();
+    }
 }

@@ -60,8 +60,8 @@ public sealed class CarouselScrollRect : ScrollView
             if (!noSwap) Swap();
             return;
         }
-        m_move =
-            Tween.Start(this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), Swap,
+        m_move = Tween.Start(
+            this, 0f, 1f, speed, rate => Content.AnchoredPosition = Vector2.Lerp(start, target, rate), Swap,
             clock: ignoreTimeScale ? AnimationClock.Unscaled : AnimationClock.Frame);
     }
 

@@ -219,9 +219,8 @@ public class cRecycleScroll : Component
             // An entry that is wider than the rest of its row begins a new one.
             if (lines == row * m_lineMaxNum) across = 0f;
             var size = node.GetNodeSize();
-            m_nodeList[^1]
-                .Add(new NodeObject(node,
-                Pad(IsVertical ? new Rect(across, -along, size.X, size.Y) : new Rect(along, -across, size.X, size.Y))));
+            var (x, y) = IsVertical ? (across, -along) : (along, -across);
+            m_nodeList[^1].Add(new NodeObject(node, Pad(new Rect(x, y, size.X, size.Y))));
             lines += node.GetLineSize();
             across += IsVertical ? size.X : size.Y;
         }

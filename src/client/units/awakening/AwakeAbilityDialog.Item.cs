@@ -47,9 +47,8 @@ public sealed partial class AwakeAbilityDialog
         {
             if (refusal is { } reason) OnPlayToastAction?.Invoke(cMessageExpand.GetText(reason));
             else
-                WindowMessagePopupManager.OpenUnitAwakeItemUsePopup(
-                    QuestionOrder, icon, owned, goods.price, () =>
-                    OnDecideUnitAwakeItemUseAction?.Invoke(), cancel: null);
+                WindowMessagePopupManager.OpenUnitAwakeItemUsePopup(QuestionOrder, icon, owned, goods.price,
+                    () => OnDecideUnitAwakeItemUseAction?.Invoke(), cancel: null);
         };
     }
 

@@ -59,9 +59,8 @@ public sealed class ExSkillDialog : WindowCreatePage
         m_canvasOrderController.SetupUICanvas(orderInLayer);
         m_hill.Setup(player, orderInLayer);
 
-        bool hasChoice =
-            GameDataFactory.Instance.GetUnitCard(player.Id, eBattleObjectType.Player)!.SkillIds.Count(
-            static id => id != 0) > 1;
+        var card = GameDataFactory.Instance.GetUnitCard(player.Id, eBattleObjectType.Player)!;
+        bool hasChoice = card.SkillIds.Count(static id => id != 0) > 1;
         m_windowRectTransform.Size = m_windowRectTransform.Size with
         {
             X = hasChoice ? WindowWidthFull : WindowWidthEnhanceOnly,

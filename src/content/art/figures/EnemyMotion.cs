@@ -77,9 +77,8 @@ sealed class EnemyMotion
         var line = new SlotLine { slot = slot };
         if (m_keys.Exists(key => key.Fade != 1f)) line.alphas = Keys(key => key.Fade);
         if (m_keys.Exists(key => Shown(slot, key) != "own"))
-            line.attachments =
-                [.. m_keys.Select(
-                key => new SlotKey { time = MotionTime.OfFrame(key.Frame), attachment = Shown(slot, key) })];
+            line.attachments = m_keys.ConvertAll(
+                key => new SlotKey { time = MotionTime.OfFrame(key.Frame), attachment = Shown(slot, key) });
         if (line.alphas.Count + line.attachments.Count > 0) m_motion.slots.Add(line);
     }
 

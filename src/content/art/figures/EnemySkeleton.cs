@@ -32,11 +32,8 @@ public sealed class EnemySkeleton
         AddAnchors(bounds);
         AddPuffs(size: Math.Clamp(bounds.Width / 80f, 1f, 2.5f));
         var own = plan.Clips.Select(clip => clip.Name).ToHashSet();
-        foreach (
-            var clip in plan.Clips.Concat(
-            (plan.IsSupport ? art.Poses.Support.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips)
-            .Where(clip => own.Add(clip.Name))))
-            Add(clip);
+        var shared = plan.IsSupport ? art.Poses.Support.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips;
+        foreach (var clip in plan.Clips.Concat(shared.Where(clip => own.Add(clip.Name)))) Add(clip);
     }
 
     IReadOnlyList<EnemyPiece> Pieces =>

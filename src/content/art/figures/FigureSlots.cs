@@ -39,9 +39,10 @@ static class FigureSlots
 
     static FigureSlot Face(Recipe recipe, Moves moves)
     {
-        var faces =
-            new Dictionary<string, IReadOnlyList<string>> { ["face"] = FaceParts(recipe,
-            new Dictionary<string, string>()) };
+        var faces = new Dictionary<string, IReadOnlyList<string>>
+        {
+            ["face"] = FaceParts(recipe, new Dictionary<string, string>()),
+        };
         foreach (var (name, changed) in moves.Faces) faces[name] = FaceParts(recipe, changed);
         return new FigureSlot("face", "head", "face", faces);
     }

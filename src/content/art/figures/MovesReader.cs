@@ -15,9 +15,8 @@ public sealed class MovesReader
         ["joint"] = ReadJoint,
         ["rest"] = ReadRest,
         ["shot"] = ReadShot,
-        ["face"] = words =>
-            m_moves.Faces.Add(words[1], words.Skip(2).Select(word => word.Split('='))
-            .ToDictionary(pair => pair[0], pair => pair[1])),
+        ["face"] = words => m_moves.Faces.Add(
+            words[1], words.Skip(2).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[1])),
         ["clip"] = ReadClip,
         ["spark"] = ReadSparks,
         ["attack"] = words => m_moves.AttackEvents.Add(Event(words)),

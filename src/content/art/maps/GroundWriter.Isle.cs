@@ -41,8 +41,8 @@ sealed partial class GroundWriter
             .Select(x => new Vector2(x, shore.HeightAt(x))).ToList();
         var feet = tops.Select((top, i) =>
         {
-            float depth = float.Lerp(0.16f, 1f,
-                MathF.Pow(Math.Max(MathF.Sin(MathF.PI * i / facets), 0f), 0.7f)) * Hanging[i % Hanging.Length];
+            float arch = MathF.Pow(Math.Max(MathF.Sin(MathF.PI * i / facets), 0f), 0.7f);
+            float depth = float.Lerp(0.16f, 1f, arch) * Hanging[i % Hanging.Length];
             return new Vector2(middle + (top.X - middle) * 0.9f, top.Y + deepest * depth);
         }).ToList();
 

@@ -29,8 +29,7 @@ sealed class ShapeOutline(SKPath path, Tint fill, Tint? shade, SKPoint toLight, 
         brush.Canvas.DrawPath(Edge, ink);
     }
 
-    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) =>
-        Join(
+    public override SKRect Bounds(SKMatrix place, float lineRate, bool showsDetails) => Join(
     [
         Placed(path, place, edge: 0f),
         line == null ? SKRect.Empty : Placed(Edge, place, edge: width * lineRate / 2f),

@@ -20,8 +20,7 @@ public sealed record Lettering(
 
     public void Draw(SKCanvas canvas)
     {
-        var runs = Typefaces.Split(Text, Weight)
-            .Select(run =>
+        var runs = Typefaces.Split(Text, Weight).Select(run =>
             (run.Text, Font: new SKFont(run.Face, Size) { Subpixel = true, Edging = SKFontEdging.Antialias })).ToList();
         var widths = runs.ConvertAll(run => run.Font.MeasureText(run.Text));
         if (Ink > 0f) Draw(canvas, runs, widths, Paint("ink", Ink * 2f));

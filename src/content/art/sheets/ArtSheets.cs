@@ -23,22 +23,22 @@ public static class ArtSheets
         ["figures"] = FigureSheet.Draw,
         ["moves"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))],
-            scale: 0.75f),
+                scale: 0.75f),
         ["enemies"] = (art, _, file) =>
-            MotionSheet.Draw(file,
-            [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))], scale: 0.5f),
+            MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))],
+                scale: 0.5f),
         ["standing"] = StandingSheet.Draw,
         ["moods"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))],
-            scale: 0.25f, size: 3f),
+                scale: 0.25f, size: 3f),
         ["banners"] = (art, _, file) => GridSheet.Draw(file, Banners(art), columns: 2, width: 820, height: 370),
         ["cut-ins"] = (art, _, file) =>
             GridSheet.Draw(file,
-            [.. art.Recipes.Select(recipe => StillPictures.Find(art, $"cutin.{recipe.Name}")!.Draw(recipe.Name))],
-            columns: 5, width: 460, height: 215, scale: 0.5f),
+                [.. art.Recipes.Select(recipe => StillPictures.Find(art, $"cutin.{recipe.Name}")!.Draw(recipe.Name))],
+                columns: 5, width: 460, height: 215, scale: 0.5f),
         ["effects"] = (art, _, file) =>
-            MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))], scale: 0.8f,
-            color: "#78B97B"),
+            MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))],
+                scale: 0.8f, color: "#78B97B"),
         ["faces"] = FaceSheet.Draw,
     };
 

@@ -30,8 +30,8 @@ static class MapSheet
         sheet.Put(picture(map.Ground), x, y, map.Width * scale, map.Height * scale);
         foreach (var thing in map.Things.OrderBy(thing => !thing.IsFlat).ThenBy(thing => thing.Foot.Y))
             sheet.Stand(picture(thing.Picture), x + thing.Foot.X * scale, y + thing.Foot.Y * scale, scale);
-        foreach (
-            var (name, points) in new[] { ("point.near", map.Near), ("point.far", map.Far), ("point.all", map.All) })
+        var circles = new[] { ("point.near", map.Near), ("point.far", map.Far), ("point.all", map.All) };
+        foreach (var (name, points) in circles)
             foreach (var point in points)
                 sheet.Stand(picture(name), x + point.X * scale, y + point.Y * scale, scale);
     }

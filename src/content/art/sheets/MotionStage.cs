@@ -53,10 +53,10 @@ sealed class MotionStage : IDisposable
     void Draw(SheetCanvas sheet, ReadOnlySpan<DrawVertex> corners, Texture texture, float x, float y, float scale)
     {
         if (!m_images.TryGetValue(texture, out var image))
-            m_images[texture] =
-                image =
-                SKImage.FromPixelCopy(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888,
-                SKAlphaType.Premul), texture.Pixels);
+        {
+            var info = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            m_images[texture] = image = SKImage.FromPixelCopy(info, texture.Pixels);
+        }
 
         Vector2 OnSheet(Vector2 place) => new(x + place.X * scale, y - place.Y * scale);
         var (topLeft, topRight, bottomLeft) =

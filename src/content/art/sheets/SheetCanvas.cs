@@ -47,10 +47,9 @@ sealed class SheetCanvas : IDisposable
         m_canvas.Save();
         m_canvas.Translate(x, y);
         m_canvas.Scale(mirrored ? -scale : scale, scale);
-        m_canvas.DrawImage(image,
-            SKRect.Create(-picture.Pivot.X * picture.Width, -(1f - picture.Pivot.Y) * picture.Height, picture.Width,
-            picture.Height),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        var place = SKRect.Create(-picture.Pivot.X * picture.Width, -(1f - picture.Pivot.Y) * picture.Height,
+            picture.Width, picture.Height);
+        m_canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         m_canvas.Restore();
     }
 

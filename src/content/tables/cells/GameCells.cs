@@ -27,10 +27,10 @@ static partial class GameCells
 
     /// <summary>Reads rows of numbers: "15/60" are two rows with one number, "1,0" is one row with two.</summary>
     static List<cAbilityTalent.Param> ParamRows(string text) =>
-        [.. text.Split('/')
-            .Select(
-            row => new cAbilityTalent.Param { num = [.. row.Split(',')
-            .Select(number => PlainCells.Number<int>(number, "whole numbers"))] })];
+        [.. text.Split('/').Select(row => new cAbilityTalent.Param
+        {
+            num = [.. row.Split(',').Select(number => PlainCells.Number<int>(number, "whole numbers"))],
+        })];
 
     /// <summary>Reads a condition such as "HpRate&lt;=50", "Attribute=1,2", "AttackCount%7" or "IsBlock!=1".</summary>
     static cAbilityTrigger Condition(string text)

@@ -61,8 +61,8 @@ static class ThingSheets
 
     static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) =>
         map.Things.Select(thing => (thing,
-        !isReversed ? thing.Foot
-        : thing.Picture == map.Land.Gate ? map.Core
-        : thing.Picture == map.Land.Core ? map.Gates[0]
-        : thing.Foot));
+            !isReversed ? thing.Foot
+            : thing.Picture == map.Land.Gate ? map.Core
+            : thing.Picture == map.Land.Core ? map.Gates[0]
+            : thing.Foot));
 }

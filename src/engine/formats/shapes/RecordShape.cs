@@ -149,9 +149,10 @@ sealed class RecordShape(Type type) : JsonShape
 
         var constructor = type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
         if (constructor == null || type.IsAbstract)
-            return () =>
-                throw new NotSupportedException(
-                $"{type} can't be read from JSON: it {(type.IsAbstract ? "is abstract" : "lacks a constructor without arguments")}.");
+        {
+            string reason = type.IsAbstract ? "is abstract" : "lacks a constructor without arguments";
+            return () => throw new NotSupportedException($"{type} can't be read from JSON: it {reason}.");
+        }
         return () => constructor.Invoke(null);
     }
 

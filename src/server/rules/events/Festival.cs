@@ -12,7 +12,7 @@ sealed class Festival(Call call, cEventData row)
 
     public int Stars =>
         call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter)
-        .Sum(record => record.record_rating);
+            .Sum(record => record.record_rating);
 
     /// <summary>
     /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. The client checks

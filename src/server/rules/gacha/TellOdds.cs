@@ -17,18 +17,19 @@ sealed class TellOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilit
 
         var odds = new PrizeDraw(call).OddsOf(request.needs_alt_table ? offer.BetterPrizes : offer.Prizes);
         double all = odds.Sum(entry => entry.Rate);
+        var prizes = odds.Select(entry => new GachaPrizeProbability(
+            entry.Prize.no, Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name), entry.Prize.prize_num,
+            Text(entry.Rate, all)));
         return new GetGachaProbabilitiesResponse200Data(
-            [.. odds.Select(
-                entry =>
-                new GachaPrizeProbability(entry.Prize.no, Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name),
-                entry.Prize.prize_num, Text(entry.Rate, all)))],
-            request.needs_rarity_table ? Rarities(call, odds, all) : null);
+            [.. prizes], request.needs_rarity_table ? Rarities(call, odds, all) : null);
     }
 
     static GachaRarityProbability[] Rarities(Call call, IEnumerable<(cGachaPrizeData Prize, double Rate)> odds,
         double all) =>
-        [.. odds.GroupBy(entry => call.Data.RarityOf(Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name)),
-            entry => entry.Rate)
+        [.. odds
+            .GroupBy(
+                entry => call.Data.RarityOf(Resources.Id(entry.Prize.prize_type, entry.Prize.prize_name)),
+                entry => entry.Rate)
             .OrderByDescending(rarity => rarity.Key.orderVal)
             .Select(rarity => new GachaRarityProbability($"rarity.{rarity.Key.idName}", Text(rarity.Sum(), all)))];
 

@@ -11,14 +11,14 @@ static class Boxes
     public const string Main = "main";
 
     public static IEnumerable<MessageItem> Waiting(this Call call) =>
-        call.Player.Presents.Where(present => !present.IsExpired(call.Now)).Reverse()
-        .Select(present => new MessageItem(Main, present.No, present.Message,
-            new ResourceOrder(present.Rid, present.Count), present.Tags, present.ReceivedAt, present.ExpiresAt));
+        call.Player.Presents.Where(present => !present.IsExpired(call.Now)).Reverse().Select(present =>
+            new MessageItem(Main, present.No, present.Message, new ResourceOrder(present.Rid, present.Count),
+                present.Tags, present.ReceivedAt, present.ExpiresAt));
 
     public static IEnumerable<MessageArchive> Opened(this Call call) =>
-        call.Player.OpenedPresents.OrderByDescending(present => present.OpenedAt)
-        .ThenByDescending(present => present.No)
-        .Select(present => new MessageArchive(0, Write(present), present.OpenedAt, 0));
+        call.Player.OpenedPresents
+            .OrderByDescending(present => present.OpenedAt).ThenByDescending(present => present.No)
+            .Select(present => new MessageArchive(0, Write(present), present.OpenedAt, 0));
 
     /// <summary>The keys have the spelling that clients read.</summary>
     static string Write(Present present) => new JsonObject

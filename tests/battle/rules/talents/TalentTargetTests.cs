@@ -73,7 +73,7 @@ public class TalentTargetTests
     string Find(Probe action, int range) =>
         string.Concat(
             action.Find(m_owner.Call(m_field.Battle.EnemyManager.GetBattleObjects()[1]), range)
-            .Select(target => m_names[target]));
+                .Select(target => m_names[target]));
 
     Probe Action(Range type, params cAbilityTrigger[] condition)
     {

@@ -29,11 +29,14 @@ public static partial class RestApi
         var settings = SdkPlugin.settings;
         var login = SdkPlugin.loginInfo;
 
-        return FreshToken(settings, login).SelectMany(token => CoreApi.RawRequestAsObservable("POST",
+        return FreshToken(settings, login).SelectMany(token =>
+        {
+            string form = RelayForm(name, callbackUrl!, postData, token, settings.oauthSignaturePublicKey);
+            return CoreApi.RawRequestAsObservable("POST",
                 settings.IsSandbox() ? RelayEndpointSandbox : RelayEndpoint, queryParams,
-                [new("Content-Type", FormType)], Encoding.UTF8.GetBytes(RelayForm(name, callbackUrl!, postData, token,
-                settings.oauthSignaturePublicKey)), oauthKind, SignedWith(settings, login), null))
-            .Select(ReadRelayed).OnErrorResumeAsFailure();
+                [new("Content-Type", FormType)], Encoding.UTF8.GetBytes(form), oauthKind, SignedWith(settings, login),
+                null);
+        }).Select(ReadRelayed).OnErrorResumeAsFailure();
     }
 
     /// <summary>Requests a new security token first if the present one is too old.</summary>

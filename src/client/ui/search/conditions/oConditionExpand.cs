@@ -52,9 +52,8 @@ public static class oConditionExpand
         [typeof(oCondition_TeamSet)] = Of<oCondition_TeamSet, IFilteredUnit>(
             static (row, unit) => unit.IsInDeck == row.setFlg, static row => row.setFlg ? "編成中" : "未編成"),
         [typeof(oCondition_PresentItem)] = Of<oCondition_PresentItem, IFilteredPresent>(
-            static (row, present) =>
-                row.m_isInclude != string.IsNullOrEmpty(Array.Find(row.m_keyWords,
-                word => present.RewardResourceId.StartsWith(word, StringComparison.Ordinal))),
+            static (row, present) => row.m_isInclude != string.IsNullOrEmpty(Array.Find(
+                row.m_keyWords, word => present.RewardResourceId.StartsWith(word, StringComparison.Ordinal))),
             static row => PresentTexts.TryGetValue(row.Key, out var message) ? Message(message) : ""),
     };
 
@@ -76,8 +75,8 @@ public static class oConditionExpand
     static string Message(eMessage message) => cMessageExpand.GetText(message);
 
     static Kind Of<TRow, TData>(
-        Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null) where TRow
-        : oConditionBase => new(
-        (row, data) => data is TData entry && isMatch((TRow)row, entry), row => text((TRow)row),
-        icon == null ? static _ => "" : row => icon((TRow)row));
+        Func<TRow, TData, bool> isMatch, Func<TRow, string> text, Func<TRow, string>? icon = null)
+        where TRow : oConditionBase =>
+        new((row, data) => data is TData entry && isMatch((TRow)row, entry), row => text((TRow)row),
+            icon == null ? static _ => "" : row => icon((TRow)row));
 }
