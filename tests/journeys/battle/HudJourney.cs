@@ -158,8 +158,8 @@ public sealed class HudJourney
         Assert.DoesNotContain(boss, battle.EnemyManager.GetBattleObjects());
         Assert.Null(game.Driver.Find("Target/Control"));
         var fighters = game.Driver.WaitFor<GameScene>().Views.Fighters;
-        Assert.Contains(fighters.All, fighter => fighter.One == boss);
-        game.Driver.WaitUntil(() => fighters.All.All(fighter => fighter.One != boss), "he has gone");
+        Assert.Contains(fighters.All, view => view.Fighter == boss);
+        game.Driver.WaitUntil(() => fighters.All.All(view => view.Fighter != boss), "he has gone");
     }
 
     [Fact]

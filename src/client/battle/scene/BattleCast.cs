@@ -84,9 +84,9 @@ public sealed class BattleCast
                     m_effectPaths.Add(ParticleResourceLoader.PathOf(row, owner));
     }
 
-    void Add(CharacterDataBase? one)
+    void Add(CharacterDataBase? character)
     {
-        if (one != null && m_known.Add((one.GetType(), one.Id, one.ResourceId, one.SdCharaDrawIllust)))
-            m_characters.Add(one);
+        if (character != null && m_known.Add((character.GetType(), character.Id, character.ResourceId, character.SdCharaDrawIllust)))
+            m_characters.Add(character);
     }
 }

@@ -48,42 +48,42 @@ public sealed class FieldTouches
         m_present.Clear();
         Follow(m_battle.PlayerManager.GetBattleObjects(), 0f);
         Follow(m_battle.EnemyManager.GetBattleObjects(), EnemyDepth);
-        foreach (var (one, _) in m_fighters)
-            if (!m_present.Contains(one)) m_gone.Add(one);
-        foreach (var one in m_gone) Remove(one);
+        foreach (var (fighter, _) in m_fighters)
+            if (!m_present.Contains(fighter)) m_gone.Add(fighter);
+        foreach (var fighter in m_gone) Remove(fighter);
         m_gone.Clear();
     }
 
     void Follow<T>(List<T> fighters, float depth) where T : BattleObject
     {
-        foreach (var one in fighters)
+        foreach (var fighter in fighters)
         {
-            m_present.Add(one);
-            if (!m_fighters.TryGetValue(one, out var area)) m_fighters[one] = area = Add(one);
+            m_present.Add(fighter);
+            if (!m_fighters.TryGetValue(fighter, out var area)) m_fighters[fighter] = area = Add(fighter);
 
-            var middle = one.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit;
-            var place = one.GetPosition();
+            var middle = fighter.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit;
+            var place = fighter.GetPosition();
             area.Place.LocalPosition = new Vector3(
-                place + one.FloatingPosition + middle,
+                place + fighter.FloatingPosition + middle,
                 SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + depth);
         }
     }
 
-    GameTouchCollider Add(BattleObject one)
+    GameTouchCollider Add(BattleObject fighter)
     {
-        string name = $"{one.GetType().Name}_{one.AppIndex}";
+        string name = $"{fighter.GetType().Name}_{fighter.AppIndex}";
         var area = GameTouchCollider.Create<CircleCollider>(name, m_field);
         area.Get<CircleCollider>()!.Radius = FighterRadius;
-        if (one is Player) area.EnableLongClick();
-        m_things[name] = one;
+        if (fighter is Player) area.EnableLongClick();
+        m_things[name] = fighter;
         return area;
     }
 
-    void Remove(BattleObject one)
+    void Remove(BattleObject fighter)
     {
-        m_things.Remove(m_fighters[one].Name);
-        m_fighters[one].Object.Destroy();
-        m_fighters.Remove(one);
+        m_things.Remove(m_fighters[fighter].Name);
+        m_fighters[fighter].Object.Destroy();
+        m_fighters.Remove(fighter);
     }
 
     void AddPoint(PointView view)

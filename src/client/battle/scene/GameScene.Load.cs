@@ -61,12 +61,12 @@ public sealed partial class GameScene
 
     static IEnumerator LoadFigures(BattleCast cast, FigureSet figures)
     {
-        var loads = cast.Characters.Select(one => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            cCharacterResourcePath.GetSDPrefabPath(one.ResourceId, (int)one.SdCharaDrawIllust),
+        var loads = cast.Characters.Select(character => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            cCharacterResourcePath.GetSDPrefabPath(character.ResourceId, (int)character.SdCharaDrawIllust),
             template =>
             {
                 if (template?.GetBelow<SkeletonView>(withInactive: true)?.Data is { } figure)
-                    figures.Add(one.ResourceId, one.SdCharaDrawIllust, figure);
+                    figures.Add(character.ResourceId, character.SdCharaDrawIllust, figure);
             })).OfType<Routine>().ToList();
         foreach (var load in loads) yield return load;
     }

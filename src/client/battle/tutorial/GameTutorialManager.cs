@@ -143,7 +143,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     /// <summary>Whether the support unit can be called. The lesson waits for that before it stops the time, as the
     /// support unit wouldn't recharge while time stands still.</summary>
     bool IsBomReady() => m_battle!.PlayerManager.StandbyPlayerController.StandbyDataList
-        .Any(static one => one.Data.IsBom && one.IsReady());
+        .Any(static waiting => waiting.Data.IsBom && waiting.IsReady());
 
     void Wait(TutorialCover cover, Step next)
     {

@@ -21,8 +21,8 @@ public sealed partial class BattleViews
 
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows)
     {
-        if (Fighters.Find(on) is { } fighter)
-            Effects.Generate(effectId, fighter, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
+        if (Fighters.Find(on) is { } view)
+            Effects.Generate(effectId, view, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
     }
 
     /// <summary>Shows that somebody lands on the field.</summary>
@@ -41,21 +41,21 @@ public sealed partial class BattleViews
 
     public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes)
     {
-        if (Fighters.Find(on) is not { } fighter) return;
+        if (Fighters.Find(on) is not { } view) return;
 
-        FlyTexts.AddNumber(fighter, value, isHealing: type == eDamageCalcType.Heal, attributes);
-        if (type != eDamageCalcType.Heal) fighter.Hurt();
+        FlyTexts.AddNumber(view, value, isHealing: type == eDamageCalcType.Heal, attributes);
+        if (type != eDamageCalcType.Heal) view.Hurt();
     }
 
     public void BuffText(BattleObject on, BuffTextData text)
     {
-        if (Fighters.Find(on) is { } fighter) Texts.AddBuff(fighter, text);
+        if (Fighters.Find(on) is { } view) Texts.AddBuff(view, text);
     }
 
     public void Text(BattleObject on, int messageId, int value)
     {
-        if (Fighters.Find(on) is { } fighter)
-            FlyTexts.AddMessage(fighter, cMessageExpand.GetText((eMessage)messageId, value));
+        if (Fighters.Find(on) is { } view)
+            FlyTexts.AddMessage(view, cMessageExpand.GetText((eMessage)messageId, value));
     }
 
     /// <summary>Shows that an enemy is about to come. Omens of the very first enemies are kept until their pictures

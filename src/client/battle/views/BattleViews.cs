@@ -97,8 +97,8 @@ public sealed partial class BattleViews
         m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point, isPreview))];
     }
 
-    /// <summary>Shows the present state of the battle. Hot: every frame.</summary>
     // Hot: every frame.
+    /// <summary>Shows the present state of the battle.</summary>
     public void Update()
     {
         IsWon |= Battle.Loop.Phase == eGamePhase.Victory;
@@ -134,19 +134,19 @@ public sealed partial class BattleViews
     /// <param name="owner">The one whose reach it is; never marked.</param>
     public void PointAt(RangeData? range, BattleObject? owner = null)
     {
-        foreach (var fighter in Fighters.All)
+        foreach (var view in Fighters.All)
         {
-            var one = fighter.One;
-            fighter.IsPointedAt = range != null && one != owner && one.IsActiveCollider &&
-                range.InRange(one.GetPosition(), one.ReceiveRange);
+            var fighter = view.Fighter;
+            view.IsPointedAt = range != null && fighter != owner && fighter.IsActiveCollider &&
+                range.InRange(fighter.GetPosition(), fighter.ReceiveRange);
         }
     }
 
     /// <summary>Marks everybody who can be a target and fulfils the condition.</summary>
     public void PointAtWhere(Predicate<BattleObject> isMeant)
     {
-        foreach (var fighter in Fighters.All)
-            fighter.IsPointedAt = fighter.One.IsActiveCollider && isMeant(fighter.One);
+        foreach (var view in Fighters.All)
+            view.IsPointedAt = view.Fighter.IsActiveCollider && isMeant(view.Fighter);
     }
 
     internal SceneObject CreateCanvas(string name, SortLayer.Type layer)
@@ -156,7 +156,7 @@ public sealed partial class BattleViews
         return canvas;
     }
 
-    internal bool IsNoticed(BattleObject one) => m_specialActions.IsNoticed(one);
+    internal bool IsNoticed(BattleObject fighter) => m_specialActions.IsNoticed(fighter);
 
     /// <summary>Whether the camera sees a place of the field, or nearly does.</summary>
     internal static bool IsInView(Vector2 place, float margin)

@@ -56,9 +56,9 @@ public sealed class PlayerInfoZone : Component
 
         m_ChangeButton.IsActive = player.EnchantToken != null;
         ShowSkill(GetSkillOf(player));
-        BattleObject one = m_StatusViewToken && player.EnchantToken is { } token ? token : player;
-        if (one != m_shown) ShowIcons(one, player);
-        ShowStatus(one);
+        BattleObject fighter = m_StatusViewToken && player.EnchantToken is { } token ? token : player;
+        if (fighter != m_shown) ShowIcons(fighter, player);
+        ShowStatus(fighter);
     }
 
     public void OnChangeButton() => m_StatusViewToken = !m_StatusViewToken;
@@ -91,16 +91,16 @@ public sealed class PlayerInfoZone : Component
         mRightSkillInfo.Show(skill, m_SelectPlayer.Data.RarityData);
     }
 
-    void ShowIcons(BattleObject one, Player player)
+    void ShowIcons(BattleObject fighter, Player player)
     {
-        m_shown = one;
-        ShowFace(m_Icon, one.Data);
-        cImageUtl.LoadStockOfImageSprite(m_attribute, one.Attribute.GetTypeIconPath());
-        m_job.Object.IsActive = !one.IsToken;
-        if (!one.IsToken) cImageUtl.LoadStockOfImageSprite(m_job, CharacterType.GetJobIconPath(one.Data.ClassId));
-        m_NameText.Text = one.Data.Name;
-        m_LevelNumber.Text = $"Lv {one.Data.Level}";
-        if (player.EnchantToken is { } token) ShowFace(m_ChangeIcon, one == player ? token.Data : player.Data);
+        m_shown = fighter;
+        ShowFace(m_Icon, fighter.Data);
+        cImageUtl.LoadStockOfImageSprite(m_attribute, fighter.Attribute.GetTypeIconPath());
+        m_job.Object.IsActive = !fighter.IsToken;
+        if (!fighter.IsToken) cImageUtl.LoadStockOfImageSprite(m_job, CharacterType.GetJobIconPath(fighter.Data.ClassId));
+        m_NameText.Text = fighter.Data.Name;
+        m_LevelNumber.Text = $"Lv {fighter.Data.Level}";
+        if (player.EnchantToken is { } token) ShowFace(m_ChangeIcon, fighter == player ? token.Data : player.Data);
     }
 
     static void ShowFace(cIcon icon, CharacterDataBase data)
@@ -109,20 +109,20 @@ public sealed class PlayerInfoZone : Component
         icon.Setup(pictures.BackPath, pictures.IconPath, pictures.FramePath, pictures.EffectPath);
     }
 
-    void ShowStatus(BattleObject one)
+    void ShowStatus(BattleObject fighter)
     {
-        var unit = one as Player;
+        var unit = fighter as Player;
         bool isStanding = unit != null && unit.Data is not TokenData { TokenType: eTokenCategory.Enchant };
-        m_LifeNumber.Text = NumberTexts.Of(one.Life);
-        m_LifeBarImage.FillAmount = one.LifePercent / 100f;
-        m_PowerNumber.Text = NumberTexts.Of(one.Power);
-        m_DefenseNumber.Text = NumberTexts.Of(one.Defense);
-        m_MagicResistNumber.Text = NumberTexts.Of(one.MagicDefense);
-        m_AttackTargetNumber.Text = GetTargetNumText(one.AttackData.TargetNum);
-        m_RangeNumber.Text = NumberTexts.Of(Math.Max(0, unit?.DrawRange ?? one.AttackRange));
+        m_LifeNumber.Text = NumberTexts.Of(fighter.Life);
+        m_LifeBarImage.FillAmount = fighter.LifePercent / 100f;
+        m_PowerNumber.Text = NumberTexts.Of(fighter.Power);
+        m_DefenseNumber.Text = NumberTexts.Of(fighter.Defense);
+        m_MagicResistNumber.Text = NumberTexts.Of(fighter.MagicDefense);
+        m_AttackTargetNumber.Text = GetTargetNumText(fighter.AttackData.TargetNum);
+        m_RangeNumber.Text = NumberTexts.Of(Math.Max(0, unit?.DrawRange ?? fighter.AttackRange));
         m_BlockNumber.Text = NumberTexts.Of(isStanding ? unit!.AttackData.BlockNum : 0);
         m_MoveSpeedNumber.Text = NumberTexts.Of(isStanding ? unit!.MoveSpeed : 0);
-        m_TokenTimeLimitObject.IsActive = one.LifeTime >= 0;
-        if (one.LifeTime >= 0) m_TokenTimeLimitNumber.Text = NumberTexts.Of(one.LifeTimePerFrame);
+        m_TokenTimeLimitObject.IsActive = fighter.LifeTime >= 0;
+        if (fighter.LifeTime >= 0) m_TokenTimeLimitNumber.Text = NumberTexts.Of(fighter.LifeTimePerFrame);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class CharacterGraspIcon
         {
             m_isPlace = true;
             if (token is { TokenType: eTokenCategory.Enchant })
-                m_views.PointAtWhere(one => one == m_point.GetSummonCharacter());
+                m_views.PointAtWhere(fighter => fighter == m_point.GetSummonCharacter());
             else m_views.PointAt(m_range, m_mover);
         }
     }
@@ -89,22 +89,22 @@ public sealed partial class CharacterGraspIcon
     bool PointAtTargets(TokenData token)
     {
         bool isAnybody = false;
-        m_views.PointAtWhere(one =>
+        m_views.PointAtWhere(fighter =>
         {
-            bool isInside = one is Character && m_range.InRange(one.GetPosition(), one.ReceiveRange);
-            bool isMeant = isInside && Means(token, one);
+            bool isInside = fighter is Character && m_range.InRange(fighter.GetPosition(), fighter.ReceiveRange);
+            bool isMeant = isInside && Means(token, fighter);
             isAnybody |= isMeant;
             return isMeant;
         });
         return isAnybody;
     }
 
-    bool Means(TokenData token, BattleObject one)
+    bool Means(TokenData token, BattleObject fighter)
     {
         if (token.IsAttack || token.IsBom)
-            return token.ObjectType.IsFriend(one.ObjectType) == token.HitType.IsHealing();
+            return token.ObjectType.IsFriend(fighter.ObjectType) == token.HitType.IsHealing();
 
-        var call = new TalentCall(m_battle, null, one, null);
+        var call = new TalentCall(m_battle, null, fighter, null);
         foreach (var ability in token.GetAbilityList())
             if (ability.TestActivateCondition(call)) return true;
         return false;

@@ -172,7 +172,7 @@ sealed class FlyTexts(BattleViews views)
         text.Find<TextLabel>("Number") ?? text.Find<TextLabel>("Control/Number") ?? text.Find<TextLabel>("FlyText")
             ?? text.Find<TextLabel>("Control/Word");
 
-    static int DirectionOf(FighterView on) => on.IsFoe ? 0 : 1;
+    static int DirectionOf(FighterView on) => on.IsEnemy ? 0 : 1;
 
     static string[][] NumberPaths(string kind) =>
     [

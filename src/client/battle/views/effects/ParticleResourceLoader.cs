@@ -107,8 +107,8 @@ sealed class ParticleResourceLoader(BattleViews views)
 
         var offset = on == null
             ? Vector2.Zero : on.GetBonePosition((eBoneType)row.targetBone) * views.Battle.SizeRate;
-        if (row.attach && on is BattleObject one && views.Fighters.Find(one) is { } fighter)
-            Play(row, by, fighter, offset);
+        if (row.attach && on is BattleObject fighter && views.Fighters.Find(fighter) is { } view)
+            Play(row, by, view, offset);
         else Play(row, by, null, place + offset);
     }
 
@@ -117,8 +117,8 @@ sealed class ParticleResourceLoader(BattleViews views)
         if (row == null) return;
 
         var offset = on.Floating + on.GetMarkerOffset(marker);
-        if (follows) Play(row, on.One, on, offset);
-        else Play(row, on.One, null, on.Place + offset);
+        if (follows) Play(row, on.Fighter, on, offset);
+        else Play(row, on.Fighter, null, on.Place + offset);
     }
 
     void Play(cEffectData row, BattleObject? by, FighterView? on, Vector2 place)

@@ -45,8 +45,8 @@ sealed partial class FighterView
     void CreateBars()
     {
         m_bars = new SceneObject("Bars", m_floating);
-        m_lifeBar = CreateBar(IsFoe ? "Enemy" : "Player");
-        if (!IsFoe) m_skillBar = CreateBar("Skill");
+        m_lifeBar = CreateBar(IsEnemy ? "Enemy" : "Player");
+        if (!IsEnemy) m_skillBar = CreateBar("Skill");
     }
 
     BarView CreateBar(string kind) => new(m_views.Store.Find(BarPath(kind)), m_bars, BarDepth);
@@ -54,9 +54,9 @@ sealed partial class FighterView
     void BeginBars()
     {
         float scale = 1f / m_views.Battle.SizeRate;
-        m_lifeBar.Begin(isAlwaysShown: One is Player or BossEnemy, scale);
-        m_lifeBar.SetAttribute(One.Data.Attribute);
-        m_skillBar?.Begin(isAlwaysShown: One is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
+        m_lifeBar.Begin(isAlwaysShown: Fighter is Player or BossEnemy, scale);
+        m_lifeBar.SetAttribute(Fighter.Data.Attribute);
+        m_skillBar?.Begin(isAlwaysShown: Fighter is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
         m_downBar?.Hide();
         m_barsMoved = Vector2.Zero;
         m_bars.Place.LocalPosition = Vector3.Zero;
@@ -64,17 +64,17 @@ sealed partial class FighterView
 
     void UpdateBars()
     {
-        if (m_views.IsFightOver || One.IsDead || One.InGameObjectData.Leaving != null
-            || One is Character { IsOffField: true })
+        if (m_views.IsFightOver || Fighter.IsDead || Fighter.InGameObjectData.Leaving != null
+            || Fighter is Character { IsOffField: true })
         {
             m_lifeBar.Hide();
             m_skillBar?.Hide();
             m_downBar?.Hide();
             return;
         }
-        m_lifeBar.Show(One.Life, One.MaxLife);
-        if (One is Player unit && m_skillBar is { } skillBar) UpdateSkillBar(unit, skillBar);
-        if (One.DownData is not { } down) return;
+        m_lifeBar.Show(Fighter.Life, Fighter.MaxLife);
+        if (Fighter is Player unit && m_skillBar is { } skillBar) UpdateSkillBar(unit, skillBar);
+        if (Fighter.DownData is not { } down) return;
 
         if (m_downBar == null)
         {

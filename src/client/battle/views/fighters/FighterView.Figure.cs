@@ -74,12 +74,12 @@ sealed partial class FighterView
     void BeginFigure()
     {
         m_hurtTime = float.MaxValue;
-        m_landedFrames = One is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
+        m_landedFrames = Fighter is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
         m_hasShadow = true;
         m_motionEvents.Begin();
         TurnTo(0f);
-        float size = One.Data.DrawSize / 100f;
+        float size = Fighter.Data.DrawSize / 100f;
         m_shadow?.Place.LocalScale = m_shadowScale * new Vector3(size, size, 1f);
     }
 
@@ -88,37 +88,37 @@ sealed partial class FighterView
         if (m_figure is not { } figure) return;
 
         float alpha = GetAlpha();
-        var color = One.Data.ColorSetting;
+        var color = Fighter.Data.ColorSetting;
         figure.Color = color.WithAlpha(color.A * alpha);
-        m_shadow?.Color = Color.White.WithAlpha(m_hasShadow && One is not Character { IsBlowOff: true } ? alpha : 0f);
-        bool isStone = One is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction);
+        m_shadow?.Color = Color.White.WithAlpha(m_hasShadow && Fighter is not Character { IsBlowOff: true } ? alpha : 0f);
+        bool isStone = Fighter is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction);
         figure.Material = isStone ? Petrified : m_landedFrames < LandingFrames ? Arriving : null;
         figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;
 
         UpdateStance(figure.Place);
-        if (One is Character { IsBlowOff: true } thrown)
+        if (Fighter is Character { IsBlowOff: true } thrown)
             TurnTo(m_tumble - thrown.BlowOffDirection * TumbleAngle * (Clock.FrameTime / Clock.StepLength));
         m_hurtTime += Clock.FrameTime;
         if (!BattleViews.IsInView(Place, ViewMargin)) return;
 
         Pose(figure);
-        m_motionEvents.Follow(One);
-        if (One.Data.Statistics.RevivalCount > 0) figure.Skeleton?.SetAttachment(TailSlot, RevivedTail);
+        m_motionEvents.Follow(Fighter);
+        if (Fighter.Data.Statistics.RevivalCount > 0) figure.Skeleton?.SetAttachment(TailSlot, RevivedTail);
     }
 
     /// <summary>How opaque the figure is, from 0 to 1.</summary>
     float GetAlpha()
     {
-        if (One is Character { IsOffField: true }) return 0f;
+        if (Fighter is Character { IsOffField: true }) return 0f;
         if (m_goneStep > 0)
             return Math.Clamp((BossSteps + FadeSteps - (Clock.Step - m_goneStep)) / (float)FadeSteps, 0f, 1f);
 
-        return One.InGameObjectData.Alpha;
+        return Fighter.InGameObjectData.Alpha;
     }
 
     void UpdateStance(Placement place)
     {
-        float size = One.Data.DrawSize / 100f;
+        float size = Fighter.Data.DrawSize / 100f;
         float squash = 0f;
         if (m_landedFrames < LandingFrames)
         {
@@ -127,7 +127,7 @@ sealed partial class FighterView
             m_landedFrames += Clock.FrameTime * Clock.FramesPerSecond;
         }
         float width = size * (1f + squash);
-        place.LocalScale = new Vector3(One.InGameObjectData.IsMirrored ? -width : width, size * (1f - squash), 1f);
+        place.LocalScale = new Vector3(Fighter.InGameObjectData.IsMirrored ? -width : width, size * (1f - squash), 1f);
     }
 
     /// <summary>Turns the figure around the middle of its body.</summary>
@@ -136,7 +136,7 @@ sealed partial class FighterView
         if (angle == m_tumble) return;
 
         m_tumble = angle;
-        var middle = MarkerOf(One, cCharacterUIOffsetDataTable.Type.BlowOffCenter);
+        var middle = MarkerOf(Fighter, cCharacterUIOffsetDataTable.Type.BlowOffCenter);
         var turned = Vector2.Transform(middle, Matrix3x2.CreateRotation(angle * MathF.PI / 180f));
         m_figure?.Place.LocalPosition = new Vector3(middle - turned, 0f);
         m_figure?.Place.LocalAngles = new Vector3(0f, 0f, angle);
@@ -144,7 +144,7 @@ sealed partial class FighterView
 
     void Pose(SkeletonView figure)
     {
-        var motion = One.InGameObjectData.GetInGameObjectEvent();
+        var motion = Fighter.InGameObjectData.GetInGameObjectEvent();
         if (m_goneStep > 0 && figure.Data?.FindMotion(FallenMotion) is { } fallen)
         {
             m_restTime += Clock.FrameTime;
@@ -180,9 +180,9 @@ sealed partial class FighterView
 
         m_restTime += Clock.FrameTime;
         float time = last.TrackTime + m_restTime;
-        bool isWinner = m_views.IsWon && !IsFoe;
+        bool isWinner = m_views.IsWon && !IsEnemy;
         float end = !last.IsLoop ? motion.length : isWinner ? last.TrackTime : float.MaxValue;
-        bool isAtEnd = time >= end && One.InGameObjectData.Leaving == null;
+        bool isAtEnd = time >= end && Fighter.InGameObjectData.Leaving == null;
         if (isAtEnd && figure.Data?.FindMotion(isWinner ? WinMotion : RestMotion) is { } rest)
             Show(figure, rest, Repeat(rest, time - end, isLoop: true));
         else Show(figure, motion, Repeat(motion, time, last.IsLoop));

@@ -35,9 +35,9 @@ sealed partial class FighterView
         void Put(FighterView on, MultiDrawObject drawing)
         {
             // Signs that have to be read are equally large on every map.
-            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.One.Data.DrawSize / 100f : 1f;
+            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.Fighter.Data.DrawSize / 100f : 1f;
             drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
-            var place = marker is { } where ? MarkerOf(on.One, where) : Vector2.Zero;
+            var place = marker is { } where ? MarkerOf(on.Fighter, where) : Vector2.Zero;
             drawing.Place.LocalPosition = new Vector3(place, depth);
         }
     }
@@ -103,7 +103,7 @@ sealed partial class FighterView
         m_state = CharacterState.Type.None;
         m_barrierLife = 0;
         IsPointedAt = false;
-        bool isStronger = One is Enemy { ExistenceTime: <= 1 }
+        bool isStronger = Fighter is Enemy { ExistenceTime: <= 1 }
             && m_views.Battle.MapManager.GetActivateBuffs().Count > 0;
         m_strengthTime = isStronger ? StrengthDelay : 0f;
     }
@@ -111,7 +111,7 @@ sealed partial class FighterView
     void UpdateSigns()
     {
         m_pointer.Show(this, IsPointedAt);
-        if (One is not Character character) return;
+        if (Fighter is not Character character) return;
 
         bool isHere = !character.IsDead && character.InGameObjectData.Leaving == null && !character.IsOffField;
         UpdateStatus(character, isHere);
@@ -192,7 +192,7 @@ sealed partial class FighterView
     }
 
     /// <summary>The place of a sign, seen from the fighter, in field units.</summary>
-    public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(One, marker) * m_views.Battle.SizeRate;
+    public Vector2 GetMarkerOffset(Marker marker) => MarkerOf(Fighter, marker) * m_views.Battle.SizeRate;
 
     void Play(string effect, bool follows = false) =>
         m_views.Effects.Generate(effect, this, Marker.EffectDefault, follows);

@@ -26,10 +26,10 @@ sealed partial class FighterView
     /// <summary>The step in which the fighter left the battle; 0 while it takes part.</summary>
     long m_goneStep;
 
-    public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isFoe)
+    public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isEnemy)
     {
         m_views = views;
-        IsFoe = isFoe;
+        IsEnemy = isEnemy;
         m_motionEvents = new(views);
         m_root = new SceneObject("Fighter", canvas) { IsActive = false };
         m_floating = new SceneObject("Floating", m_root);
@@ -37,7 +37,7 @@ sealed partial class FighterView
         CreateBars();
     }
 
-    public BattleObject One { get; private set; } = null!;
+    public BattleObject Fighter { get; private set; } = null!;
 
     /// <summary>The character as which the fighter came. It may change into another one.</summary>
     public CharacterDataBase Data { get; private set; } = null!;
@@ -46,7 +46,7 @@ sealed partial class FighterView
     public required string Figure { get; init; }
 
     /// <summary>Whether it fights on the enemies' side.</summary>
-    public bool IsFoe { get; }
+    public bool IsEnemy { get; }
 
     /// <summary>Where the fighter is drawn, in field units.</summary>
     public Vector2 Place { get; private set; }
@@ -65,13 +65,13 @@ sealed partial class FighterView
     /// <summary>The last frame in which the fighter took part in the battle.</summary>
     public long SeenInFrame { get; set; }
 
-    public void Begin(BattleObject one)
+    public void Begin(BattleObject fighter)
     {
-        (One, Data) = (one, one.Data);
+        (Fighter, Data) = (fighter, fighter.Data);
         m_goneStep = 0;
-        m_glide.Begin(one.GetPosition());
+        m_glide.Begin(fighter.GetPosition());
         Texts.Clear();
-        float height = MarkerOf(one, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y;
+        float height = MarkerOf(fighter, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y;
         TextOffset = new(0f, MathF.Max(0f, height - UsualHeight));
         float size = m_views.Battle.SizeRate;
         m_root.Place.LocalScale = new Vector3(size, size, 1f);
@@ -85,7 +85,7 @@ sealed partial class FighterView
     /// others for good.</summary>
     public bool Lingers()
     {
-        var leaving = One.InGameObjectData.Leaving;
+        var leaving = Fighter.InGameObjectData.Leaving;
         if (leaving == InGameObjectData.DestroyType.Dont) return true;
         if (leaving != InGameObjectData.DestroyType.Boss) return false;
 
@@ -107,24 +107,24 @@ sealed partial class FighterView
     {
         EndSigns();
         m_root.IsActive = false;
-        (One, Data) = (null!, null!);
+        (Fighter, Data) = (null!, null!);
     }
 
     void UpdatePlace()
     {
-        var place = One.GetPosition();
+        var place = Fighter.GetPosition();
         float ownDepth = 0f;
-        if (One is Enemy enemy)
+        if (Fighter is Enemy enemy)
         {
             place += enemy.DrawOffset;
             ownDepth = enemy.Data.DrawOrder + ((EnemyData)enemy.Data).UiOffset.Y * 0.5f * Global.DepthY;
         }
-        else if (One is EnchantToken token) place += GetEnchantOffset(token);
+        else if (Fighter is EnchantToken token) place += GetEnchantOffset(token);
 
         Place = m_glide.Follow(place);
-        Floating = One.FloatingPosition;
+        Floating = Fighter.FloatingPosition;
         float depth = (Place.Y + Floating.Y) * Global.DepthY + ownDepth;
-        if (One is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
+        if (Fighter is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
         m_root.Place.LocalPosition = new Vector3(Place, depth);
         m_floating.Place.LocalPosition = new Vector3(Floating / m_views.Battle.SizeRate, 0f);
         Depth = m_root.Place.WorldZ;
@@ -148,12 +148,12 @@ sealed partial class FighterView
     }
 
     /// <summary>The place of a kind of sign on this fighter, on a map of usual size.</summary>
-    static Vector2 MarkerOf(BattleObject one, cCharacterUIOffsetDataTable.Type type)
+    static Vector2 MarkerOf(BattleObject fighter, cCharacterUIOffsetDataTable.Type type)
     {
         var factory = GameDataFactory.Instance;
-        var place = one is Enemy
-            ? factory.GetEnemyUIOffsetPosition(one.Data.Id, type)
-            : factory.GetUnitUIOffsetPosition(one.Data.Id, type);
+        var place = fighter is Enemy
+            ? factory.GetEnemyUIOffsetPosition(fighter.Data.Id, type)
+            : factory.GetUnitUIOffsetPosition(fighter.Data.Id, type);
         return new Vector2(place.X, place.Y);
     }
 }

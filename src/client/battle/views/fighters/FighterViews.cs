@@ -11,13 +11,13 @@ sealed class FighterViews(BattleViews views)
 
     /// <summary>Views that are free, by the template of their figure. The next fighter with the same figure takes one
     /// over.</summary>
-    readonly Dictionary<(string Figure, bool IsFoe), Stack<FighterView>> m_spare = [];
+    readonly Dictionary<(string Figure, bool IsEnemy), Stack<FighterView>> m_spare = [];
 
     readonly BarRows m_barRows = new();
 
     public IReadOnlyList<FighterView> All => m_shown;
 
-    public FighterView? Find(BattleObject one) => m_byFighter.GetValueOrDefault(one);
+    public FighterView? Find(BattleObject fighter) => m_byFighter.GetValueOrDefault(fighter);
 
     /// <summary>The depth in the scene of somebody who stands at that place.</summary>
     public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
@@ -39,13 +39,13 @@ sealed class FighterViews(BattleViews views)
         int kept = 0;
         for (int i = 0; i < m_shown.Count; i++)
         {
-            var fighter = m_shown[i];
-            if (fighter.SeenInFrame == Clock.Frame || fighter.Lingers())
+            var view = m_shown[i];
+            if (view.SeenInFrame == Clock.Frame || view.Lingers())
             {
-                fighter.Update();
-                m_shown[kept++] = fighter;
+                view.Update();
+                m_shown[kept++] = view;
             }
-            else End(fighter);
+            else End(view);
         }
         m_shown.RemoveRange(kept, m_shown.Count - kept);
         ArrangeBars();
@@ -55,14 +55,14 @@ sealed class FighterViews(BattleViews views)
     void ArrangeBars()
     {
         m_barRows.Clear();
-        foreach (var fighter in m_shown)
-            if (fighter.One is Player) m_barRows.AddFace(fighter.FacePlace);
-        foreach (var fighter in m_shown)
-            if (!fighter.IsFoe && fighter.HasLifeBar)
-                fighter.MoveBars(new Vector2(m_barRows.AddUnit(fighter.BarPlace), 0f));
-        foreach (var fighter in m_shown)
-            if (fighter.IsFoe && fighter.HasLifeBar)
-                fighter.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(fighter.BarPlace)));
+        foreach (var view in m_shown)
+            if (view.Fighter is Player) m_barRows.AddFace(view.FacePlace);
+        foreach (var view in m_shown)
+            if (!view.IsEnemy && view.HasLifeBar)
+                view.MoveBars(new Vector2(m_barRows.AddUnit(view.BarPlace), 0f));
+        foreach (var view in m_shown)
+            if (view.IsEnemy && view.HasLifeBar)
+                view.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(view.BarPlace)));
     }
 
     void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject
@@ -70,30 +70,30 @@ sealed class FighterViews(BattleViews views)
         for (int i = 0; i < fighters.Count; i++)
         {
             // A fighter that changes into another character gets another figure.
-            var one = fighters[i];
-            if (!m_byFighter.TryGetValue(one, out var view) || view.Data != one.Data) view = Begin(one);
+            var fighter = fighters[i];
+            if (!m_byFighter.TryGetValue(fighter, out var view) || view.Data != fighter.Data) view = Begin(fighter);
             view.SeenInFrame = Clock.Frame;
         }
     }
 
-    FighterView Begin(BattleObject one)
+    FighterView Begin(BattleObject fighter)
     {
-        var key = (FigurePathOf(one.Data), one.ObjectType.HasFlag(eBattleObjectType.Enemy));
+        var key = (FigurePathOf(fighter.Data), fighter.ObjectType.HasFlag(eBattleObjectType.Enemy));
         if (!m_spare.TryGetValue(key, out var spare)) m_spare[key] = spare = [];
         if (!spare.TryPop(out var view))
             view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
-        view.Begin(one);
-        if (one is BossEnemy) views.Sound(BossSound);
+        view.Begin(fighter);
+        if (fighter is BossEnemy) views.Sound(BossSound);
         m_shown.Add(view);
-        m_byFighter[one] = view;
+        m_byFighter[fighter] = view;
         return view;
     }
 
     void End(FighterView view)
     {
-        if (m_byFighter.GetValueOrDefault(view.One) == view) m_byFighter.Remove(view.One);
+        if (m_byFighter.GetValueOrDefault(view.Fighter) == view) m_byFighter.Remove(view.Fighter);
         views.Effects.LetGo(view);
         view.End();
-        m_spare[(view.Figure, view.IsFoe)].Push(view);
+        m_spare[(view.Figure, view.IsEnemy)].Push(view);
     }
 }

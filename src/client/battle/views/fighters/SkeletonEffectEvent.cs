@@ -17,9 +17,9 @@ sealed class SkeletonEffectEvent(BattleViews views)
     public void Begin() => m_motion = 0;
 
     // Hot: everybody, every frame.
-    public void Follow(BattleObject one)
+    public void Follow(BattleObject fighter)
     {
-        var motion = one.InGameObjectData.GetInGameObjectEvent();
+        var motion = fighter.InGameObjectData.GetInGameObjectEvent();
         float before = motion.MotionCount == m_motion && m_time <= motion.TrackTime ? m_time : 0f;
         (m_motion, m_time) = (motion.MotionCount, motion.TrackTime);
         if (motion.Motion is not { } shown) return;
@@ -30,7 +30,7 @@ sealed class SkeletonEffectEvent(BattleViews views)
 
             if (happening.name == PlaySeName) views.Sound(happening.number);
             else if (happening.name == EventName)
-                views.Effects.Generate(happening.number, one, one.GetPosition(), by: null);
+                views.Effects.Generate(happening.number, fighter, fighter.GetPosition(), by: null);
         }
     }
 }

@@ -13,8 +13,8 @@ sealed class MissileViews(BattleViews views)
     /// <summary>The templates of all missiles that these characters shoot, and of those that bosses add.</summary>
     public IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast, bool hasBoss)
     {
-        foreach (var one in cast)
-            if (one.Tables.MissileInfoTable.GetData(one.MissileIndex) is { } row) yield return PathOf(row, one);
+        foreach (var character in cast)
+            if (character.Tables.MissileInfoTable.GetData(character.MissileIndex) is { } row) yield return PathOf(row, character);
         if (!hasBoss) yield break;
 
         var special = MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_SPECIAL_MISSILE_DATA);

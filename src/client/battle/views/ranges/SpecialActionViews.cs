@@ -6,7 +6,7 @@ sealed class SpecialActionViews(BattleViews views)
     readonly List<RangeView> m_ranges = [];
     readonly List<BattleObject> m_noticed = [];
 
-    public bool IsNoticed(BattleObject one) => m_noticed.Contains(one);
+    public bool IsNoticed(BattleObject fighter) => m_noticed.Contains(fighter);
 
     // Hot: every enemy, every frame.
     public void Update()
