@@ -24,11 +24,9 @@ public sealed partial class GachaStateController
     }
 
     static void ShowGachaConfirm(cGachaEnclosureData gacha, long batchNum, Action onDecideAction) =>
-        WindowPageManager.Instance.CreateWindowAsync<cGachaDrawConfirm>("UI/Gacha/Gacha_Confirm.prefab", page =>
-        {
-            page.Setup(gacha, batchNum, onDecideAction);
-            page.OpenAsTopDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<cGachaDrawConfirm>("UI/Gacha/Gacha_Confirm.prefab",
+            page => page.Setup(gacha, batchNum, onDecideAction), onlyOnce: true,
+            WindowPageController.ParentType.TopPopup);
 
     /// <summary>Whether a banner is still open. If not, the player is told, and the banners are loaded
     /// again.</summary>
@@ -36,12 +34,7 @@ public sealed partial class GachaStateController
     {
         if (gacha.IsInTerm) return true;
 
-        var message = cMessageExpand.GetMessage(eMessage.TERM_IS_ALREADY_END);
-        WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
-        {
-            popup.OnDecideAction = () => m_stateManager.ChangeState(new StateCmd(""));
-            popup.OpenAsDialog();
-        });
+        WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, () => m_stateManager.ChangeState(new StateCmd("")));
         return false;
     }
 

@@ -25,11 +25,8 @@ public sealed class cGachaRate : WindowCreatePage
     GachaRateData[] m_response = [];
 
     public static void Open(GachaRateData nrm, GachaRateData? adv, cGachaDetailData? detailData) =>
-        WindowPageManager.Instance.CreateWindowAsync<cGachaRate>("UI/Gacha/Gacha_ProvisionRate.prefab", page =>
-        {
-            page.Setup(nrm, adv, detailData);
-            page.OpenAsTopDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<cGachaRate>("UI/Gacha/Gacha_ProvisionRate.prefab",
+            page => page.Setup(nrm, adv, detailData), onlyOnce: true, WindowPageController.ParentType.TopPopup);
 
     public void Setup(GachaRateData nrm, GachaRateData? adv, cGachaDetailData? detailData)
     {

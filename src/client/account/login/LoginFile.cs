@@ -6,10 +6,7 @@ namespace kvo.client.account;
 /// </summary>
 static class LoginFile
 {
-    public static void SayNotSaved() => Say(eMessage.LOGIN_NOT_SAVED);
+    public static void SayNotSaved() => WindowPopupPage.Tell(eMessage.LOGIN_NOT_SAVED);
 
-    public static void SayLocked() => Say(eMessage.LOGIN_LOCKED);
-
-    static void Say(eMessage message) => WindowPopupPage.Open(
-        cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+    public static void SayLocked() => WindowPopupPage.Tell(eMessage.LOGIN_LOCKED);
 }

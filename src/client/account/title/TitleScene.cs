@@ -53,13 +53,7 @@ public sealed partial class TitleScene : BaseScene
 
         if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
         else if (m_titlePageObject != null)
-            WindowPopupPage.OpenIfNoExists(
-                cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_CLOSE),
-                WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
-            {
-                popup.OnDecideAction = Global.ApplicationQuit;
-                popup.OpenAsDialog();
-            });
+            WindowPopupPage.Ask(eMessage.COMMON_HOME_APP_CLOSE, Global.ApplicationQuit);
         return true;
     }
 

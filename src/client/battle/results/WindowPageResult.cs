@@ -96,8 +96,6 @@ public sealed partial class WindowPageResult : Component
     {
         m_page = page;
         if (voice is { } words) DeckDataUtil.PlayVoiceAtRandom(m_data.Deck, words, null);
-        WindowPageManager.Instance.SetPageParent(
-            ParentType.Result, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.BattleResult));
         // These pages fill the screen, so nothing behind them needs to be dimmed.
         WindowPageManager.Instance.OpenPage(page, ParentType.Result);
     }

@@ -97,8 +97,8 @@ public sealed partial class BattleViews
         m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point, isPreview))];
     }
 
-    // Hot: every frame.
     /// <summary>Shows the present state of the battle.</summary>
+    // Hot: every frame.
     public void Update()
     {
         IsWon |= Battle.Loop.Phase == eGamePhase.Victory;

@@ -17,13 +17,11 @@ public sealed class cMenuUnitSelect : WindowCreatePage
     /// <param name="setup">Called before the list is drawn, for example to set its title.</param>
     public static void Open(IEnumerable<cIconKeysDataUnit> units, WindowPageController.ParentType parentType,
         int sortingOrder, Action<cMenuUnitSelect> setup) =>
-        WindowPageManager.Instance.CreateWindowAsync<cMenuUnitSelect>("UI/Menu/Menu_UnitSelect.prefab", menu =>
+        WindowPageManager.Instance.OpenDialog<cMenuUnitSelect>("UI/Menu/Menu_UnitSelect.prefab", menu =>
         {
-            menu.SetCanvasOrder(sortingOrder);
             setup(menu);
             menu.Setup(units);
-            WindowPageManager.Instance.OpenPage(menu, WindowPageManager.Adjunct.PanelBack, parentType);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        }, onlyOnce: true, parentType, sortingOrder);
 
     public void SetTitleText(string text) => m_titleText.Text = text;
 

@@ -104,13 +104,8 @@ public sealed partial class HomeScene : BaseScene
             return true;
         }
 
-        WindowPopupPage.OpenIfNoExists(
-            cMessageExpand.GetMessage(eMessage.COMMON_HOME_APP_TITLE),
-            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
-        {
-            popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Title);
-            popup.OpenAsDialog();
-        });
+        WindowPopupPage.Ask(
+            eMessage.COMMON_HOME_APP_TITLE, static () => SceneChanger.Instance.MoveScene(SceneType.Title));
         return true;
     }
 

@@ -12,12 +12,6 @@ public partial class MyProfilePage
             callback?.Invoke(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    protected static void OpenOnTop(MyProfilePage page)
-    {
-        var manager = WindowPageManager.Instance;
-        manager.SetPageParent(WindowPageController.ParentType.TopPopup,
-            SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopPopup));
-        manager.OpenPage(
-            page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.TopPopup);
-    }
+    protected static void OpenOnTop(MyProfilePage page) => WindowPageManager.Instance.OpenPage(
+        page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.TopPopup);
 }

@@ -20,9 +20,7 @@ public sealed partial class HomeWindowPageNews
             source.UpdateAsync(news => loaded(page, [.. news.GetNewsDataList()]), _ =>
             {
                 page.GiveUp();
-                if (isShowErrorDialog)
-                    WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.COMMON_NULL_DATA),
-                        WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
+                if (isShowErrorDialog) WindowPopupPage.Tell(eMessage.COMMON_NULL_DATA);
             });
         }, ignoreIfStateChanged: true, withLoadingCover: true);
 

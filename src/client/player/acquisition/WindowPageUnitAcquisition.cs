@@ -90,8 +90,6 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         var back = pages.CreateEmptyWindow<WindowEmptyPage>("BackContent");
         pages.OpenPage(back, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main);
         AddFinishCloseFunction(back.Close);
-        pages.SetPageParent(WindowPageController.ParentType.UnitDetail, SceneChanger.Instance.GetNowScene()
-            .GetUICanvas(UICanvasType.TopUnitDetail));
         pages.OpenPage(this, WindowPageManager.Adjunct.None, WindowPageController.ParentType.UnitDetail);
     }
 

@@ -7,11 +7,8 @@ public sealed class WindowPageEnemyDetail : WindowCreatePage
     [Template] EnemyStatusView m_enemyStatusView = null!;
 
     public static void Open(IReadOnlyList<cIconKeysDataEnemy> enemies) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab", page =>
-        {
-            page.Setup(enemies);
-            page.OpenAsTopDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<WindowPageEnemyDetail>("UI/Quest/Quest_EnemyDetail.prefab",
+            page => page.Setup(enemies), onlyOnce: true, WindowPageController.ParentType.TopPopup);
 
     public void Setup(IReadOnlyList<cIconKeysDataEnemy> enemies)
     {

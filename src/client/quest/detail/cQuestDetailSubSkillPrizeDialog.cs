@@ -12,15 +12,8 @@ public sealed class cQuestDetailSubSkillPrizeDialog : WindowCreatePage
     [Template] SceneObject m_parent = null!;
 
     public static void Open(QuestData quest) =>
-        WindowPageManager.Instance.CreateWindowAsync<cQuestDetailSubSkillPrizeDialog>(TemplatePath, page =>
-        {
-            page.Setup(quest);
-            page.SetCanvasOrder(CanvasOrder.UnitDetailTop);
-            var layer = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail);
-            WindowPageManager.Instance.SetPageParent(WindowPageController.ParentType.UnitDetail, layer);
-            WindowPageManager.Instance.OpenPage(
-                page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.UnitDetail);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<cQuestDetailSubSkillPrizeDialog>(TemplatePath, page => page.Setup(quest),
+            onlyOnce: true, WindowPageController.ParentType.UnitDetail, CanvasOrder.UnitDetailTop);
 
     public void Setup(QuestData quest)
     {

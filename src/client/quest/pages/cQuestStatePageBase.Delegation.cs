@@ -17,15 +17,12 @@ public abstract partial class cQuestStatePageBase
         else Ask<cQuestDelegationWindow>("Quest_StandbyDelegation");
 
         void Ask<T>(string template) where T : DelegationWindow =>
-            WindowPageManager.Instance.CreateWindowAsync<T>($"UI/Quest/{template}.prefab", window =>
-            {
+            WindowPageManager.Instance.OpenDialog<T>($"UI/Quest/{template}.prefab", window =>
                 window.Setup(data, (quest, runs) =>
                 {
                     window.AddFinishCloseFunction(() => ActDelegationStart(quest, runs, onComplete));
                     window.Close();
-                });
-                window.OpenAsTopDialog();
-            }, ignoreIfStateChanged: true, ignoreIfExists: true);
+                }), onlyOnce: true, WindowPageController.ParentType.TopPopup);
     }
 
     void ActDelegationStart(QuestData data, int runs, Action onComplete) => QuestDelegation.Begin(data, runs, () =>
@@ -59,8 +56,7 @@ public abstract partial class cQuestStatePageBase
     {
         var memory = TemporaryData.Instance;
         if (memory is { CheckAfterAcquiredUniqueSubSkill: true, CheckQuest: { } check })
-            WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GET_QUEST_SSR_SUBSKILL, check.Quest.Name),
-                WindowPopupPage.Layout.Ok, static popup => popup.OpenAsTopDialog());
+            WindowPopupPage.Tell(eMessage.GET_QUEST_SSR_SUBSKILL, read: null, check.Quest.Name);
         memory.CheckQuestClear();
     }
 }

@@ -23,11 +23,11 @@ public sealed partial class cQuestSortie
     void ActGameStart(bool isPlayScenario, bool acceptEmpty)
     {
         var (quest, deck) = (Quest, Deck);
-        if (!quest.IsWithinPlayableTerm) Tell(eMessage.TERM_IS_ALREADY_END);
+        if (!quest.IsWithinPlayableTerm) WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END);
         else if (quest.ConsumptionItem is { } item && item.GetPossNum() < quest.mana)
             WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.Questions, item.GetIconName(), null);
-        else if (!acceptEmpty && deck.IsEmpty()) Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
-        else if (HoldsBorrowedUnit(deck)) Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
+        else if (!acceptEmpty && deck.IsEmpty()) WindowPopupPage.Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
+        else if (HoldsBorrowedUnit(deck)) WindowPopupPage.Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
         else if (!acceptEmpty && deck.GetAvgLevel() < quest.RecommendLevel)
             AskWhetherWeakTeamGoes(() => ActGameStart(isPlayScenario, acceptEmpty: true));
         else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana)
@@ -54,9 +54,6 @@ public sealed partial class cQuestSortie
     static bool HoldsBorrowedUnit(DeckData deck) =>
         UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
         && deck.ContainsUnitCard(borrowed.CharaId);
-
-    static void Tell(eMessage message) => WindowPopupPage.Open(
-        cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
 
     static void AskWhetherWeakTeamGoes(Action go)
     {

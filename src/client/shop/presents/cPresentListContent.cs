@@ -54,12 +54,7 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
     public void OnReceivedButton()
     {
         if (PresentData.expire_at < ClientTime.Now)
-            WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.PRESENT_EXPIRED), WindowPopupPage.Layout.Ok,
-                popup =>
-                {
-                    popup.OnDecideAction = () => m_AcceptButton.Interactable = false;
-                    popup.OpenAsDialog();
-                });
+            WindowPopupPage.Tell(eMessage.PRESENT_EXPIRED, () => m_AcceptButton.Interactable = false);
         else m_ReceivedCallback?.Invoke(PresentData.no);
     }
 

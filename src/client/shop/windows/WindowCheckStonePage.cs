@@ -6,10 +6,6 @@ public sealed class WindowCheckStonePage : WindowCreatePage
     [Template] StoneView m_stones = null!;
 
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder) =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowCheckStonePage>("UI/Shop/Shop_Confirm_Stone.prefab", page =>
-        {
-            page.m_stones.Setup();
-            page.SetCanvasOrder(sortingOrder + CanvasOrder.WindowStep);
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, parentType);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        WindowPageManager.Instance.OpenDialog<WindowCheckStonePage>("UI/Shop/Shop_Confirm_Stone.prefab",
+            static page => page.m_stones.Setup(), onlyOnce: true, parentType, sortingOrder + CanvasOrder.WindowStep);
 }

@@ -35,13 +35,13 @@ public abstract class WindowCreatePage : WindowPage
     public override SceneObject GetPageTransform() => GetPageObject();
 
     /// <summary>Opens the page as a dialog, with a dimmed panel between it and the front page.</summary>
-    public void OpenAsDialog() => WindowPageManager.Instance.OpenPage(
+    /// <param name="layer">Null for the layer in which it is in front of the open pages.</param>
+    public void OpenAsDialog(WindowPageController.ParentType? layer = null) => WindowPageManager.Instance.OpenPage(
         this, ComesUnasked ? WindowPageManager.Adjunct.PanelBackNoTouch : WindowPageManager.Adjunct.PanelBack,
-        WindowPageManager.Instance.DialogLayer);
+        layer ?? WindowPageManager.Instance.DialogLayer);
 
     /// <summary>Opens the page as a dialog in front of those of the main layer.</summary>
-    public void OpenAsTopDialog() => WindowPageManager.Instance.OpenPage(
-        this, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.TopPopup);
+    public void OpenAsTopDialog() => OpenAsDialog(WindowPageController.ParentType.TopPopup);
 
     /// <summary>Handles a press. Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);

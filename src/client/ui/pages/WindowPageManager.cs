@@ -47,6 +47,13 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         [Adjunct.HeaderTitle] = [AdjunctBase.HeaderTitle],
     };
 
+    /// <summary>Layers whose canvas a scene creates with the first page. All scenes begin with the others.</summary>
+    static readonly Dictionary<WindowPageController.ParentType, UICanvasType> LaterLayers = new()
+    {
+        [WindowPageController.ParentType.Result] = UICanvasType.BattleResult,
+        [WindowPageController.ParentType.UnitDetail] = UICanvasType.TopUnitDetail,
+    };
+
     [Template] List<cAdjunctObjectData> m_adjunctObjects = [];
     readonly WindowPageController m_windowPageController = new();
     eHomeStateData m_state;
@@ -61,6 +68,8 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public void OpenPage(WindowPage page, int hierarchy, Adjunct adjunct, WindowPageController.ParentType parentType,
         bool immediately)
     {
+        if (LaterLayers.TryGetValue(parentType, out var canvas))
+            SetPageParent(parentType, SceneChanger.Instance.GetNowScene().GetUICanvas(canvas));
         m_windowPageController.RegistOpenPage(page, hierarchy,
             opened => AttachAdjuncts(opened, adjunct, parentType), parentType);
         if (immediately) Action();
@@ -103,13 +112,18 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     /// dimmed panel. Nothing opens if the player has left the screen meanwhile.
     /// </summary>
     /// <param name="onlyOnce">Whether nothing opens while a page of this class is open already.</param>
+    /// <param name="layer">Null for the layer in which the dialog is in front of the open pages.</param>
+    /// <param name="order">The order of the page's own canvas, see <see cref="CanvasOrder"/>; null for that of the
+    /// template.</param>
     /// <param name="dropped">Called when nothing opens.</param>
-    public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false, Action? dropped = null)
+    public Routine? OpenDialog<T>(string path, Action<T>? setup = null, bool onlyOnce = false,
+        WindowPageController.ParentType? layer = null, int? order = null, Action? dropped = null)
         where T : WindowCreatePage =>
         CreateWindowAsync<T>(path, page =>
         {
+            if (order is { } value) page.SetCanvasOrder(value);
             setup?.Invoke(page);
-            page.OpenAsDialog();
+            page.OpenAsDialog(layer);
         }, ignoreIfStateChanged: true, ignoreIfExists: onlyOnce, dropped: dropped);
 
     /// <summary>

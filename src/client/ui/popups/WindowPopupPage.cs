@@ -1,6 +1,9 @@
 namespace kvo.client.ui;
 
-/// <summary>A question or notice with its own texts and a choice of buttons. The caller opens the page.</summary>
+/// <summary>
+/// A question or notice with its own texts and a choice of buttons. <see cref="Tell"/> and <see cref="Ask"/> open it as
+/// the usual dialog; after all other methods the callback opens the page.
+/// </summary>
 public class WindowPopupPage : WindowCreatePage
 {
     [Flags]
@@ -21,6 +24,24 @@ public class WindowPopupPage : WindowCreatePage
 
     public Action? OnDecideAction { get; set; }
     public Action? OnCancelAction { get; set; }
+
+    /// <summary>Shows a notice with the button OK.</summary>
+    /// <param name="read">Called when the player has pressed the button.</param>
+    /// <param name="args">The values that the text contains.</param>
+    public static Routine? Tell(eMessage notice, Action? read = null, params object[] args) =>
+        Open(cMessageExpand.GetMessage(notice, args), Layout.Ok, popup =>
+        {
+            popup.OnDecideAction = read;
+            popup.OpenAsDialog();
+        });
+
+    /// <summary>Asks a question with the buttons yes and no. Nothing opens while a popup is open already.</summary>
+    public static Routine? Ask(eMessage question, Action yes) =>
+        OpenIfNoExists(cMessageExpand.GetMessage(question), Layout.Yes | Layout.No, popup =>
+        {
+            popup.OnDecideAction = yes;
+            popup.OpenAsDialog();
+        });
 
     /// <param name="ignoreIfStateChanged">Whether the popup is dropped when the player has left the screen. That is
     /// right for questions that belong to the screen, but not for those that the whole game waits for.</param>

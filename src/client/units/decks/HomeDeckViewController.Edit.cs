@@ -10,7 +10,7 @@ public sealed partial class HomeDeckViewController
     public void OnInputDeckName() => WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>(InputNamePath, page =>
         page.Setup(eMessage.INPUT_TEAM_NAME, Deck.DeckName, Rename, LongestName));
 
-    public void OnResetButton() => Ask(eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)));
+    public void OnResetButton() => WindowPopupPage.Ask(eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)));
 
     public void OnBundleButton()
     {
@@ -37,12 +37,4 @@ public sealed partial class HomeDeckViewController
         SelectDeck();
         onSaved?.Invoke();
     }, onError: null);
-
-    static void Ask(eMessage question, Action yes) =>
-        WindowPopupPage.Open(cMessageExpand.GetMessage(question),
-            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
-            {
-                popup.OnDecideAction = yes;
-                popup.OpenAsDialog();
-            });
 }

@@ -25,7 +25,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
             page.m_SkinChange.Object.IsActive = !isOrigin;
             if (!canChange) page.RestrictionUnitCustomSetting(false);
             UserData.Instance.HaveSeenFace(eBattleObjectType.Character, registIndex);
-            page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+            page.OpenInFront();
             callback?.Invoke(page);
         }, ignoreIfExists);
     }
@@ -38,7 +38,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         OpenMinimum(playerData, getShiftFunction, isShiftCharaId, page =>
         {
             page.IsOrigin = isOrigin;
-            page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+            page.OpenInFront();
             callback?.Invoke(page);
         }, ignoreIfExists);
 

@@ -16,13 +16,9 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
     public void OnEquipButton() => OpenEquipDialog(0);
 
-    public void OpenChangeSkin() => WindowPageManager.Instance.CreateWindowAsync<WindowMenuDressUp>(
-        "UI/Menu/Menu_DressUp.prefab", page =>
-    {
-        page.SetCanvasOrder(UpgradeOrder);
-        page.Setup(m_basePlayerData, ResetStanding);
-        page.OpenAsDialog();
-    }, ignoreIfStateChanged: true, ignoreIfExists: true);
+    public void OpenChangeSkin() => WindowPageManager.Instance.OpenDialog<WindowMenuDressUp>(
+        "UI/Menu/Menu_DressUp.prefab", page => page.Setup(m_basePlayerData, ResetStanding), onlyOnce: true,
+        order: UpgradeOrder);
 
     /// <summary>Opens one of these windows at once, for other screens that lead here.</summary>
     public void OpenStateWindow(UnitStateController.MainState mainState, int equipSlotId)
@@ -48,14 +44,11 @@ public sealed partial class HomeWindowPageUnitDetailRework
             PlayToast(cMessageExpand.GetText(eMessage.COMMON_NOT_POSS_SUB_SKILL));
             return;
         }
-        WindowPageManager.Instance.CreateWindowAsync<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab",
-            dialog =>
+        WindowPageManager.Instance.OpenDialog<AttachAbilityDialog>("UI/Unit/Unit_Detail_AttachAbility.prefab", dialog =>
         {
-            dialog.SetCanvasOrder(UpgradeOrder);
             dialog.OnSubSkillChange = Reload;
             dialog.Setup(IconData.Id, slot, ability);
-            OpenOnUnitLayer(dialog, WindowPageManager.Adjunct.PanelBack);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        }, onlyOnce: true, WindowPageController.ParentType.UnitDetail, UpgradeOrder);
     }
 
     void OnExSkill() => ToggleUpgrade<ExSkillDialog>("UI/Unit/Unit_Detail_ExSkill.prefab", dialog =>

@@ -62,16 +62,9 @@ public abstract class UnitPageBase : WindowCreatePage
         AddFinishCloseFunction(static () => SceneChanger.Instance.GetNowScene().ShowUI());
     }
 
-    protected void OpenOnUnitLayer(WindowPageManager.Adjunct adjunct) => OpenOnUnitLayer(this, adjunct);
-
-    /// <summary>Opens a page or a dialog in front of the unit pages that are open.</summary>
-    public static void OpenOnUnitLayer(WindowPage page, WindowPageManager.Adjunct adjunct)
-    {
-        var manager = WindowPageManager.Instance;
-        manager.SetPageParent(WindowPageController.ParentType.UnitDetail,
-            SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.TopUnitDetail));
-        manager.OpenPage(page, adjunct, WindowPageController.ParentType.UnitDetail);
-    }
+    /// <summary>Opens the page in front of the unit pages that are open.</summary>
+    protected void OpenInFront() => WindowPageManager.Instance.OpenPage(
+        this, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.UnitDetail);
 
     protected void ShowFigure(int resourceId, CharacterType.DrawIllust illust) =>
         m_unitStandingPicture.DestroyObject(() =>
@@ -98,13 +91,11 @@ public abstract class UnitPageBase : WindowCreatePage
     {
         if (!CloseOther<T>()) return;
 
-        WindowPageManager.Instance.CreateWindowAsync<T>(path, window =>
+        WindowPageManager.Instance.OpenDialog<T>(path, window =>
         {
-            window.SetCanvasOrder(UpgradeOrder);
             setup(window);
             SetupUnitUpgradeWindow(window);
-            OpenOnUnitLayer(window, WindowPageManager.Adjunct.PanelBack);
-        }, ignoreIfStateChanged: true);
+        }, layer: WindowPageController.ParentType.UnitDetail, order: UpgradeOrder);
     }
 
     protected void SetupUnitUpgradeWindow(WindowCreatePage window)

@@ -3,16 +3,14 @@ namespace kvo.client.units;
 /// <summary>Puts on one piece of equipment, or all that the unit can wear at once.</summary>
 public sealed partial class EquipDialog
 {
-    const int PopupOrder = CanvasOrder.AboveTopPopup;
-
     /// <summary>Raised when a piece was put on and this page shows it.</summary>
     public event Action? CompleteEquipEvent;
 
     public void OnAllEquip() => Open<cPopupEquipDialogAll>("UI/Unit/Unit_Detail_EquipDialogAll.prefab",
-        popup => popup.Setup(m_unitInvId, GetWearable(), PopupOrder, CompleteEquipAction));
+        popup => popup.Setup(m_unitInvId, GetWearable(), CompleteEquipAction));
 
     void OpenPopupEquipDialog(int slot) => Open<cPopupEquipDialog>("UI/Unit/Unit_Detail_EquipDialog.prefab",
-        popup => popup.Setup(m_unitInvId, m_unitEquipIcons[slot], PopupOrder, CompleteEquipAction));
+        popup => popup.Setup(m_unitInvId, m_unitEquipIcons[slot], CompleteEquipAction));
 
     /// <summary>
     /// The places that can be filled now. Two places may need the same kind of piece, and a single piece fills only
@@ -48,9 +46,6 @@ public sealed partial class EquipDialog
     });
 
     static void Open<T>(string path, Action<T> setup) where T : WindowCreatePage =>
-        WindowPageManager.Instance.CreateWindowAsync<T>(path, popup =>
-        {
-            setup(popup);
-            UnitPageBase.OpenOnUnitLayer(popup, WindowPageManager.Adjunct.PanelBack);
-        }, ignoreIfStateChanged: true);
+        WindowPageManager.Instance.OpenDialog(
+            path, setup, layer: WindowPageController.ParentType.UnitDetail, order: CanvasOrder.AboveTopPopup);
 }

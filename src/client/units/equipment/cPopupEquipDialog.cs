@@ -11,10 +11,9 @@ public sealed class cPopupEquipDialog : WindowCreatePage
     Routine? m_run;
     int m_unitInvId;
 
-    public void Setup(int unitInvId, cUnitEquipIcon place, int orderInLayer, Action completeEquipEvent)
+    public void Setup(int unitInvId, cUnitEquipIcon place, Action completeEquipEvent)
     {
         (m_unitInvId, m_completeEquipEvent) = (unitInvId, completeEquipEvent);
-        SetCanvasOrder(orderInLayer);
         m_piece.Setup(place);
     }
 

@@ -15,10 +15,9 @@ public sealed class cPopupEquipDialogAll : WindowCreatePage
     Routine? m_run;
     int m_unitInvId;
 
-    public void Setup(int unitInvId, IReadOnlyList<cUnitEquipIcon> places, int orderInLayer, Action completeEquipEvent)
+    public void Setup(int unitInvId, IReadOnlyList<cUnitEquipIcon> places, Action completeEquipEvent)
     {
         (m_unitInvId, m_completeEquipEvent) = (unitInvId, completeEquipEvent);
-        SetCanvasOrder(orderInLayer);
         for (int i = 0; i < m_dialog.Count; i++)
         {
             m_dialog[i].Object.IsActive = i < places.Count;

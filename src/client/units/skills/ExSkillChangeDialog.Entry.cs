@@ -7,8 +7,7 @@ public sealed partial class ExSkillChangeDialog
     public static void Open(int invId, PlayerData player, Action<int> onChange) =>
         WindowPageManager.Instance.OpenDialog<ExSkillChangeDialog>("UI/Unit/Unit_Detail_ExSkillChange.prefab", page =>
         {
-            page.SetCanvasOrder(CanvasOrder.UnitDetailTop);
             page.OnChange = onChange;
             page.Setup(invId, player);
-        }, onlyOnce: true);
+        }, onlyOnce: true, order: CanvasOrder.UnitDetailTop);
 }

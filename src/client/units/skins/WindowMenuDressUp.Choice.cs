@@ -14,16 +14,13 @@ public sealed partial class WindowMenuDressUp
         foreach (var icon in iconList) icon.SelectFrame(icon.IconTag == tag);
         int skin = int.Parse(tag, CultureInfo.InvariantCulture);
         string text = GameDataFactory.Instance.UnitSkinTable.GetData(m_unitId, skin)?.description ?? "";
-        WindowPageManager.Instance.CreateWindowAsync<WindowChangeSkinPopup>("UI/Menu/CharaSkinSelectPopup.prefab",
-            popup =>
+        WindowPageManager.Instance.OpenDialog<WindowChangeSkinPopup>("UI/Menu/CharaSkinSelectPopup.prefab", popup =>
         {
             if (skin == 0 ? UserData.Instance.HasSkin(m_unitId) : UserData.Instance.HasSkin(m_unitId, skin))
                 popup.Setup(text, enableShop: false, () => Wear(skin));
             else if (skin != 0 && FindOffer(skin) is { } offer) popup.Setup(text, enableShop: true, () => GoTo(offer));
             else popup.SetupClose(text, ext: skin != 0);
-            popup.SetCanvasOrder(Get<Canvas>()!.Order + 50);
-            popup.OpenAsTopDialog();
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
+        }, onlyOnce: true, WindowPageController.ParentType.TopPopup, Get<Canvas>()!.Order + CanvasOrder.WindowStep);
     }
 
     cShopData? FindOffer(int skin) => ShopDataBase.Instance.GetShopData().FirstOrDefault(goods =>

@@ -11,7 +11,7 @@ public sealed partial class HomeWindowPageBomDetail
     {
         page.Init(new cIconKeysDataUnit(eIconType.Unit, bom, registIndex), getShiftFunction);
         UserData.Instance.HaveSeenFace(eBattleObjectType.Bom, registIndex);
-        page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+        page.OpenInFront();
         callback?.Invoke(page);
     }, ignoreIfExists);
 
@@ -22,7 +22,7 @@ public sealed partial class HomeWindowPageBomDetail
         page.m_showsCards = true;
         page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, bom, bom.Id), getShiftFunction);
         page.RestrictionUnitCustomSetting(false);
-        page.OpenOnUnitLayer(WindowPageManager.Adjunct.BackAndHeaderTitle);
+        page.OpenInFront();
     }, ignoreIfExists);
 
     static Routine? Create(Action<HomeWindowPageBomDetail> setup, bool ignoreIfExists) =>

@@ -15,13 +15,8 @@ static class QuestAgain
 
         if (quest.TriesLeft <= 0) Tell(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
         else if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
-            WindowPageManager.Instance.CreateWindowAsync<cResultRetryConfirm>(
-                eResultPopupData.PopUp_4.GetPrefabPath(), page =>
-            {
-                page.Setup(quest, isStamina, start);
-                WindowPageManager.Instance.OpenPage(
-                    page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Result);
-            }, ignoreIfStateChanged: true);
+            WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
+                page => page.Setup(quest, isStamina, start), layer: WindowPageController.ParentType.Result);
     }
 
     /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>

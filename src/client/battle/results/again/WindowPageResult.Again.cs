@@ -16,13 +16,8 @@ public sealed partial class WindowPageResult
     /// has its own end.</summary>
     public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, Object.Destroy);
 
-    public void DelegateRetry() =>
-        WindowPageManager.Instance.CreateWindowAsync<cResultDelegateConfirm>(
-            eResultPopupData.PopUp_1.GetPrefabPath(), page =>
-        {
-            page.Setup(ActDelegationStart);
-            WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, ParentType.Result);
-        }, ignoreIfStateChanged: true);
+    public void DelegateRetry() => WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(
+        eResultPopupData.PopUp_1.GetPrefabPath(), page => page.Setup(ActDelegationStart), layer: ParentType.Result);
 
     public void ActDelegationStart(int ticketUseCount) =>
         QuestDelegation.Begin(QuestAgain.SelectedQuest, ticketUseCount, m_data.FinishCallback, result =>

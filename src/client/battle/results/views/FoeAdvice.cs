@@ -19,11 +19,9 @@ public sealed class FoeAdvice : Component
     }
 
     public void OnHelpButton() =>
-        WindowPageManager.Instance.CreateWindowAsync<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
             page.Setup(helpId: "");
             page.SetHelpWindowId(m_helpId);
-            WindowPageManager.Instance.OpenPage(
-                page, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Result);
-        }, ignoreIfStateChanged: true);
+        }, layer: WindowPageController.ParentType.Result);
 }
