@@ -36,6 +36,6 @@ static class Month
         game.Driver.Wait(1f);
         game.Driver.Tap("ホーム");
         game.Driver.Wait(4f);
-        game.CloseWhatOpens();
+        game.CloseFirstPages();
     }
 }

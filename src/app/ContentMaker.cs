@@ -34,7 +34,7 @@ static class ContentMaker
     }
 
     /// <summary>Builds the content in the process that <see cref="Run"/> has started.</summary>
-    public static int Obey(string[] words)
+    public static int BuildForGame(string[] words)
     {
         // The input ends when the game ends. Then nobody needs the result.
         Task.Run(static () =>
@@ -43,11 +43,11 @@ static class ContentMaker
             Environment.Exit(1);
         });
         Settings.Apply();
-        try { ContentBuild.Run(Folders, Tell, words.Contains(Damaged)); }
+        try { ContentBuild.Run(Folders, ReportProgress, words.Contains(Damaged)); }
         catch (Exception) { return 1; }
         return 0;
 
-        static void Tell(float share) => Console.WriteLine(share.ToString(CultureInfo.InvariantCulture));
+        static void ReportProgress(float share) => Console.WriteLine(share.ToString(CultureInfo.InvariantCulture));
     }
 
     static bool RunApart(Action<float>? progress, bool isDamaged)

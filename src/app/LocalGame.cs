@@ -79,7 +79,7 @@ public sealed class LocalGame : IDisposable
         ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
         KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
-        DamageNotice.Text = m_foreignServer == null ? Tell(Server.World.Rescue) : "";
+        DamageNotice.Text = m_foreignServer == null ? Describe(Server.World.Rescue) : "";
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
         cInit.Bootstrap();
         PublisherPlatform.Start(m_platform ?? Settings.Platform, () => Server);
@@ -102,7 +102,7 @@ public sealed class LocalGame : IDisposable
             return new ClientCredential(id, password);
         }, () => Server.World.Delete(player.Number)));
 
-    string Tell(StoreRescue rescue) => rescue switch
+    string Describe(StoreRescue rescue) => rescue switch
     {
         StoreRescue.FromCopy => "セーブデータがこわれていました。\n前にゲームを終えたときのデータに、もどしました。",
         StoreRescue.Lost => "セーブデータがこわれていて、もどせませんでした。\n"

@@ -11,7 +11,7 @@ using kvo.window;
 // By default, consoles of Windows can only show the characters of one language.
 if (OperatingSystem.IsWindows()) Console.OutputEncoding = Encoding.UTF8;
 
-if (args is [ContentMaker.Order, .. var order]) return ContentMaker.Obey(order);
+if (args is [ContentMaker.Order, .. var order]) return ContentMaker.BuildForGame(order);
 if (args is ["--play", var picture, .. var steps]) return Play.Take(picture, steps);
 
 Log.Written += (level, text) => Console.Error.WriteLine($"{level}: {text}");

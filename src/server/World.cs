@@ -138,7 +138,7 @@ public sealed class World : IDisposable
         var call = new Call(this, player, Now);
         change(call);
         call.Settle();
-        return Save(player, isTold: false);
+        return Save(player, isSent: false);
     });
 
     /// <summary>The players who have begun to play, the most recent one first.</summary>
@@ -230,7 +230,7 @@ public sealed class World : IDisposable
 
     /// <param name="isTold">Whether the reply brings the changes to the client. Otherwise the next one does.</param>
     /// <returns>Whether there was anything to save.</returns>
-    bool Save(PlayerState player, bool isTold = true)
+    bool Save(PlayerState player, bool isSent = true)
     {
         if (player.IsGone)
         {
@@ -252,7 +252,7 @@ public sealed class World : IDisposable
                         "insert into records (player, kind, name, json, sum) values ($0, $1, $2, $3, checksum($3)) on conflict do update set json = excluded.json, sum = excluded.sum",
                         player.Number, table.Kind, name, json);
             }
-            table.ForgetChanges(isTold);
+            table.ForgetChanges(isSent);
         }
         if (hasChanges && player.IsStarted) Neighbours.ShowCard(player);
         return hasChanges;

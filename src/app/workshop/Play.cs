@@ -78,18 +78,18 @@ static class Play
     {
         // A recording that begins with the first step includes the title.
         bool hearsTitle = steps is [var first, ..] && first.StartsWith(Record + ":", StringComparison.Ordinal);
-        if (hearsTitle) Carry(game, steps[0]);
+        if (hearsTitle) Do(game, steps[0]);
         game.GoHome();
         game.Driver.Patience = Patience;
         foreach (string step in steps.Skip(hearsTitle ? 1 : 0))
         {
             game.Recorder?.Mark(step);
-            Carry(game, step);
+            Do(game, step);
             game.Driver.Wait(Moment);
         }
     }
 
-    static void Carry(PlayedGame game, string step)
+    static void Do(PlayedGame game, string step)
     {
         if (step.StartsWith('+')) Give(game, step[1..]);
         else if (step == "back") game.Driver.Press(Key.Escape);

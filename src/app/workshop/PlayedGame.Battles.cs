@@ -55,7 +55,7 @@ sealed partial class PlayedGame
         battle.Loop.IsAutoSkill = true;
         for (int frame = 0; battle.Loop.Phase == eGamePhase.Main && !isEnough(); frame++)
         {
-            if (frame % ThinkFrames == 0) SendSomebody(battle, hud);
+            if (frame % ThinkFrames == 0) SendUnit(battle, hud);
             Driver.Frames(1);
         }
     }
@@ -76,7 +76,7 @@ sealed partial class PlayedGame
         }, "the fight is won");
     }
 
-    static void SendSomebody(GameSystem battle, BattleHud hud)
+    static void SendUnit(GameSystem battle, BattleHud hud)
     {
         foreach (var unit in hud.Object.GetAllBelow<PlayerIcon>().Select(static icon => icon.StandbyData))
         {

@@ -76,11 +76,11 @@ sealed partial class PlayedGame : IDisposable
     {
         GoToTitle();
         EnterFromTitle();
-        CloseWhatOpens();
+        CloseFirstPages();
     }
 
     /// <summary>Closes the news and whatever else the home shows at first.</summary>
-    public void CloseWhatOpens()
+    public void CloseFirstPages()
     {
         Driver.Wait(2f);
         if (IsStoryTold) CloseLoginBonus();

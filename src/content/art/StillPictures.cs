@@ -15,7 +15,7 @@ public static class StillPictures
     const string Round = "round.";
     const float BattleScale = 0.62f;
     const float BattleLine = 2.4f;
-    const float FoeScale = 2.5f;
+    const float EnemyScale = 2.5f;
     const float CutInScale = 1.5f;
     static readonly SKSizeI CutInSize = new(900, 500);
 
@@ -73,7 +73,7 @@ public static class StillPictures
                 [.. Standing(art, recipe, "calm", CutInScale)]);
         if (!art.Poses.Enemies.TryGetValue(name, out var plan)) return null;
 
-        var layers = EnemyFigure.Draw(art, plan, FoeScale, line: 4f).ToList();
+        var layers = EnemyFigure.Draw(art, plan, EnemyScale, line: 4f).ToList();
         var bounds = Outline.Join(layers.Select(layer => layer.Bounds));
         return new Sketch(CutInSize.Width, CutInSize.Height,
             new SKPoint(CutInSize.Width / 2f - bounds.MidX, CutInSize.Height / 2f - bounds.MidY), layers);
@@ -82,7 +82,7 @@ public static class StillPictures
     static Sketch? Large(ArtLibrary art, string name)
     {
         if (art.Poses.Enemies.TryGetValue(name, out var plan))
-            return Sketch.Around([.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)]);
+            return Sketch.Around([.. EnemyFigure.Draw(art, plan, EnemyScale, line: 4f)]);
 
         int dot = name.LastIndexOf('.');
         bool hasMood = dot > 0 && art.Poses.Standing.Moods.Any(mood => mood.Name == name[(dot + 1)..]);

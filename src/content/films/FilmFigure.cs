@@ -23,7 +23,7 @@ sealed record FilmFigure(IReadOnlyList<IReadOnlyList<Layer>> Moments, int Loop)
         var figure = new Figure(art, recipe);
         var clip = art.Moves.ClipsOf(recipe["job"]!).First(clip => clip.Name == movement);
         var poses = figure.Poses(clip);
-        int loop = clip.Events.Find(happening => happening.Name == "LOOP_START")?.Frame ?? 0;
+        int loop = clip.Events.Find(motionEvent => motionEvent.Name == "LOOP_START")?.Frame ?? 0;
         return new FilmFigure(
             [.. Enumerable.Range(0, clip.Length / FramesPerMoment).Select(moment =>
                 figure.Draw(PoseAt(poses, moment * FramesPerMoment), scale: 1f, Line).ToList())],

@@ -42,15 +42,15 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         var films = new FilmReader(File, errors).Read(System.IO.File.ReadAllText(Path.Combine(content, File)));
         Parallel.ForEach(films, film =>
         {
-            if (Tell(film, music) is not { } told) return;
+            if (Describe(film, music) is not { } data) return;
 
-            string page = Page.Replace(Place, JsonSerializer.Serialize(told), StringComparison.Ordinal);
+            string page = Page.Replace(Place, JsonSerializer.Serialize(data), StringComparison.Ordinal);
             AtomicFile.Write(Path.Combine(folder, $"{film.Name}.html"), Encoding.UTF8.GetBytes(page));
         });
     }
 
     /// <summary>Creates the data for the page: the film in seconds, with all its pictures and its music.</summary>
-    object? Tell(Film film, Func<string, AudioClip?> music)
+    object? Describe(Film film, Func<string, AudioClip?> music)
     {
         var number = sounds.Numbers.FirstOrDefault(number => number.StoryName == film.Music);
         if (number == null || music($"bgm_{number.Number}") is not { } piece)
@@ -66,22 +66,22 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
             title = film.Title,
             heading = pictures.Add(Draw(film.Line, $"word.{TitleSize}.{film.Title}")),
             beat,
-            shots = film.Shots.ConvertAll(shot => Tell(shot, score, beat, pictures)),
+            shots = film.Shots.ConvertAll(shot => Describe(shot, score, beat, pictures)),
             pictures = pictures.Addresses,
             sound = Convert.ToBase64String(Cut(piece, film, score)),
         };
     }
 
-    object Tell(Shot shot, Score score, double beat, PictureList pictures) => new
+    object Describe(Shot shot, Score score, double beat, PictureList pictures) => new
     {
         length = shot.Bars * score.Beats * beat,
         background = pictures.Add(Draw(shot.Line, shot.Background)),
         way = Way(shot.From, shot.To),
-        players = shot.Players.ConvertAll(player => Tell(player, beat, pictures)),
+        players = shot.Players.ConvertAll(player => Describe(player, beat, pictures)),
         words = shot.Words.ConvertAll(text => pictures.Add(Draw(shot.Line, $"word.{WordSize}.{text}"))),
     };
 
-    object Tell(Player player, double beat, PictureList pictures)
+    object Describe(Player player, double beat, PictureList pictures)
     {
         float[] way = Way(player.From, player.To);
         double at = player.Beat * beat;
@@ -98,11 +98,11 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         }
         var figure = FilmFigure.Of(art, recipe, player.Role);
         float density = Math.Max(player.From.Scale, player.To.Scale) * PictureJob.Sharp;
-        var moments = figure.Moments.Select(parts => parts.Select(Tell).ToList()).ToList();
+        var moments = figure.Moments.Select(parts => parts.Select(Describe).ToList()).ToList();
         return new { role = "move", way, at, mirrored = player.IsMirrored, loop = figure.Loop,
             pace = FilmFigure.PerSecond, moments };
 
-        object[] Tell(Layer part)
+        object[] Describe(Layer part)
         {
             var sketch = Sketch.Around([part with { Place = SKMatrix.Identity }]);
             var place = part.Place;

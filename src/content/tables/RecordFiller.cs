@@ -109,18 +109,18 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         foreach (var group in SheetRow.Group(lines, rows.GroupBy))
         {
             if (!element.IsAbstract) yield return Fill(element, rows.Record, group);
-            else if (HeirOf(element, group[0]) is { } heir) yield return Fill(heir, rows.Record, group);
+            else if (ClassOf(element, group[0]) is { } derived) yield return Fill(derived, rows.Record, group);
         }
     }
 
     /// <summary>The class of an entry. If there can be several, the column "class" names it.</summary>
-    Type? HeirOf(Type type, SheetRow line)
+    Type? ClassOf(Type type, SheetRow line)
     {
         string name = line["class"];
-        var heir = type.Assembly.GetTypes().FirstOrDefault(known => known.Name == name && known.IsSubclassOf(type));
-        if (heir == null)
-            errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected an heir of {type.Name}");
-        return heir;
+        var derived = type.Assembly.GetTypes().FirstOrDefault(known => known.Name == name && known.IsSubclassOf(type));
+        if (derived == null)
+            errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected a class derived from {type.Name}");
+        return derived;
     }
 
     /// <summary>Fills a field. A list uses all lines, everything else only the first one.</summary>

@@ -26,7 +26,7 @@ public sealed class BoxCollider : Collider
         ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f
             && Math.Abs(inside.Y) <= m_size.Y * 0.5f;
 
-    internal override float? Meet(Vector2 from, Vector2 way)
+    internal override float? Intersect(Vector2 from, Vector2 way)
     {
         if (ToBox(from - Middle) is not { } start || ToBox(way) is not { } line) return null;
 

@@ -31,7 +31,7 @@ public sealed class CircleCollider : Collider
         return x * x + y * y <= radius * radius;
     }
 
-    internal override float? Meet(Vector2 from, Vector2 way)
+    internal override float? Intersect(Vector2 from, Vector2 way)
     {
         if (Contains(from)) return 0f;
 

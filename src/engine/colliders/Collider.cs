@@ -44,7 +44,7 @@ public abstract class Collider : Component, ITouchArea
 
     /// <summary>Where a ray enters the area, as a part of its length: 0 if it begins inside, null if it
     /// misses.</summary>
-    internal abstract float? Meet(Vector2 from, Vector2 way);
+    internal abstract float? Intersect(Vector2 from, Vector2 way);
 
     /// <summary>The collider's number in the order of creation.</summary>
     internal long Order { get; private set; }

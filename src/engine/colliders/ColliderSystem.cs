@@ -20,7 +20,7 @@ public sealed class ColliderSystem
             ? Vector2.Zero : new Vector2(direction.X / distance * length, direction.Y / distance * length);
         foreach (var collider in m_colliders)
         {
-            if (collider.Meet(from, way) is not { } share) continue;
+            if (collider.Intersect(from, way) is not { } share) continue;
 
             var hit = new RayHit(collider, share * length);
             int place = hits.Count;

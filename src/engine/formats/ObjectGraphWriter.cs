@@ -31,7 +31,7 @@ sealed class ObjectGraphWriter
 
     public byte[] Write(object value)
     {
-        int root = Refer(value);
+        int root = Enqueue(value);
         while (m_waiting.TryDequeue(out var next)) WriteObject(next.Id, next.Value);
         Tag(eRecord.End);
 
@@ -53,7 +53,7 @@ sealed class ObjectGraphWriter
         return file.ToArray();
     }
 
-    int Refer(object value)
+    int Enqueue(object value)
     {
         m_waiting.Enqueue((++m_lastId, value));
         return m_lastId;
@@ -129,7 +129,7 @@ sealed class ObjectGraphWriter
             case string text: WriteText(++m_lastId, text); break;
             case ValueType: WriteClass(--m_lastValueId, value); break;
             default:
-                int id = Refer(value);
+                int id = Enqueue(value);
                 Tag(eRecord.Reference);
                 m_out.Write(id);
                 break;

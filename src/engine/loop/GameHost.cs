@@ -32,7 +32,7 @@ public sealed partial class GameHost : IDisposable
     readonly HookList m_steps = new(static component => component.CallStep());
     readonly HookList m_frames = new(static component => component.CallFrame());
     readonly HookList m_lateFrames = new(static component => component.CallLateFrame());
-    readonly List<object> m_buried = [];
+    readonly List<object> m_destroyed = [];
     readonly Stopwatch m_watch = Stopwatch.StartNew();
     readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
     static readonly List<Action> s_ends = [];
@@ -115,7 +115,7 @@ public sealed partial class GameHost : IDisposable
         RunLayout();
         RunDrawing();
         Routines.ResumeFrameEnd();
-        BuryDestroyed();
+        EndDestroyed();
     }
 
     /// <summary>
@@ -143,7 +143,7 @@ public sealed partial class GameHost : IDisposable
 
         Routines.StopAll();
         Scenes.EndAll();
-        BuryDestroyed();
+        EndDestroyed();
         foreach (var end in s_ends.ToArray()) end();
         s_ends.Clear();
         EndSystems();
@@ -170,7 +170,7 @@ public sealed partial class GameHost : IDisposable
         if (hooks.LateFrame) m_lateFrames.Join(component);
     }
 
-    internal void Bury(object destroyed) => m_buried.Add(destroyed);
+    internal void AddDestroyed(object destroyed) => m_destroyed.Add(destroyed);
 
     void RunSteps(int frames)
     {
@@ -218,13 +218,13 @@ public sealed partial class GameHost : IDisposable
         if (Options.IsHeadless) FollowLoads(LongestLoad);
     }
 
-    void BuryDestroyed()
+    void EndDestroyed()
     {
-        for (int i = 0; i < m_buried.Count; i++)
+        for (int i = 0; i < m_destroyed.Count; i++)
         {
-            if (m_buried[i] is SceneObject tree) tree.BuryTree();
-            else if (m_buried[i] is Component component) component.Object.Bury(component);
+            if (m_destroyed[i] is SceneObject tree) tree.CallDestroyHooks();
+            else if (m_destroyed[i] is Component component) component.Object.RemoveDestroyed(component);
         }
-        m_buried.Clear();
+        m_destroyed.Clear();
     }
 }

@@ -75,11 +75,11 @@ public sealed partial class SceneObject
         if (!IsAlive) return;
 
         var parent = Parent;
-        Perish();
+        MarkDestroyed();
         Detach();
         // The parent can be read until the end of the frame, for code that is still running.
         Parent = parent;
-        GameHost.Current?.Bury(this);
+        GameHost.Current?.AddDestroyed(this);
     }
 
     /// <summary>Removes one component.</summary>
@@ -88,7 +88,7 @@ public sealed partial class SceneObject
         if (component.IsDestroyed || !m_components.Contains(component)) return;
 
         End(component);
-        GameHost.Current?.Bury(component);
+        GameHost.Current?.AddDestroyed(component);
     }
 
     internal void Refresh(Component component)
@@ -106,13 +106,13 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Runs the destroy hooks, children after their parent.</summary>
-    internal void BuryTree()
+    internal void CallDestroyHooks()
     {
         foreach (var component in m_components.ToArray()) component.CallDestroy();
-        foreach (var child in m_children) child.BuryTree();
+        foreach (var child in m_children) child.CallDestroyHooks();
     }
 
-    internal void Bury(Component component)
+    internal void RemoveDestroyed(Component component)
     {
         component.CallDestroy();
         m_components.Remove(component);
@@ -178,13 +178,13 @@ public sealed partial class SceneObject
         for (int i = 0; i < m_children.Count && IsAlive; i++) m_children[i].Create();
     }
 
-    void Perish()
+    void MarkDestroyed()
     {
         IsAlive = false;
         IsEffective = false;
         StopRoutines();
         foreach (var component in m_components.ToArray()) End(component);
-        foreach (var child in m_children.ToArray()) child.Perish();
+        foreach (var child in m_children.ToArray()) child.MarkDestroyed();
     }
 
     static void End(Component component)

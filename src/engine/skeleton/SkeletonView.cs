@@ -238,7 +238,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         {
             float end = MathF.Min(to, entry.End);
             bool reachesEnd = to >= entry.End && !entry.IsComplete;
-            if (!Tell(entry, end, reachesEnd)) return;
+            if (!RaiseEvents(entry, end, reachesEnd)) return;
 
             entry.Go(end);
             if (!reachesEnd) return;
@@ -253,15 +253,15 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         }
     }
 
-    bool Tell(MotionEntry entry, float to, bool withEnd)
+    bool RaiseEvents(MotionEntry entry, float to, bool withEnd)
     {
         int jumps = entry.Jumps;
         float from = entry.Time;
-        foreach (var happening in entry.Motion.events)
+        foreach (var motionEvent in entry.Motion.events)
         {
-            if (happening.time < from || happening.time > to || happening.time == to && !withEnd) continue;
+            if (motionEvent.time < from || motionEvent.time > to || motionEvent.time == to && !withEnd) continue;
 
-            Happened?.Invoke(entry, happening);
+            Happened?.Invoke(entry, motionEvent);
             if (Current != entry || jumps != entry.Jumps || !IsAlive) return false;
         }
         return true;

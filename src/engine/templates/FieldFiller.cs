@@ -106,16 +106,16 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
         if (first.Length > 0 && !first.StartsWith("m_", StringComparison.Ordinal) && Find(element, first) == null)
         {
             var wanted = element;
-            var heir = wanted.Assembly.GetTypes()
+            var derived = wanted.Assembly.GetTypes()
                 .Concat(types.All.Select(static type => type.Assembly).Distinct()
                 .SelectMany(static assembly => assembly.GetTypes()))
                 .FirstOrDefault(type => type.Name == first && type.IsAssignableTo(wanted) && !type.IsAbstract);
-            if (heir == null)
+            if (derived == null)
             {
                 report(line.Number, $"no kind of {wanted.Name} is called {first}");
                 return null;
             }
-            element = heir;
+            element = derived;
             text = text[first.Length..].TrimStart(' ', ',');
         }
         if (!element.IsAbstract) return Activator.CreateInstance(element, nonPublic: true);

@@ -26,7 +26,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
     {
         if (Find(path) is not { } file || http.Request.Method is not ("GET" or "HEAD"))
             http.Response.StatusCode = StatusCodes.Status404NotFound;
-        else if (faults.TakeForFile(path) is { } fault) await GoWrong(http, file, fault);
+        else if (faults.TakeForFile(path) is { } fault) await Simulate(http, file, fault);
         else if (path == NewsDates.Path) await SendNews(http, file);
         else await Send(http, file);
     }
@@ -52,7 +52,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
         if (http.Request.Method == "GET") await http.Response.SendFileAsync(file);
     }
 
-    static async Task GoWrong(HttpContext http, string file, Fault fault)
+    static async Task Simulate(HttpContext http, string file, Fault fault)
     {
         switch (fault.Kind)
         {

@@ -52,7 +52,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
                 ("DELETE", ["inspection", "@app", var ids]) => DeleteTexts(me, ids.Split(',')),
                 (_, _) when me.IsGuest => NotForGuests,
                 ("POST", ["messages", "@me", "@outbox"]) => Send(body),
-                ("POST", ["activities", "@me", "@self", _]) => Tell(me, body),
+                ("POST", ["activities", "@me", "@self", _]) => PostActivity(me, body),
                 ("POST", ["inspection", "@app"]) => AddText(me, body),
                 ("PUT", ["inspection", "@app", var id]) => ChangeText(me, id, body),
                 _ => Missing,
@@ -115,7 +115,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
         return Done;
     }
 
-    static (int, string) Tell(Member me, string body)
+    static (int, string) PostActivity(Member me, string body)
     {
         using var activity = JsonDocument.Parse(body);
         me.Activities.Add(activity.RootElement.GetProperty("title").GetString() ?? "");

@@ -20,5 +20,5 @@ public sealed class OneRecord<TRecord>(string kind) : IRecordTable where TRecord
 
     void IRecordTable.Restore(string json) => ((IRecordTable)m_table).Restore(json);
 
-    void IRecordTable.ForgetChanges(bool isTold) => ((IRecordTable)m_table).ForgetChanges(isTold);
+    void IRecordTable.ForgetChanges(bool isSent) => ((IRecordTable)m_table).ForgetChanges(isSent);
 }

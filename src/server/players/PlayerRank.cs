@@ -22,7 +22,7 @@ public sealed class PlayerRank(PlayerState player, GameData data, StaminaMeter s
         for (int level = data.PlayerExperience.Table.GetLevel(record.exp); record.level < level;)
         {
             record.level++;
-            stamina.Rise((int)data.PlayerRanks[record.level].staminaCap);
+            stamina.RaiseCapacity((int)data.PlayerRanks[record.level].staminaCap);
         }
         if (Level > before) RankSales.Begin(player, data, now);
     }

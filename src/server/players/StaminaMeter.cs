@@ -41,7 +41,7 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// <summary>
     /// Raises the capacity for a new rank, and refills the stamina. Several ranks at once refill it only once.
     /// </summary>
-    public void Rise(int capacity)
+    public void RaiseCapacity(int capacity)
     {
         player.Stamina.Change().capacity = capacity;
         Add(Math.Max(0, capacity - Amount));

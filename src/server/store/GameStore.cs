@@ -66,7 +66,7 @@ public sealed class GameStore : IDisposable
     /// </summary>
     internal bool IsInTransaction => raw.sqlite3_get_autocommit(m_connection.Handle) == 0;
 
-    internal void KeepForGood()
+    internal void Flush()
     {
         if (!MustLast) return;
 

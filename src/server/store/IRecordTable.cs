@@ -13,5 +13,5 @@ public interface IRecordTable
     /// <summary>
     /// Called after the changes were stored. Those that the client doesn't know yet are sent with the next reply.
     /// </summary>
-    void ForgetChanges(bool isTold);
+    void ForgetChanges(bool isSent);
 }

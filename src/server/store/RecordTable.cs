@@ -14,7 +14,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
 {
     readonly OrderedDictionary<TKey, TRecord> m_records = [];
     readonly OrderedDictionary<TKey, TRecord?> m_changes = []; // null for a removed record
-    readonly List<TRecord> m_told = [];
+    readonly List<TRecord> m_sentAgain = [];
 
     public string Kind => kind;
     public int Count => m_records.Count;
@@ -24,7 +24,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     /// with its present values.
     /// </summary>
     public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>()
-        .Concat(m_told.Select(keyOf).Distinct().Where(key => !m_changes.ContainsKey(key)).Select(Find)
+        .Concat(m_sentAgain.Select(keyOf).Distinct().Where(key => !m_changes.ContainsKey(key)).Select(Find)
             .OfType<TRecord>());
 
     public TRecord? Find(TKey key) => m_records.GetValueOrDefault(key);
@@ -48,7 +48,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     }
 
     /// <summary>Sends records to the client although they haven't changed.</summary>
-    public void Tell(Func<TRecord, bool> which) => m_told.AddRange(this.Where(which));
+    public void SendAgain(Func<TRecord, bool> which) => m_sentAgain.AddRange(this.Where(which));
 
     public void Remove(TKey key)
     {
@@ -69,10 +69,10 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
         m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!,
             change.Value is { } record ? StoredText.Write(record) : null));
 
-    void IRecordTable.ForgetChanges(bool isTold)
+    void IRecordTable.ForgetChanges(bool isSent)
     {
-        if (isTold) m_told.Clear();
-        else m_told.AddRange(m_changes.Values.OfType<TRecord>().Except(m_told));
+        if (isSent) m_sentAgain.Clear();
+        else m_sentAgain.AddRange(m_changes.Values.OfType<TRecord>().Except(m_sentAgain));
         m_changes.Clear();
     }
 }

@@ -16,7 +16,7 @@ public sealed class StoreTransaction : IDisposable
     {
         m_store.Run("commit");
         m_isOpen = false;
-        m_store.KeepForGood();
+        m_store.Flush();
     }
 
     public void Dispose()

@@ -49,12 +49,12 @@ public sealed class StoryShelf(PlayerState player, GameData data)
         var levels = player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
         foreach (var story in data.UnitStories.table)
         {
-            if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasWhatItTakes(story))
+            if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasRequiredItem(story))
                 Open(story);
         }
     }
 
-    bool HasWhatItTakes(UnitStoryData story) =>
+    bool HasRequiredItem(UnitStoryData story) =>
         !story.IsRequestItem
             || player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
 

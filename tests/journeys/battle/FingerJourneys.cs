@@ -31,7 +31,7 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void Skills_are_used_automatically_only_when_the_player_switches_that_on()
     {
-        var unit = SendSomebody();
+        var unit = SendUnit();
         Driver.Tap("AUTO");
         Driver.WaitFor("スキルは自動で、出撃はあなたが決めます");
         Driver.Tap("AUTO");
@@ -47,7 +47,7 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void Two_quick_taps_on_a_unit_use_its_skill()
     {
-        var unit = SendSomebody();
+        var unit = SendUnit();
         Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
         var place = Driver.WaitForTouch($"Player_{unit.AppIndex}");
         TapQuickly(place);
@@ -63,7 +63,7 @@ public sealed class FingerJourneys : IDisposable
     [InlineData(false)]
     public void An_interrupted_drag_sends_no_unit(bool isTaken)
     {
-        var waiting = WaitForSomebody();
+        var waiting = WaitForUnit();
         var circle = ScreenOf(FreePoint(waiting));
         var finger = Driver.Host.Pointers.Queue;
         finger.PressMouse(PlaceOfIcon(waiting));
@@ -89,7 +89,7 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void A_unit_can_be_sent_by_clicking_its_card_and_then_a_circle()
     {
-        var waiting = WaitForSomebody();
+        var waiting = WaitForUnit();
         var circle = ScreenOf(FreePoint(waiting));
         Driver.Tap(PlaceOfIcon(waiting));
         Assert.True(m_hud.IsGrasping);
@@ -153,7 +153,7 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void A_unit_stays_selected_until_the_player_can_pay_for_its_way()
     {
-        var unit = SendSomebody();
+        var unit = SendUnit();
         Driver.WaitUntil(() => unit.IsMovePossible, "the nearest way can be paid");
         Driver.Tap($"Player_{unit.AppIndex}");
         Driver.Wait(0.5f);
@@ -182,14 +182,14 @@ public sealed class FingerJourneys : IDisposable
         Driver.Frames(3);
     }
 
-    Player SendSomebody()
+    Player SendUnit()
     {
-        var waiting = WaitForSomebody();
+        var waiting = WaitForUnit();
         Driver.Drag(PlaceOfIcon(waiting), ScreenOf(FreePoint(waiting)));
         return Assert.Single(m_battle.PlayerManager.GetBattleObjects());
     }
 
-    CharacterStandbyData WaitForSomebody()
+    CharacterStandbyData WaitForUnit()
     {
         var waiters = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList;
         Driver.WaitUntil(() => waiters.Any(static one => !one.Data.IsBom && one.IsReady()), "somebody is ready");

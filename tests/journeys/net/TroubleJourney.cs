@@ -23,7 +23,7 @@ public sealed class TroubleJourney
         game.Show("trouble-no-answer");
         driver.Tap("もう一度");
         driver.WaitFor<HomeStateController>();
-        game.CloseWhatOpens();
+        game.CloseFirstPages();
 
         // During a change of home states.
         driver.Tap("Left/Tiles/Menu");

@@ -35,7 +35,7 @@ public sealed class FestivalJourneys
             Assert.Equal(banners, ShownBanners().Intersect(["moon", "misoka", "kites", "frost", "dawn"]));
             game.TapThrough("お知らせ", $"{festival}、開催中です");
             game.Driver.WaitFor<cNewsDialog>();
-            game.CloseWhatOpens();
+            game.CloseFirstPages();
             game.TapThrough("クエスト", "イベント");
             Assert.Equal(festival, game.Driver.WaitFor<EventBackMoveShop>().Object.Find<TextLabel>("Board/Name")!.Text);
             game.Driver.WaitFor(quest);
@@ -81,6 +81,6 @@ public sealed class FestivalJourneys
         var next = GameCalendar.TermAt(ClientTime.Now, day, day).End!.Value;
         game.Game.Host.Skip(next.AddHours(7) - ClientTime.Now);
         game.TapThrough("ユニット", "ホーム");
-        game.CloseWhatOpens();
+        game.CloseFirstPages();
     }
 }

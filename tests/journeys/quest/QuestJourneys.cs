@@ -68,7 +68,7 @@ public sealed class QuestJourneys
         game.Win(10005, 10006, 10101, 10102, 10103, 10104, 10105, 10106);
         FormationData.ChosenNumber = 2;
         game.TapThrough("クエスト", "メイン");
-        game.CloseWhatOpens();
+        game.CloseFirstPages();
         game.TapThrough("クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
         game.TapThrough("閉じる", "出撃する");
         game.Driver.WaitFor("チームが空です");

@@ -32,7 +32,7 @@ public sealed class LoginBonusJourney
         game.Show("login");
         game.Driver.Press(Key.Enter);
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
-        game.CloseWhatOpens();
+        game.CloseFirstPages();
 
         game.Driver.Tap("プレゼント");
         game.Driver.WaitFor("「はじめての灯ともし」の報酬です");

@@ -103,13 +103,13 @@ sealed class MapDesk : Component
             int number = numbers[place.Kind] = numbers.GetValueOrDefault(place.Kind) + 1;
             var drawn = FindDrawn(place);
             var touch = DrawEditorObject.Instance.Setup($"{place.Kind}_{number}", place, nameof(MapPlace.Pixel),
-                handles, MarkPath, _ => drawn, onSetProperty: () => Tell(place.Kind, place.Text));
+                handles, MarkPath, _ => drawn, onSetProperty: () => ShowPlace(place.Kind, place.Text));
             touch.OnEndDrag = Save;
             touch.TouchPoint?.Find<SpriteView>("Ring")?.Color = Colors.GetValueOrDefault(place.Kind, Color.White);
         }
 
         var heard = m_clicks.Object.Add<MapEditorFrontTouch>();
-        heard.OnClick.Add(pixel => Tell("", $"{MathF.Round(pixel.X)},{MathF.Round(pixel.Y)}"));
+        heard.OnClick.Add(pixel => ShowPlace("", $"{MathF.Round(pixel.X)},{MathF.Round(pixel.Y)}"));
         m_clicks.OnMouseUp = place =>
         {
             // The place counts when the handle is released.
@@ -134,7 +134,7 @@ sealed class MapDesk : Component
     IReadOnlyList<SceneObject> Things(string canvas) => m_scene.Object.FindBelow(canvas)!.Children;
 
     /// <summary>Shows a place and copies it, to write it into a file.</summary>
-    void Tell(string kind, string place)
+    void ShowPlace(string kind, string place)
     {
         m_text.Text = $"{kind} {place}".Trim();
         Clipboard.Write(place);

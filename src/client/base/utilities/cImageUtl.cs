@@ -8,9 +8,9 @@ namespace kvo.client;
 /// </summary>
 public static class cImageUtl
 {
-    static readonly ConditionalWeakTable<Component, Wish> Wanted = [];
+    static readonly ConditionalWeakTable<Component, WantedPath> Wanted = [];
 
-    sealed class Wish { public string Path = ""; }
+    sealed class WantedPath { public string Path = ""; }
 
     /// <summary>
     /// Pictures that were loaded before are shown at once, because the same faces appear again and again while a list

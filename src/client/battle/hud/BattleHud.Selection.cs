@@ -123,7 +123,7 @@ public sealed partial class BattleHud
         bool isWay = player is { IsMovePossible: true } && m_movePoints.IsPickUp(point);
         if (isWay && Battle.SummonPointManager.Movement.GetMoveCost(player!, point) > Battle.SortieCostManager.Point)
         {
-            cToastTypeExpand.Regret(cMessageExpand.GetText(eMessage.TOAST_GAME_SHORTAGE_POINT));
+            cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.TOAST_GAME_SHORTAGE_POINT));
             return;
         }
         CancelSelectPlayer();

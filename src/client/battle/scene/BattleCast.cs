@@ -17,9 +17,9 @@ public sealed class BattleCast
         foreach (var unit in setup.Roster) Add(unit);
         foreach (var guest in Guests) Add(guest);
         foreach (int enemy in setup.Stage.GetAppEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
-        foreach (var happening in Events.Concat(Circles).Concat(Rules)) AddWhomItCalls(happening, null);
+        foreach (var talents in Events.Concat(Circles).Concat(Rules)) AddSummonedBy(talents, owner: null);
         // A character can bring others, who are added to the same list and can bring more.
-        for (int i = 0; i < m_characters.Count; i++) AddWhomHeBrings(m_characters[i]);
+        for (int i = 0; i < m_characters.Count; i++) AddCompanionsOf(m_characters[i]);
     }
 
     public IReadOnlyList<CharacterDataBase> Characters => m_characters;
@@ -40,7 +40,7 @@ public sealed class BattleCast
 
     /// <summary>The abilities that the stage triggers at certain times.</summary>
     IEnumerable<TalentGroup> Events => m_setup.Stage.Entries.Entries.SelectMany(static entry => entry.Event.Events)
-        .Select(happening => Tables.BattleEventTable.GetData(happening.EventId)).OfType<cAbilityData>()
+        .Select(stageEvent => Tables.BattleEventTable.GetData(stageEvent.EventId)).OfType<cAbilityData>()
         .Select(
             static row => Ability.Create(row, [], TalentDefine.TriggerTiming.BattleEvent, eSimultaneousPattern.Single));
 
@@ -63,15 +63,15 @@ public sealed class BattleCast
         }
     }
 
-    void AddWhomHeBrings(CharacterDataBase owner)
+    void AddCompanionsOf(CharacterDataBase owner)
     {
         if (owner.ModeChangeId > 0) Add(Tables.CreateEnemyData(owner.ModeChangeId, 100));
-        foreach (var ability in owner.GetAbilityList()) AddWhomItCalls(ability, owner);
-        if (owner.GetSkill() is { } skill) AddWhomItCalls(skill, owner);
-        if (owner.GetSpecialSkill() is { } special) AddWhomItCalls(special, owner);
+        foreach (var ability in owner.GetAbilityList()) AddSummonedBy(ability, owner);
+        if (owner.GetSkill() is { } skill) AddSummonedBy(skill, owner);
+        if (owner.GetSpecialSkill() is { } special) AddSummonedBy(special, owner);
     }
 
-    void AddWhomItCalls(TalentGroup talents, CharacterDataBase? owner)
+    void AddSummonedBy(TalentGroup talents, CharacterDataBase? owner)
     {
         foreach (int enemy in talents.GetExtraEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
         foreach (int token in talents.GetExtraTokenIndexes()) Add(Tables.CreateTokenData(token, owner));

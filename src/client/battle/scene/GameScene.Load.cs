@@ -74,10 +74,10 @@ public sealed partial class GameScene
     /// <summary>After a failed load the way leads back, as there is nothing to show.</summary>
     public override void CompleteSceneChange()
     {
-        if (Battle == null) StartRoutine(GoHomeWithRegret());
+        if (Battle == null) StartRoutine(GoHomeAfterFailure());
     }
 
-    static IEnumerator GoHomeWithRegret()
+    static IEnumerator GoHomeAfterFailure()
     {
         while (SceneChanger.Instance.IsChanging) yield return null;
         cToastTypeExpand.SayNotLoaded();

@@ -82,10 +82,10 @@ public sealed partial class GameScene
             yield return ShowMotion(Battle!.IsLostByTime ? eBattleMotionData.TimeUp : phase.GetPhaseAction());
             SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
         }
-        Reserve(ResultConnectWaitLowestTime, () => StartRoutine(TellEndAndFinish(phase)));
+        Reserve(ResultConnectWaitLowestTime, () => StartRoutine(FinishAfterStory(phase)));
     }
 
-    IEnumerator TellEndAndFinish(eGamePhase phase)
+    IEnumerator FinishAfterStory(eGamePhase phase)
     {
         if (phase == eGamePhase.Victory) yield return TellStory(Quest.AfterStory, isBgmStop: false);
         Finish(phase);

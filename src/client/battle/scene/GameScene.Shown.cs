@@ -35,11 +35,11 @@ public sealed partial class GameScene
     IShown Show(IEnumerator showing)
     {
         var shown = new Shown();
-        StartRoutine(TellEnd(showing, shown));
+        StartRoutine(RunToEnd(showing, shown));
         return shown;
     }
 
-    static IEnumerator TellEnd(IEnumerator showing, Shown shown)
+    static IEnumerator RunToEnd(IEnumerator showing, Shown shown)
     {
         // The battle goes on even if an error ends the showing.
         try { yield return showing; }

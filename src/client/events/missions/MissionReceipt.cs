@@ -32,10 +32,10 @@ static class MissionReceipt
         if (missions.Length > 0)
         {
             yield return Celebration.Welcome(RewardsOf(missions.Where(static mission => !mission.sendInbox)));
-            yield return Celebration.Tell(RewardsOf(missions),
+            yield return Celebration.ShowRewards(RewardsOf(missions),
                 isAll ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT, ParentType.Main,
                 CanvasOrder.HomeRewards);
-            yield return Celebration.TellRank(ParentType.Main, CanvasOrder.HomeRewards);
+            yield return Celebration.ShowRank(ParentType.Main, CanvasOrder.HomeRewards);
         }
         complete(missions);
     }

@@ -20,7 +20,7 @@ public sealed class MissionStateController : WindowStateController
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
         // The daily missions of yesterday must not be shown, and only the home loads those of today.
-        if (ClientTime.IsDayChangeDue) TellDayHasChanged();
+        if (ClientTime.IsDayChangeDue) AnnounceDayChange();
         else OpenMissions(command as StateCmd);
     }
 
@@ -47,7 +47,7 @@ public sealed class MissionStateController : WindowStateController
                 page.SetBackAction(() => GoToEventPage(eventId));
         }, ignoreIfStateChanged: true);
 
-    static void TellDayHasChanged() =>
+    static void AnnounceDayChange() =>
         WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), WindowPopupPage.Layout.Ok, popup =>
         {
             popup.SetIntOrderInLayer(CanvasOrder.AboveCovers);

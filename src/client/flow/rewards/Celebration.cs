@@ -14,8 +14,8 @@ public static class Celebration
         ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
     {
         yield return Welcome(rewards);
-        yield return Tell(rewards, text, layer, order, windowType);
-        yield return TellRank(layer, order);
+        yield return ShowRewards(rewards, text, layer, order, windowType);
+        yield return ShowRank(layer, order);
     }
 
     /// <summary>Lets the units among the rewards introduce themselves.</summary>
@@ -32,7 +32,7 @@ public static class Celebration
                 units, skipAcquired: false, CanvasOrder.HomeFrame, end, dropped: end));
     }
 
-    public static IEnumerator Tell(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
+    public static IEnumerator ShowRewards(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
         ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
     {
         WindowPageRewardItemViewBase? popup = null;
@@ -41,6 +41,6 @@ public static class Celebration
         while (Life.IsAlive(popup)) yield return null;
     }
 
-    public static IEnumerator TellRank(ParentType layer, int order) =>
+    public static IEnumerator ShowRank(ParentType layer, int order) =>
         Wait.ForEnd(end => WindowPlayerRankupPage.UpdateRank(end, layer, order));
 }

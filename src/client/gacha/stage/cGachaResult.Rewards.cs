@@ -8,7 +8,7 @@ public sealed partial class cGachaResult
 {
     const float BeforeSeconds = 0.5f, LookSeconds = 2f;
 
-    IEnumerator TellRewards()
+    IEnumerator ShowRewards()
     {
         var second = m_data.gachaDataArray.Where(static prize => prize.DupItems is { Count: > 0 }).ToList();
         if (second.Count > 0) yield return Covered(ShowSecondCopies(second));

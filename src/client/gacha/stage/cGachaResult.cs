@@ -129,7 +129,7 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     void OnOpened()
     {
-        if (TutorialManager.Instance.IsEndTutorial) CanvasCoverManager.Instance.StartRoutine(TellRewards());
+        if (TutorialManager.Instance.IsEndTutorial) CanvasCoverManager.Instance.StartRoutine(ShowRewards());
         else if (TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Deck)
             TutorialManager.Instance.SetupTutorial(m_closeButton, eMessage.TUTORIAL_GACHA_END);
     }

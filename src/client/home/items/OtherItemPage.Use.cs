@@ -56,7 +56,7 @@ public sealed partial class OtherItemPage
         var rewards = prizes.ConvertAll(static prize =>
             (cWalletManager.Instance.CreateIconData(prize), (long)prize.count));
         yield return isInPresents
-            ? Celebration.Tell(rewards, eMessage.GET_REWARD_PRESENT_ITEM_TEXT, ParentType.TopPopup,
+            ? Celebration.ShowRewards(rewards, eMessage.GET_REWARD_PRESENT_ITEM_TEXT, ParentType.TopPopup,
                 CanvasOrder.HomeRewards)
             : Celebration.Show(rewards, eMessage.GET_REWARD_ITEM_TEXT, ParentType.TopPopup, CanvasOrder.HomeRewards);
         if (IsAlive) ChangeMainState(MainState.Item);

@@ -65,7 +65,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
     {
         client = m_scope.Container.GetRequiredService<IKvoServerRequestService>();
         GameHost.AtEnd(Configuration.Clear);
-        StartRoutine(Greet());
+        StartRoutine(ReportStart());
     }
 
     protected override void ActDestroy()
@@ -83,7 +83,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
     }
 
     // Writes the first report one frame later, because listeners are added meanwhile.
-    IEnumerator Greet()
+    IEnumerator ReportStart()
     {
         yield return null;
         m_scope.Container.GetRequiredService<Subject<LogEvent>>().OnNext(new LogEvent("Initialize OkvServerService."));

@@ -54,7 +54,7 @@ public class cUnitParamView : Component
         if (selectUnitData == null) return null;
 
         var figure = ShowFigure(selectUnitData, orderInLayer);
-        ShowWho(selectUnitData);
+        ShowDescription(selectUnitData);
         ShowLevel(selectUnitData);
         ShowValues(selectUnitData);
         return figure;
@@ -73,7 +73,7 @@ public class cUnitParamView : Component
         });
     }
 
-    void ShowWho(PlayerData unit)
+    void ShowDescription(PlayerData unit)
     {
         cImageUtl.LoadStockOfImageSprite(m_rarity, unit.RarityData.GetLogoPath());
         cImageUtl.LoadStockOfImageSprite(m_summonType, unit.SummonType.GetIconPath());

@@ -13,8 +13,8 @@ public class QuestStatePageEventContent : Component
 
     public virtual void Setup(int eventId)
     {
-        if (EventDataBase.Instance.GetEventData(eventId) is { } happening
-            && EventDataBase.Instance.IsEventCharacterGrowth(happening))
+        if (EventDataBase.Instance.GetEventData(eventId) is { } festival
+            && EventDataBase.Instance.IsEventCharacterGrowth(festival))
             m_list.Place.Size -= new Vector2(0f, GrowthHeight);
     }
 }

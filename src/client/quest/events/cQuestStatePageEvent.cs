@@ -38,12 +38,12 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
 
     public override void Setup(int chapterId, int questId, cHeader? header)
     {
-        if (FindEvent(chapterId) is not { } happening) return;
+        if (FindEvent(chapterId) is not { } festival) return;
 
-        m_isOld = EventDataBase.Instance.IsPermanentEvent(happening.id);
-        m_isTraining = EventDataBase.Instance.IsTrainingEvent(happening.id);
+        m_isOld = EventDataBase.Instance.IsPermanentEvent(festival.id);
+        m_isTraining = EventDataBase.Instance.IsTrainingEvent(festival.id);
         if (m_isTraining) HelpId = "training_event";
-        GeneralResourceLoader.Instance.StartRoutine(Load(happening, questId));
+        GeneralResourceLoader.Instance.StartRoutine(Load(festival, questId));
     }
 
     public override void JumpToDeck(int questId) => WhenShown(() => base.JumpToDeck(questId));
@@ -55,34 +55,34 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
         : chapterId != 0 ? EventDataBase.Instance.FindEventData(row => row.chapter == chapterId)
         : FindEvent(WelcomeTag);
 
-    IEnumerator Load(cEventData happening, int questId)
+    IEnumerator Load(cEventData festival, int questId)
     {
         string content = m_isTraining ? "UI/Quest/Quest_Event_Training.prefab" : "UI/Quest/Quest_Event_Default.prefab";
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(content, template =>
         {
-            if (IsAlive && template != null) ShowQuests(template.Copy(m_right), happening, questId);
+            if (IsAlive && template != null) ShowQuests(template.Copy(m_right), festival, questId);
         });
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            $"Event/{happening.resource_id}/event_back.prefab", template =>
+            $"Event/{festival.resource_id}/event_back.prefab", template =>
             {
                 if (!IsAlive || template == null) return;
 
                 foreach (var part in template.Copy(m_main).GetAllBelow<EventBackBase>(withInactive: true))
-                    part.Setup(happening.id, happening.chapter);
+                    part.Setup(festival.id, festival.chapter);
             });
     }
 
-    void ShowQuests(SceneObject panel, cEventData happening, int questId)
+    void ShowQuests(SceneObject panel, cEventData festival, int questId)
     {
         panel.IsActive = true;
         var content = panel.Get<QuestStatePageEventContent>()!;
-        content.Setup(happening.id);
+        content.Setup(festival.id);
         m_scrollView = content.QuestViewController;
-        m_quests = [.. QuestDataBase.Instance.GetListedQuests(eQuestCategory.Event, happening.chapter)];
+        m_quests = [.. QuestDataBase.Instance.GetListedQuests(eQuestCategory.Event, festival.chapter)];
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId) ?? m_quests.LastOrDefault();
         PlacementQuestIcon(new() { QuestDataArray = m_quests });
         m_empty.IsActive = m_quests.Count == 0;
-        m_emptyReason.Text = happening.UnlockCondition();
+        m_emptyReason.Text = festival.UnlockCondition();
         if (m_selectedQuest != null) m_scrollView.Select(m_selectedQuest);
         m_whenShown?.Invoke();
     }

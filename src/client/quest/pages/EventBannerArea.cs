@@ -33,35 +33,35 @@ public sealed class EventBannerArea : Component
         {
             if (banner.Transition != (int)m_Category || banner.Location != m_Location) continue;
 
-            var happening = FindEvent(banner);
-            if (m_Category == TransitionCategory.QuestEvent && happening is not { IsReleased: true }) continue;
+            var festival = FindEvent(banner);
+            if (m_Category == TransitionCategory.QuestEvent && festival is not { IsReleased: true }) continue;
 
-            Add(banner, happening, SetOffset * count++);
+            Add(banner, festival, SetOffset * count++);
         }
     }
 
-    void Add(IBannerData banner, cEventData? happening, Vector2 offset)
+    void Add(IBannerData banner, cEventData? festival, Vector2 offset)
     {
         var made = ButtonPrefab.Copy(Object);
         made.IsActive = true;
         made.Place.AnchoredPosition += offset;
         var button = made.GetBelow<Button>()!;
-        bool isOpen = happening == null ? IsCategoryOpen : IsOpen(happening);
+        bool isOpen = festival == null ? IsCategoryOpen : IsOpen(festival);
         bool isLocked = !isOpen && m_NoTextPrefab != null;
         cImageUtl.LoadStockOfImageSprite(button.Get<ImageView>(), banner.ImagePath, image =>
         {
             if (isLocked) image.Color = new Color(LockedTint, LockedTint, LockedTint);
         });
-        if (isLocked) Lock(button, happening);
+        if (isLocked) Lock(button, festival);
         else button.Click.Add(() => Follow(banner, isOpen));
     }
 
-    void Lock(Button button, cEventData? happening)
+    void Lock(Button button, cEventData? festival)
     {
         button.Interactable = false;
         var notice = m_NoTextPrefab!.Copy(button.Object);
         notice.IsActive = true;
-        notice.GetBelow<TextLabel>()!.Text = happening.UnlockCondition();
+        notice.GetBelow<TextLabel>()!.Text = festival.UnlockCondition();
     }
 
     void Follow(IBannerData banner, bool isOpen)
@@ -81,6 +81,6 @@ public sealed class EventBannerArea : Component
         ? EventDataBase.Instance.FindEventData(row => row.tag == banner.Option)
         : null;
 
-    static bool IsOpen(cEventData happening) => QuestDataBase.Instance.GetDataListByChapter(happening.chapter)
+    static bool IsOpen(cEventData festival) => QuestDataBase.Instance.GetDataListByChapter(festival.chapter)
         ?.Exists(static quest => quest.IsUnlocked) == true;
 }

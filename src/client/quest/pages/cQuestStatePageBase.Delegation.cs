@@ -36,7 +36,7 @@ public abstract partial class cQuestStatePageBase
         var quest = QuestDataBase.Instance.GetDataFromId(data.Id);
         if (TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill && quest.BtlAfterStory.Scenario != "")
             TellStoryAfter(quest);
-        else TellRareAbility();
+        else AnnounceRareAbility();
     });
 
     /// <summary>
@@ -52,7 +52,7 @@ public abstract partial class cQuestStatePageBase
     }
 
     /// <summary>Announces the rare ability that a golden cave gives only once.</summary>
-    protected static void TellRareAbility()
+    protected static void AnnounceRareAbility()
     {
         var memory = TemporaryData.Instance;
         if (memory is { CheckAfterAcquiredUniqueSubSkill: true, CheckQuest: { } check })

@@ -29,7 +29,7 @@ public sealed partial class cQuestSortie
         else if (!acceptEmpty && deck.IsEmpty()) WindowPopupPage.Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
         else if (HoldsBorrowedUnit(deck)) WindowPopupPage.Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
         else if (!acceptEmpty && deck.GetAvgLevel() < quest.RecommendLevel)
-            AskWhetherWeakTeamGoes(() => ActGameStart(isPlayScenario, acceptEmpty: true));
+            ConfirmWeakTeam(() => ActGameStart(isPlayScenario, acceptEmpty: true));
         else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana)
             WindowPurchaseStaminaConfirmPage.Open(
                 () => ActGameStart(isPlayScenario, acceptEmpty), CanvasOrder.HomeDialogs, CanvasOrder.HomeDialogs);
@@ -55,7 +55,7 @@ public sealed partial class cQuestSortie
         UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
         && deck.ContainsUnitCard(borrowed.CharaId);
 
-    static void AskWhetherWeakTeamGoes(Action go)
+    static void ConfirmWeakTeam(Action go)
     {
         var question = cMessageExpand.GetMessage(eMessage.QUEST_ALERT_DECK_AVG_LEVEL);
         WindowPopupPage.Open(question, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>

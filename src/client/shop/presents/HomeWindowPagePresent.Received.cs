@@ -35,10 +35,10 @@ public sealed partial class HomeWindowPagePresent
             WindowMessagePopupManager.OpenItemMaxRewardWarning(CanvasOrder.HomeRewards);
             yield break;
         }
-        yield return Celebration.Tell(rewards,
+        yield return Celebration.ShowRewards(rewards,
             allAccepted ? eMessage.GET_REWARD_ITEM_TEXT : eMessage.GET_REWARD_ITEM_PARTIAL_TEXT, ParentType.Main,
             CanvasOrder.HomeRewards,
             isMulti ? eRewardItemViewPopupWindowType.Multi : eRewardItemViewPopupWindowType.Single);
-        yield return Celebration.TellRank(ParentType.Main, CanvasOrder.HomeRewards);
+        yield return Celebration.ShowRank(ParentType.Main, CanvasOrder.HomeRewards);
     }
 }

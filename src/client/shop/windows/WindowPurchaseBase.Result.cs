@@ -15,16 +15,16 @@ public sealed partial class WindowPurchaseBase
                 (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name), reward.Count * count)),
         ];
         if (!item.present_box) yield return Celebration.Welcome(rewards);
-        if (item.IsAwakePoint) yield return TellOfAwakening();
+        if (item.IsAwakePoint) yield return AnnounceAwakening();
         else if (item.IsUnitSkin) yield return OfferCostume(item.UnitSkinUnitCardId, item.UnitSkinSkinId);
         else
-            yield return Celebration.Tell(rewards, item.present_box
+            yield return Celebration.ShowRewards(rewards, item.present_box
                 ? eMessage.GET_REWARD_PRESENT_ITEM_TEXT : eMessage.GET_REWARD_ITEM_TEXT, m_parentType,
                 Order + CanvasOrder.WindowStep);
-        yield return Celebration.TellRank(m_parentType, Order + CanvasOrder.WindowStep);
+        yield return Celebration.ShowRank(m_parentType, Order + CanvasOrder.WindowStep);
     }
 
-    static IEnumerator TellOfAwakening() => Wait.ForEnd(static end => WindowMessagePopupManager.BaseOkWindow(
+    static IEnumerator AnnounceAwakening() => Wait.ForEnd(static end => WindowMessagePopupManager.BaseOkWindow(
         CostumeQuestionOrder, cMessageExpand.GetMessage(eMessage.GET_REWARD_AWAKE_POINT),
         cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), end));
 

@@ -30,10 +30,10 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
         m_skeletonInEventCall = null;
         mLoopStartTiming = 0f;
         if (loopType == InGameObjectData.LoopType.Midway)
-            AddNextInAnimationEvent(happening =>
+            AddNextInAnimationEvent(motionEvent =>
             {
-                if (happening.name == "LOOP_START") mLoopStartTiming = happening.time;
-                else if (happening.name == "LOOP_END") SetTrackTime(mLoopStartTiming);
+                if (motionEvent.name == "LOOP_START") mLoopStartTiming = motionEvent.time;
+                else if (motionEvent.name == "LOOP_END") SetTrackTime(mLoopStartTiming);
             });
         ChangeAnimation(animName, loopType == InGameObjectData.LoopType.Normal, instant);
     }
@@ -104,7 +104,7 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
     protected override void Bind(SkeletonView? figure)
     {
         if (figure != null && figure != Figure)
-            figure.Happened += (_, happening) => m_skeletonInEventCall?.Invoke(happening);
+            figure.Happened += (_, motionEvent) => m_skeletonInEventCall?.Invoke(motionEvent);
         base.Bind(figure);
     }
 

@@ -14,9 +14,9 @@ public sealed class TrackingSkeletonMotion : Component
         if (Object.GetBelow<SkeletonView>() is { } self) self.Happened += OnHappened;
     }
 
-    void OnHappened(MotionEntry entry, SkeletonEvent happening)
+    void OnHappened(MotionEntry entry, SkeletonEvent motionEvent)
     {
-        if (happening.name == EventName && Life.IsAlive(m_Target))
-            m_Target.ChangeAnimation(happening.text, happening.number == 1, instant: true);
+        if (motionEvent.name == EventName && Life.IsAlive(m_Target))
+            m_Target.ChangeAnimation(motionEvent.text, motionEvent.number == 1, instant: true);
     }
 }

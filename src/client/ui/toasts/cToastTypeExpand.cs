@@ -29,11 +29,11 @@ public static class cToastTypeExpand
     };
 
     /// <summary>Tells the player that a feature isn't ready yet.</summary>
-    public static void SayNotReady() => Regret(cMessageExpand.GetText(eMessage.DEBUG_DEVELOP));
+    public static void SayNotReady() => SayFailure(cMessageExpand.GetText(eMessage.DEBUG_DEVELOP));
 
     /// <summary>Tells the player that a page couldn't be loaded. A button that does nothing would look
     /// broken.</summary>
-    public static void SayNotLoaded() => Regret(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
+    public static void SayNotLoaded() => SayFailure(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(GetPrefabName(param), template =>
@@ -46,7 +46,7 @@ public static class cToastTypeExpand
         });
 
     /// <summary>Shows a message without the tick that stands for success.</summary>
-    public static void Regret(string text) => MakeToast(eToastType.Center, text, static toast =>
+    public static void SayFailure(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
         SoundManager.Instance.PlaySe(RefusalSound);
         if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;

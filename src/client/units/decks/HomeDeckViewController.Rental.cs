@@ -54,7 +54,7 @@ public sealed partial class HomeDeckViewController
 
     /// <summary>Returns the borrowed unit when the same character is in the deck, because nobody can be in a team
     /// twice.</summary>
-    void LeaveFriendWhoIsIn(DeckData deck)
+    void ReturnBorrowedDuplicate(DeckData deck)
     {
         if (Friends.SelectedRentalUnit is { } unit && deck.ContainsUnitCard(unit.CharaId)) Friends.UnselectFriend();
     }

@@ -87,7 +87,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     {
         m_selectDeckId = number;
         FormationData.ChosenNumber = number;
-        LeaveFriendWhoIsIn(Deck);
+        ReturnBorrowedDuplicate(Deck);
         ShowDeck();
     }
 }

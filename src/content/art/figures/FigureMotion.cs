@@ -123,14 +123,14 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     {
         var events = clip.Name == "attack" ? clip.Events.Concat(moves.AttackEvents) : clip.Events;
         int swing = moves.Swings.GetValueOrDefault(figure.Recipe["weapon"]!);
-        m_motion.events = [.. events.OrderBy(happening => happening.Frame)
-            .Where(happening => happening.Name != SoundEvent || swing > 0)
-            .Select(happening => new SkeletonEvent
+        m_motion.events = [.. events.OrderBy(motionEvent => motionEvent.Frame)
+            .Where(motionEvent => motionEvent.Name != SoundEvent || swing > 0)
+            .Select(motionEvent => new SkeletonEvent
             {
-                time = MotionTime.OfEvent(happening.Frame),
-                name = happening.Name,
-                number = happening.Name == SoundEvent ? swing : happening.Number,
-                text = happening.Text,
+                time = MotionTime.OfEvent(motionEvent.Frame),
+                name = motionEvent.Name,
+                number = motionEvent.Name == SoundEvent ? swing : motionEvent.Number,
+                text = motionEvent.Text,
             })];
     }
 

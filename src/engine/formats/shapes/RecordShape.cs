@@ -43,9 +43,9 @@ sealed class RecordShape(Type type) : JsonShape
         {
             reader.Read();
             string name = reader.TokenType == JsonTokenType.String ? reader.GetString()! : "";
-            var heir = ClassNames.Find(type, name)
+            var derived = ClassNames.Find(type, name)
                 ?? throw new JsonException($"\"{name}\" is no class of the kind {type.Name}.");
-            return For(heir).ReadFields(ref reader, present?.GetType() == heir ? present : null);
+            return For(derived).ReadFields(ref reader, present?.GetType() == derived ? present : null);
         }
         reader = start;
         return ReadFields(ref reader, present);

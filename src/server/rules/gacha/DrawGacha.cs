@@ -26,7 +26,7 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
             .Select(prize =>
                 call.Delivery.Give(Resources.Id(prize.prize_type, prize.prize_name), prize.prize_num * times))];
 
-        ResourceDeliverResult[] lucky = [.. BringAlong(call, offer.Row.enclosure_id, main.Length)];
+        ResourceDeliverResult[] lucky = [.. DrawExtras(call, offer.Row.enclosure_id, main.Length)];
 
         offer.CountDraws(times);
         if (offer.IsTutorial) call.Tutorial.Draw();
@@ -35,7 +35,7 @@ sealed class DrawGacha : Rule<KvoDrawGachaRequest, DrawGachaResponse200Data>
     }
 
     /// <summary>Each unit from a draw may bring something extra.</summary>
-    static IEnumerable<ResourceDeliverResult> BringAlong(Call call, string banner, int people) =>
+    static IEnumerable<ResourceDeliverResult> DrawExtras(Call call, string banner, int people) =>
         from prize in call.Data.LuckyPrizes.table
         where prize.enclosure_id == banner
         let times = Enumerable.Range(0, people).Count(_ => call.Random.Next(100) < prize.percent)

@@ -18,7 +18,7 @@ sealed class GetStories : Rule<KvoGetStoryListRequest, GetStoryListResponse200Da
         var page = Page.First(request.per_view, $"{request.story_category}");
         var (items, token) = page.Of(call.Player.StoriesIn(page));
         if (request.story_category == (int)eStoryCategory.Other)
-            call.Player.Stories.Tell(story => StoryShelf.CategoryOf(story) < eStoryCategory.Other);
+            call.Player.Stories.SendAgain(story => StoryShelf.CategoryOf(story) < eStoryCategory.Other);
         return new GetStoryListResponse200Data(token, items);
     }
 }

@@ -14,7 +14,7 @@ sealed class ReadStory : Rule<KvoReadStoryRequest, ReadStoryResponse200Data>
         if (story is null || story.story_id != $"{request.story_id}") throw Refusal.Because("HAS_INVALID_STORY_ID");
 
         // Reading a story again is no error, because any refusal would lead back to the title.
-        if (!call.Stories.Read(story)) call.Player.Stories.Tell(known => known.id == StoryShelf.IdOf(story));
+        if (!call.Stories.Read(story)) call.Player.Stories.SendAgain(known => known.id == StoryShelf.IdOf(story));
         else
         {
             call.Delivery.Give(story.rewardtable.Rewards.Where(reward => reward.Count > 0));

@@ -24,11 +24,11 @@ sealed class DesktopSceneLibrary
     public DesktopSceneLibrary(string listener, PlatformFile file)
     {
         (m_listener, m_file) = (listener, file);
-        NetworkChange.NetworkAvailabilityChanged += TellNetwork;
-        TellNetwork(NetworkInterface.GetIsNetworkAvailable());
+        NetworkChange.NetworkAvailabilityChanged += ReportNetwork;
+        ReportNetwork(NetworkInterface.GetIsNetworkAvailable());
     }
 
-    void Destroy() => NetworkChange.NetworkAvailabilityChanged -= TellNetwork;
+    void Destroy() => NetworkChange.NetworkAvailabilityChanged -= ReportNetwork;
 
     void ShowNetworkErrorDialog(string title, string message) =>
         WindowPopupPage.Open(title, message, WindowPopupPage.Layout.Ok, static popup => popup.OpenAsDialog());
@@ -45,8 +45,8 @@ sealed class DesktopSceneLibrary
     void Log(string text) => Logger.Log(text);
     void LogException(string text) => Logger.LogError(text);
 
-    void TellNetwork(object? sender, NetworkAvailabilityEventArgs change) => TellNetwork(change.IsAvailable);
+    void ReportNetwork(object? sender, NetworkAvailabilityEventArgs change) => ReportNetwork(change.IsAvailable);
 
-    void TellNetwork(bool isConnected) => NativeObject.Send(m_listener, "ReceiveNetwork",
+    void ReportNetwork(bool isConnected) => NativeObject.Send(m_listener, "ReceiveNetwork",
         JsonTree.Write(new Dictionary<string, object?> { ["connected"] = isConnected }));
 }

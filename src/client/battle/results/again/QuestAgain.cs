@@ -13,7 +13,7 @@ static class QuestAgain
     {
         if (!IsOpen(quest, onEnded)) return;
 
-        if (quest.TriesLeft <= 0) Tell(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
+        if (quest.TriesLeft <= 0) ShowNotice(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
         else if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
             WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
                 page => page.Setup(quest, isStamina, start), layer: WindowPageController.ParentType.Result);
@@ -22,7 +22,7 @@ static class QuestAgain
     /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>
     public static bool IsOpen(QuestData quest, Action? onRead)
     {
-        if (!quest.IsWithinPlayableTerm) Tell(eMessage.TERM_IS_ALREADY_END, onRead);
+        if (!quest.IsWithinPlayableTerm) ShowNotice(eMessage.TERM_IS_ALREADY_END, onRead);
         return quest.IsWithinPlayableTerm;
     }
 
@@ -69,7 +69,7 @@ static class QuestAgain
         },
         onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 
-    static void Tell(eMessage message, Action? onRead) =>
+    static void ShowNotice(eMessage message, Action? onRead) =>
         WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>
         {
             popup.OnDecideAction = onRead;

@@ -24,7 +24,7 @@ static class ResultGrowth
         if (steps.Count > 0) yield return ShowSteps(steps);
         if (growth?.alternativeList is { Length: > 0 } instead)
             // Shows what the player gets in place of steps that the unit can't take any more.
-            yield return Celebration.Tell(
+            yield return Celebration.ShowRewards(
                 instead.Select(static item => (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)),
                 eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION, WindowPageController.ParentType.Result,
                 CanvasOrder.TopPopup);

@@ -108,7 +108,7 @@ sealed class FlyTexts(BattleViews views)
     {
         var place = on.Place + on.Floating + on.TextOffset;
         float width = WidthOf(text);
-        if (IsSaidThere(path, text, place, width) || Take(path) is not { } shown) return;
+        if (IsShownNear(path, text, place, width) || Take(path) is not { } shown) return;
 
         shown.Text = text;
         if (text != "") shown.Label?.Text = text;
@@ -123,7 +123,7 @@ sealed class FlyTexts(BattleViews views)
 
     /// <summary>Whether the same word is already shown there: a word that concerns a whole crowd is shown once.
     /// Numbers differ, so each of them is shown.</summary>
-    bool IsSaidThere(string path, string text, Vector2 place, float width)
+    bool IsShownNear(string path, string text, Vector2 place, float width)
     {
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
 

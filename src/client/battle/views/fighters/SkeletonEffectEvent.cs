@@ -24,13 +24,13 @@ sealed class SkeletonEffectEvent(BattleViews views)
         (m_motion, m_time) = (motion.MotionCount, motion.TrackTime);
         if (motion.Motion is not { } shown) return;
 
-        foreach (var happening in shown.events)
+        foreach (var motionEvent in shown.events)
         {
-            if (happening.time <= before || happening.time > m_time) continue;
+            if (motionEvent.time <= before || motionEvent.time > m_time) continue;
 
-            if (happening.name == PlaySeName) views.Sound(happening.number);
-            else if (happening.name == EventName)
-                views.Effects.Generate(happening.number, fighter, fighter.GetPosition(), by: null);
+            if (motionEvent.name == PlaySeName) views.Sound(motionEvent.number);
+            else if (motionEvent.name == EventName)
+                views.Effects.Generate(motionEvent.number, fighter, fighter.GetPosition(), by: null);
         }
     }
 }

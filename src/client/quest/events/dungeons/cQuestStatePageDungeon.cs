@@ -27,7 +27,7 @@ public sealed class cQuestStatePageDungeon : cQuestStatePageBase
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId);
         if (m_selectedQuest != null) ListOf(m_selectedQuest).Select(m_selectedQuest);
         else m_scrollView!.FirstSelect();
-        AddFinishOpenFunction(TellRareAbility);
+        AddFinishOpenFunction(AnnounceRareAbility);
     }
 
     protected override void QuestDetailSetting(cQuestMapDetail detail)

@@ -59,10 +59,10 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
         m_empty.IsActive = !banners.Exists(static banner => banner.Object.IsActive);
     }
 
-    void Visit(cEventData happening)
+    void Visit(cEventData festival)
     {
         if (StateCommandBuilder.BuildStateCommand(
-            TransitionCategory.QuestEvent, new StateCommandFactory(), happening.tag) is { } command)
+            TransitionCategory.QuestEvent, new StateCommandFactory(), festival.tag) is { } command)
             stateManager?.ChangeState(command);
     }
 }

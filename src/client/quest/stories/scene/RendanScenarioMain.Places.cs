@@ -37,7 +37,7 @@ public sealed partial class RendanScenarioMain
         m_engine.Config.IsSkip = false;
         if (cSaveUtl.Save(Scene.PresentPlace, cSaveUtl.SaveKind.StoryPlace))
             cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.TOAST_4));
-        else cToastTypeExpand.Regret(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
+        else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
         ShowPlaces();
     }
 

@@ -68,7 +68,7 @@ public sealed class StorySlots : StoryListBase
             m_asked = -1;
             Dictionary<int, StorySlot> changed = new(m_slots) { [slot] = Describe() };
             if (cSaveUtl.Save(changed, cSaveUtl.SaveKind.StorySlots)) m_slots = changed;
-            else cToastTypeExpand.Regret(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
+            else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
         }
         ShowSlots(Save);
     }
