@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.home;
@@ -27,6 +28,9 @@ public sealed class TutorialJourneys : Journey
 
     const int MostTurns = 900;
 
+    /// <summary>The first quest after the tutorial. It brings the first support unit.</summary>
+    const int QuestWithAkari = 10005;
+
     static eTutorialStep Step => TutorialManager.Instance.CurrentTutorialStep;
 
     [Fact]
@@ -52,6 +56,8 @@ public sealed class TutorialJourneys : Journey
             ], steps);
             Assert.Equal(5, BattleTeam.SelectedDeck.GetSlots().Count(static id => id != 0));
             game.Driver.WaitFor("Present/Badge");
+            // The next quest is selected, not the one that was won last.
+            Assert.Equal(QuestWithAkari, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
         }
     }
 
@@ -121,7 +127,6 @@ public sealed class TutorialJourneys : Journey
     [Theory, InlineData(false), InlineData(true)]
     public void The_tutorial_waits_for_the_first_support_unit(bool hasAnother)
     {
-        const int QuestWithAkari = 10005;
         using var game = new PlayedGame();
         game.GoHome();
         if (hasAnother)

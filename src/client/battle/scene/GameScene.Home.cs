@@ -10,8 +10,12 @@ public sealed partial class GameScene
     {
         if (IsReplay)
             HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
-        // During the tutorial the way back always leads to the plain home.
-        else if (TutorialManager.Instance.IsEndTutorial) HomeScene.BackHomeData ??= PageAfter(phase);
+        else
+        {
+            var page = PageAfter(phase);
+            // During the tutorial the way back always leads to the plain home.
+            if (TutorialManager.Instance.IsEndTutorial) HomeScene.BackHomeData ??= page;
+        }
 
         var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
         StartRoutine(LeaveWhenPossible(() =>
