@@ -55,7 +55,8 @@ public sealed class WindowPageController
     /// page of a higher one.
     /// </summary>
     public ParentType DialogLayer =>
-        m_pageList is [.., { PageData.Parent: ParentType.TopPopup }] ? ParentType.TopPopup : ParentType.Main;
+        m_pageList is [.., { PageData.Parent: ParentType.TopPopup or ParentType.UnitDetail } front]
+            ? front.PageData.Parent : ParentType.Main;
 
     public SceneObject? GetWindowParent(ParentType type)
     {
@@ -77,12 +78,15 @@ public sealed class WindowPageController
     }
 
     /// <summary>
-    /// The highest order of the canvases that are open in a layer or will open next; null when none has its own order.
+    /// The highest order of the pages that are open in a layer or will open next; null when there are none. Pages
+    /// without an order of their own have that of the layer.
     /// </summary>
-    public int? FindTopOrder(ParentType parentType) => m_pageList.Concat(m_openFunctionList)
-        .Where(page => page.PageData?.Parent == parentType)
-        .Select(static page => page.Get<Canvas>()).Where(static canvas => canvas is { HasOwnOrder: true })
-        .Max(static canvas => canvas?.Order);
+    public int? FindTopOrder(ParentType parentType)
+    {
+        int? ofLayer = GetWindowParent(parentType)?.GetAbove<Canvas>()?.Order;
+        return m_pageList.Concat(m_openFunctionList).Where(page => page.PageData?.Parent == parentType)
+            .Max(page => page.Get<Canvas>() is { HasOwnOrder: true } canvas ? canvas.Order : ofLayer);
+    }
 
     /// <summary>
     /// Registers a page for opening. A negative level means one above all pages that are open or will open next.
