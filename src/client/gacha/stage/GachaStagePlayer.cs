@@ -91,11 +91,17 @@ public sealed class GachaStagePlayer : Component
     static IEnumerator Load(IReadOnlyList<RarityType> rarities, Action endFunc, SceneObject root, bool isPickup,
         WindowPage parentPage, float wait)
     {
-        if (wait > 0f) yield return Wait.Seconds(wait);
-
         GachaStagePlayer? stage = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
-            stage = Life.IsAlive(parentPage) ? template?.Copy(root).Get<GachaStagePlayer>() : null);
+        // The header is still there. A window that it opened now would lie behind the stage, and hold up the result.
+        CanvasCoverManager.Instance.SetInputCover(true);
+        try
+        {
+            if (wait > 0f) yield return Wait.Seconds(wait);
+
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
+                stage = Life.IsAlive(parentPage) ? template?.Copy(root).Get<GachaStagePlayer>() : null);
+        }
+        finally { CanvasCoverManager.Instance.SetInputCover(false); }
         if (stage == null)
         {
             // The player has got the units in any case, but the page may be gone.
