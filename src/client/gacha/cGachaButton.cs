@@ -25,7 +25,8 @@ public sealed class cGachaButton : Component
         if (m_costIcon != null) cWalletManager.GetIcon(enclosure.CostType, enclosure.CostName, m_costIcon);
         foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
         if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
-        m_button.Interactable = UserData.Instance.GachaState.CanDraw(enclosure.id);
+        m_button.AllowUnless(
+            UserData.Instance.GachaState.CanDraw(enclosure.id) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
         if (m_textPaidRoot != null)
             m_textPaidRoot.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
     }

@@ -102,7 +102,8 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         bool isOpen = IsOpen(panel);
         m_Cover.IsActive = !isOpen;
         if (!isOpen) m_CoverText.Text = cMessageExpand.GetText(CoverTexts[NumberOf(panel)]);
-        m_AllPresentButton.Interactable = HasReward(panel);
+        m_AllPresentButton.AllowUnless(
+            HasReward(panel) ? null : isOpen ? eMessage.REWARD_NONE_READY : CoverTexts[NumberOf(panel)]);
     }
 
     static int NumberOf(BeginnerPanel panel) => Array.IndexOf(BeginnerPanel.All, panel);

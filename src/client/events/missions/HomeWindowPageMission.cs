@@ -94,7 +94,9 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
             .Select(mission => new cMissionListNode(mission, m_nodeSize)));
         scroll.RecycleScroll.SetScrollPos(0f, 1f);
         scroll.RecycleScroll.ForceUpdateNode();
-        m_allPresentButton.Interactable = FindReceivableMissionIds(m_currentMissions, isAll: true).Count > 0;
+        m_allPresentButton.AllowUnless(FindReceivableMissionIds(m_currentMissions, isAll: true).Count > 0 ? null
+            : FindReceivableMissionIds(m_currentMissions, isAll: false).Count > 0
+                ? eMessage.MISSION_STORY_ALONE : eMessage.REWARD_NONE_READY);
     }
 
     /// <param name="isAll">Whether several rewards are received together. Missions with a story are left out then,

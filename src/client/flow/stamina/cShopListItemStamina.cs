@@ -48,8 +48,10 @@ public sealed class cShopListItemStamina : Component
     void UpdateButtonState()
     {
         long owned = m_iconData.GetPossNum();
-        m_purchaseButton.Interactable = UserData.Instance.CanStaminaReceive(m_iconData.EfficacyValue)
-            && (m_iconData.WalletData.IsStone || owned >= m_staminaPrice);
+        m_purchaseButton.AllowUnless(!UserData.Instance.CanStaminaReceive(m_iconData.EfficacyValue)
+            ? cMessageExpand.GetText(eMessage.STAMINA_FULL)
+            : m_iconData.WalletData.IsStone || owned >= m_staminaPrice ? null
+            : cMessageExpand.GetText(eMessage.GACHA_SHORTAGE, m_iconData.GetIconName()));
         cTextUtl.SetText(m_itemNum, owned);
     }
 }

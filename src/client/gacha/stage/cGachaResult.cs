@@ -42,8 +42,10 @@ public sealed partial class cGachaResult : WindowCreatePage
         m_possText.Text = cMessageExpand.GetText(
             eMessage.GACHA_POSSESS_COUNT, UserData.Instance.GetAllPossUnitData().Count);
         ShowExtra();
-        m_redrawButton.Interactable = GachaDataBase.Instance.GetEnclosure(state.gachaId) is { IsStepupGacha: false }
-            && UserData.Instance.GachaState.CanDraw(state.gachaId);
+        m_redrawButton.AllowUnless(
+            GachaDataBase.Instance.GetEnclosure(state.gachaId) is not { IsStepupGacha: false }
+            ? eMessage.GACHA_NO_REDRAW
+            : UserData.Instance.GachaState.CanDraw(state.gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
         CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
         SceneObject.FindAnywhere<GachaStateController>()?.ClearOutsideRangeBackButton();
         SetBackAction(() =>

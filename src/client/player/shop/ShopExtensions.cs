@@ -25,6 +25,15 @@ public static class ShopExtensions
 
         public bool CanPurchase => row.CanPurchaseNum(row.GetPriceItem()?.GetPossNum() ?? 0, row.price) > 0;
 
+        /// <summary>Why the player can't buy any of these goods at the moment; null if that is possible.</summary>
+        public string? Refusal =>
+            row.IsOutOfStock ? cMessageExpand.GetText(eMessage.SHOP_SOLD_OUT)
+            : row.CanPurchase ? null
+            : row.HasMaxAwakingUnitReward ? cMessageExpand.GetText(eMessage.UNIT_MAX_AWAKE_POINT)
+            : row.GetPriceItem() is { } price && price.GetPossNum() < row.price
+                ? cMessageExpand.GetText(eMessage.GACHA_SHORTAGE, price.GetIconName())
+            : cMessageExpand.GetText(row.IsStamina ? eMessage.STAMINA_FULL : eMessage.PRESENT_NO_ROOM);
+
         /// <summary>The most that the player can buy at once; below 1 for nothing.</summary>
         /// <param name="remaining">What the player can pay with.</param>
         public long CanPurchaseNum(long remaining, long price)

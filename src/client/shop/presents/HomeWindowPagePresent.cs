@@ -127,7 +127,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
         foreach (var node in presents) node.HideFlag = false;
         int count = presents.Count(CanTakeAtOnce);
         cTextUtl.SetText(m_ListCountText, count);
-        m_BulkReceivedButton.Interactable = count > 0;
+        m_BulkReceivedButton.AllowUnless(count > 0 ? null : eMessage.PRESENT_NONE_AT_ONCE);
         foreach (var text in m_EmptyTexts) text.IsActive = presents.Length == 0;
         m_RecycleScroll.Setup(presents);
         m_RecycleScroll.ForceUpdateNode();

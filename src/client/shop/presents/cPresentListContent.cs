@@ -44,7 +44,8 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
         bool isWaiting = menuMode == HomeWindowPagePresent.MenuMode.Accept;
         m_PresentObject.IsActive = isWaiting;
         m_HistoryObject.IsActive = !isWaiting;
-        m_AcceptButton.Interactable = UserData.Instance.CanReceivePresent(PresentData);
+        m_AcceptButton.AllowUnless(
+            UserData.Instance.CanReceivePresent(PresentData) ? null : eMessage.PRESENT_NO_ROOM);
         m_fullMark.IsActive = !m_AcceptButton.Interactable;
         m_ReceiveData.Text = Date(PresentData.receive_at);
         m_RemainDay.Text = Date(PresentData.expire_at);
@@ -54,7 +55,8 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
     public void OnReceivedButton()
     {
         if (PresentData.expire_at < ClientTime.Now)
-            WindowPopupPage.Tell(eMessage.PRESENT_EXPIRED, () => m_AcceptButton.Interactable = false);
+            WindowPopupPage.Tell(
+                eMessage.PRESENT_EXPIRED, () => m_AcceptButton.AllowUnless(eMessage.PRESENT_EXPIRED));
         else m_ReceivedCallback?.Invoke(PresentData.no);
     }
 

@@ -49,8 +49,9 @@ public partial class cShopListItemBase
         var (isOwned, isFullyAwake) = FindUnit(row);
         if (m_ownedRoot != null) m_ownedRoot.IsActive = isOwned && !isFullyAwake;
         if (m_fullyAwakeRoot != null) m_fullyAwakeRoot.IsActive = isFullyAwake;
-        m_purchaseButton.Interactable = !row.IsOutOfStock && !isFullyAwake
-            && (row.IsUnitSkin || row.IsAnyStonePrice || row.CanPurchase);
+        m_purchaseButton.AllowUnless(
+            isFullyAwake ? cMessageExpand.GetText(eMessage.UNIT_MAX_AWAKE_POINT)
+            : !row.IsOutOfStock && (row.IsUnitSkin || row.IsAnyStonePrice) ? null : row.Refusal);
     }
 
     /// <summary>Whether the player has the unit that is for sale. Support units have no awakenings.</summary>

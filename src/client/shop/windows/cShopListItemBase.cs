@@ -67,7 +67,7 @@ public partial class cShopListItemBase : Component
         if (row.EndAt == null) return;
 
         SetupDaysLeft(row);
-        if (!row.IsInTerm) m_purchaseButton.Interactable = false;
+        if (!row.IsInTerm) m_purchaseButton.AllowUnless(eMessage.SHOP_OVER);
     }
 
     /// <summary>Shows the icon. Units are shown without a level, because a new one has none yet.</summary>

@@ -15,9 +15,17 @@ public sealed class ExpandButton : Button
 
     public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
+    /// <summary>What a touch tells the player while the button is disabled. See <see cref="ButtonRefusal"/>.</summary>
+    public string? Refusal { get; set; }
+
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (m_longPressComponent is { HasTriggered: true }) return;
+        if (!Interactable && Refusal is { } reason)
+        {
+            cToastTypeExpand.SayFailure(reason);
+            return;
+        }
 
         var system = EventSystem.Current as ExpandEventSystem;
         if (m_isButtonLocked || system is { IsLock: true })

@@ -81,6 +81,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         }
         ResetSortButtons();
         m_changed = true;
+        m_toast.Show(cMessageExpand.GetText(eMessage.FILTER_RESET));
     }
 
     public void OnDecide()

@@ -15,6 +15,7 @@ public enum eToastType
 public static class cToastTypeExpand
 {
     const int RefusalSound = 200005;
+    static ToastObject? s_failure;
 
     public static string GetPrefabName(eToastType param) => param switch
     {
@@ -45,9 +46,11 @@ public static class cToastTypeExpand
             complete?.Invoke(toast);
         });
 
-    /// <summary>Shows a message without the tick that stands for success.</summary>
+    /// <summary>Shows a message without the tick that stands for success. It replaces the one before.</summary>
     public static void SayFailure(string text) => MakeToast(eToastType.Center, text, static toast =>
     {
+        if (Life.IsAlive(s_failure)) s_failure.Cancel();
+        s_failure = toast;
         SoundManager.Instance.PlaySe(RefusalSound);
         if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;
     });
