@@ -19,9 +19,6 @@ public sealed class PointerEvent(int id)
     /// <summary>The steps of the wheel, up and to the right positive.</summary>
     public Vector2 Wheel { get; internal set; }
 
-    /// <summary>The object that was topmost when the press began.</summary>
-    public SceneObject? Pressed { get; internal set; }
-
     /// <summary>
     /// Whether a drag is running. Setting it to false stops the drag; the next movement begins a new one. The end of
     /// the drag is still reported with the release.

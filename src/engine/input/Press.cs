@@ -9,14 +9,16 @@ sealed class Press(PointerSystem system, int id)
     /// <summary>How far a finger has to move for a drag, in pixels of the drawn area.</summary>
     const float DragStart = 10f;
 
-    SceneObject? m_entered;
-    SceneObject? m_exits;
-    SceneObject? m_ups;
-    SceneObject? m_clicks;
-    SceneObject? m_drags;
+    // The objects that get each kind of event; null if none under the finger wants it.
+    SceneObject? m_enterTarget;
+    SceneObject? m_exitTarget;
+    SceneObject? m_upTarget;
+    SceneObject? m_clickTarget;
+    SceneObject? m_dragTarget;
+
     bool m_isDown;
     bool m_isHandled;
-    bool m_isCut;
+    bool m_isInterrupted;
     bool m_hasBegunDrag;
 
     public int Id => id;
@@ -32,28 +34,28 @@ sealed class Press(PointerSystem system, int id)
         if (!isOn) return;
 
         m_isHandled = true;
-        m_isCut = m_hasBegunDrag = Event.IsDragging = false;
+        m_isInterrupted = m_hasBegunDrag = Event.IsDragging = false;
         var hit = system.HitAt(position);
-        Event.Pressed = hit;
         system.DeselectUnless(hit);
-        m_ups = EventRoute.Find<IPointerUp>(hit);
-        m_clicks = EventRoute.Find<IPointerClick>(hit);
-        m_drags = EventRoute.Find<IDrag>(hit);
+        m_upTarget = EventRoute.Find<IPointerUp>(hit);
+        m_clickTarget = EventRoute.Find<IPointerClick>(hit);
+        m_dragTarget = EventRoute.Find<IDrag>(hit);
         MoveOnto(hit);
         EventRoute.Send<IPointerDown>(EventRoute.Find<IPointerDown>(hit), Event,
             static (handler, pointer) => handler.OnPointerDown(pointer));
-        EventRoute.Send<IPossibleDrag>(m_drags, Event, static (handler, pointer) => handler.OnPossibleDrag(pointer));
+        EventRoute.Send<IPossibleDrag>(m_dragTarget, Event,
+            static (handler, pointer) => handler.OnPossibleDrag(pointer));
     }
 
     public void Move(Vector2 position)
     {
         Event.Delta = position - Event.Position;
         Event.Position = position;
-        if (!m_isHandled || m_isCut || Event.Delta == Vector2.Zero) return;
+        if (!m_isHandled || m_isInterrupted || Event.Delta == Vector2.Zero) return;
 
         if (!Event.IsDragging && Vector2.Distance(position, Event.PressPosition) >= DragStart) BeginDrag();
         if (Event.IsDragging)
-            EventRoute.Send<IDrag>(m_drags, Event, static (handler, pointer) => handler.OnDrag(pointer));
+            EventRoute.Send<IDrag>(m_dragTarget, Event, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
     public void Release(bool isOn)
@@ -61,8 +63,8 @@ sealed class Press(PointerSystem system, int id)
         m_isDown = false;
         if (!m_isHandled) return;
 
-        if (!isOn || m_isCut) m_isCut = true;
-        else End(withClick: true);
+        if (isOn && !m_isInterrupted) End(withClick: true);
+        else m_isInterrupted = true;
     }
 
     public void Cancel(bool isOn)
@@ -71,7 +73,7 @@ sealed class Press(PointerSystem system, int id)
         if (!m_isHandled) return;
 
         if (isOn) End(withClick: false);
-        else m_isCut = true;
+        else m_isInterrupted = true;
     }
 
     /// <summary>Ends a press that was interrupted by disabling events, as soon as they are sent again.</summary>
@@ -80,44 +82,45 @@ sealed class Press(PointerSystem system, int id)
         Event.Wheel = Vector2.Zero;
         if (!m_isHandled) return;
 
-        if (!isOn) m_isCut = true;
-        else if (m_isCut) End(withClick: false);
+        if (!isOn) m_isInterrupted = true;
+        else if (m_isInterrupted) End(withClick: false);
     }
 
     /// <summary>Checks again what lies under the finger, because objects may have moved.</summary>
     public void EndFrame(bool isOn)
     {
-        if (m_isHandled && m_isDown && isOn && !m_isCut) MoveOnto(system.HitAt(Event.Position));
+        if (m_isHandled && m_isDown && isOn && !m_isInterrupted) MoveOnto(system.HitAt(Event.Position));
     }
 
     void BeginDrag()
     {
-        if (m_drags == null) return;
+        if (m_dragTarget == null) return;
 
         // Another object handles the press from now on, so it isn't a click any more.
-        if (m_clicks != m_drags) m_clicks = null;
-        if (m_ups != m_drags) SendUp();
+        if (m_clickTarget != m_dragTarget) m_clickTarget = null;
+        if (m_upTarget != m_dragTarget) SendUp();
         Event.IsDragging = m_hasBegunDrag = true;
-        EventRoute.Send<IDragBegin>(m_drags, Event, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        EventRoute.Send<IDragBegin>(m_dragTarget, Event, static (handler, pointer) => handler.OnBeginDrag(pointer));
     }
 
     void End(bool withClick)
     {
         m_isHandled = false;
         SendUp();
-        if (withClick && m_clicks != null && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clicks)
-            EventRoute.Send<IPointerClick>(m_clicks, Event,
+        if (withClick && m_clickTarget != null
+            && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clickTarget)
+            EventRoute.Send<IPointerClick>(m_clickTarget, Event,
                 static (handler, pointer) => handler.OnPointerClick(pointer));
         Event.IsDragging = false;
         if (m_hasBegunDrag)
-            EventRoute.Send<IDragEnd>(m_drags, Event, static (handler, pointer) => handler.OnEndDrag(pointer));
+            EventRoute.Send<IDragEnd>(m_dragTarget, Event, static (handler, pointer) => handler.OnEndDrag(pointer));
         MoveOnto(null);
     }
 
     void SendUp()
     {
-        var target = m_ups;
-        m_ups = null;
+        var target = m_upTarget;
+        m_upTarget = null;
         EventRoute.Send<IPointerUp>(target, Event, static (handler, pointer) => handler.OnPointerUp(pointer));
     }
 
@@ -125,16 +128,16 @@ sealed class Press(PointerSystem system, int id)
     void MoveOnto(SceneObject? hit)
     {
         var exits = EventRoute.Find<IPointerExit>(hit);
-        if (exits != m_exits)
+        if (exits != m_exitTarget)
         {
-            var left = m_exits;
-            m_exits = exits;
+            var left = m_exitTarget;
+            m_exitTarget = exits;
             EventRoute.Send<IPointerExit>(left, Event, static (handler, pointer) => handler.OnPointerExit(pointer));
         }
         var entered = EventRoute.Find<IPointerEnter>(hit);
-        if (entered == m_entered) return;
+        if (entered == m_enterTarget) return;
 
-        m_entered = entered;
+        m_enterTarget = entered;
         EventRoute.Send<IPointerEnter>(entered, Event, static (handler, pointer) => handler.OnPointerEnter(pointer));
     }
 }
