@@ -27,11 +27,9 @@ public sealed class Animator : Component, IAnimated
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Animator;
 
-    public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
     public float Speed { get => m_speed; set => m_speed = value; }
 
     public void SetTrigger(string name) => m_triggers.Add(name);
-    public void ResetTrigger(string name) => m_triggers.Remove(name);
     public void SetSwitch(string name, bool isOn) => m_values[name] = isOn ? 1 : 0;
     public bool GetSwitch(string name) => GetNumber(name) != 0;
     public void SetNumber(string name, int number) => m_values[name] = number;
@@ -43,8 +41,6 @@ public sealed class Animator : Component, IAnimated
     public float Progress(int layer = 0) => At(layer)?.Progress ?? 0f;
 
     public int StateHash(int layer = 0) => HashOf(StateName(layer));
-
-    public bool HasState(string name) => m_states.Exists(state => state.Name == name);
 
     /// <summary>Turns a name into a number, the same one at every start and on every machine.</summary>
     public static int HashOf(string name)

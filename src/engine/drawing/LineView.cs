@@ -5,27 +5,16 @@ public sealed class LineView : DrawComponent
 {
     [Template] float m_width = 0.1f;
     [Template] Color m_color = Color.White;
+
+    /// <summary>The colour at the last point; without one the line keeps its colour all along.</summary>
     [Template] Color? m_endColor = null;
     [Template] Sprite? m_sprite = null;
     [Template] List<Vector3> m_points = [];
-
-    public float Width
-    {
-        get => m_width;
-        set => m_width = value;
-    }
 
     public Color Color
     {
         get => m_color;
         set => m_color = value;
-    }
-
-    /// <summary>The colour at the last point; without one the line keeps its colour all along.</summary>
-    public Color? EndColor
-    {
-        get => m_endColor;
-        set => m_endColor = value;
     }
 
     /// <summary>The picture that is stretched along the whole line; without one it is plain colour.</summary>

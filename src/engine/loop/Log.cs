@@ -1,6 +1,6 @@
 namespace kvo.engine.loop;
 
-public enum LogLevel { Debug, Info, Warning, Error }
+public enum LogLevel { Info, Warning, Error }
 
 /// <summary>The log with its switch. Secrets must never be written into it: log the name of a thing instead of its
 /// content.</summary>
@@ -17,7 +17,6 @@ public static class Log
 
     public static event Action<LogLevel, string>? Written;
 
-    public static void Debug(string text) => Write(LogLevel.Debug, text);
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warning(string text) => Write(LogLevel.Warning, text);
     public static void Error(string text) => Write(LogLevel.Error, text);

@@ -105,13 +105,6 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
         system.m_isThrowing = true;
     });
 
-    /// <summary>Advances by some time, with all systems below, also while paused.</summary>
-    public void Simulate(float seconds)
-    {
-        Move(seconds);
-        foreach (var below in Below()) below.Move(seconds);
-    }
-
     void IAnimated.Advance(float seconds)
     {
         if (!IsPaused) Move(seconds);

@@ -27,9 +27,6 @@ public sealed partial class SceneObject
     /// <summary>Whether the object is switched on, and everything above it too.</summary>
     public bool IsEffective { get; private set; }
 
-    /// <summary>Whether the object is kept when scenes are replaced.</summary>
-    public bool IsPersistent => Scene is { IsPersistent: true };
-
     public void MakePersistent()
     {
         SetParent(null);

@@ -135,21 +135,10 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         Pose(Skeleton, motion, time, Clock.FrameTime);
     }
 
-    public bool HasBone(string name) => m_data?.FindBone(name) >= 0;
-
     /// <summary>The place of a bone in the world; the figure's own place when it has none of that name.</summary>
     public Vector2 BonePosition(string name) => m_data?.FindBone(name) is >= 0 and var bone
         ? StableMath.Transform(Skeleton!.BoneMatrix(bone).Translation, WorldMatrix)
         : Place.WorldMatrix.Translation;
-
-    /// <summary>The angle of a bone in the world, in degrees.</summary>
-    public float BoneAngle(string name)
-    {
-        if (m_data?.FindBone(name) is not (>= 0 and var bone)) return 0f;
-
-        var matrix = Skeleton!.BoneMatrix(bone) * WorldMatrix;
-        return StableMath.Atan2(matrix.M12, matrix.M11) * (180f / MathF.PI);
-    }
 
     public override void Draw(DrawList list)
     {

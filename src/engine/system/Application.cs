@@ -14,8 +14,6 @@ public static class Application
     /// <summary>The kind of machine. Its name isn't used, because it is private.</summary>
     public static string DeviceName => $"PC {RuntimeInformation.OSArchitecture}";
 
-    public static string SystemName => RuntimeInformation.OSDescription;
-
     /// <summary>
     /// The player's folder on this machine, which may not exist yet. The setting KVO_DATA names another one.
     /// </summary>

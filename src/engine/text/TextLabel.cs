@@ -16,6 +16,8 @@ public sealed partial class TextLabel : Graphic
 
     /// <summary>The distance from line to line; 0 takes what the font asks for.</summary>
     [Template] float m_line;
+
+    /// <summary>The free space behind every letter.</summary>
     [Template] float m_spacing;
     [Template] float m_outline;
     [Template] Color m_outlineColor = Color.Black;
@@ -61,12 +63,6 @@ public sealed partial class TextLabel : Graphic
         set => Change(ref m_size, value);
     }
 
-    public FontWeight Weight
-    {
-        get => m_weight;
-        set => Change(ref m_weight, value);
-    }
-
     public Align Align
     {
         get => m_align;
@@ -80,23 +76,10 @@ public sealed partial class TextLabel : Graphic
         set => Change(ref m_line, value);
     }
 
-    /// <summary>The free space behind every letter.</summary>
-    public float LetterSpacing
-    {
-        get => m_spacing;
-        set => Change(ref m_spacing, value);
-    }
-
     public float Outline
     {
         get => m_outline;
         set => m_outline = value;
-    }
-
-    public Color OutlineColor
-    {
-        get => m_outlineColor;
-        set => m_outlineColor = value;
     }
 
     /// <summary>Whether lines break that are wider than the rectangle. In the world nothing is too wide.</summary>

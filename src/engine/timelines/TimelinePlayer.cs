@@ -50,8 +50,6 @@ public sealed class TimelinePlayer : Component, IAnimated
 
     public float Length => m_frames > 0f ? m_frames / Clock.FramesPerSecond : Runner.TrackLength;
 
-    public IReadOnlyList<TimelineTrack> Tracks => m_tracks;
-
     public TimelineTrack? FindTrack(string name) => m_tracks.Find(track => track.Name == name);
 
     public T? FindClip<T>(string track, string clip) where T : TimelineClip =>

@@ -28,12 +28,6 @@ public sealed class ImageView : Graphic, IPictured, IContentSized
         set => m_fill = Math.Clamp(value, 0f, 1f);
     }
 
-    public FillFrom FillFrom
-    {
-        get => m_fillFrom;
-        set => m_fillFrom = value;
-    }
-
     /// <summary>The picture that the state of a control shows instead.</summary>
     internal Sprite? StateSprite { get; set; }
 

@@ -14,6 +14,8 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
     [Template] bool m_horizontal;
     [Template] bool m_vertical = true;
     [Template] bool m_inertia = true;
+
+    /// <summary>Whether the content can be pulled beyond its ends and springs back.</summary>
     [Template] bool m_elastic = true;
 
     /// <summary>How many canvas units a step of the wheel scrolls.</summary>
@@ -51,13 +53,6 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         set => m_inertia = value;
     }
 
-    /// <summary>Whether the content can be pulled beyond its ends and springs back.</summary>
-    public bool IsElastic
-    {
-        get => m_elastic;
-        set => m_elastic = value;
-    }
-
     /// <summary>The speed in canvas units a second.</summary>
     public Vector2 Velocity { get; set; }
 
@@ -89,8 +84,6 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
 
     /// <summary>Tells both places, from 0 to 1, in the late hook after every real change.</summary>
     public BoundEvent<Vector2> Changed => m_changed;
-
-    public bool IsDragging => m_isDragging;
 
     /// <summary>Scrolls until something inside is completely visible, but no farther.</summary>
     public void Reveal(Placement inside)

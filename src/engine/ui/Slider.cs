@@ -10,6 +10,8 @@ public class Slider : Control, IPossibleDrag, IDrag
 {
     [Template] float m_min;
     [Template] float m_max = 1f;
+
+    /// <summary>Whether the value is always a whole number.</summary>
     [Template] bool m_whole;
     [Template] float m_value;
 
@@ -39,17 +41,6 @@ public class Slider : Control, IPossibleDrag, IDrag
             m_max = value;
             Value = m_value;
             ShowValue();
-        }
-    }
-
-    /// <summary>Whether the value is always a whole number.</summary>
-    public bool IsWhole
-    {
-        get => m_whole;
-        set
-        {
-            m_whole = value;
-            Value = m_value;
         }
     }
 

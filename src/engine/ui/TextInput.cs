@@ -49,16 +49,6 @@ public partial class TextInput : Control
         set => m_limit = value;
     }
 
-    public bool HasLines
-    {
-        get => m_lines;
-        set
-        {
-            m_lines = value;
-            m_label.Wraps = value;
-        }
-    }
-
     /// <summary>Whether a dot shows for each character, for passwords.</summary>
     public bool IsHidden
     {

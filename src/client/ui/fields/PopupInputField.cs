@@ -17,7 +17,6 @@ public sealed class PopupInputField : Component
     eMessage noValueMessage;
     eMessage? inputDialogWarningMessage;
 
-    public BoundEvent<string> OnValueChanged => onValueChanged;
     public int CharacterLimit { get => characterLimit; set => characterLimit = value; }
 
     public string Value

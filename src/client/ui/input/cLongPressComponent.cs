@@ -27,8 +27,6 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     /// <summary>Whether the present or last press was a long one.</summary>
     public bool HasTriggered { get; private set; }
 
-    public BoundEvent LongPressed => m_onLongPressed;
-
     /// <summary>Whether a long press is possible. A disabled button has none.</summary>
     protected virtual bool IsUsable => m_button is { IsInteractable: true };
 

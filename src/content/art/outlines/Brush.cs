@@ -9,11 +9,6 @@ public sealed class Brush(SKCanvas canvas, ColorSet colors, float lineRate, bool
 {
     public SKCanvas Canvas => canvas;
 
-    /// <summary>
-    /// The scale of lines, which keep their width on the screen when a picture is drawn larger or smaller.
-    /// </summary>
-    public float LineRate => lineRate;
-
     /// <summary>Whether details are drawn. In small pictures they would look like dirt.</summary>
     public bool ShowsDetails => showsDetails;
 
