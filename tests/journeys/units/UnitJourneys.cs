@@ -37,8 +37,15 @@ public sealed class UnitJourneys : Journey
 
         game.Driver.Tap("WindowBase/Close");
         Assert.Null(game.Driver.Find("WindowBase/NextClass"));
+        game.Give("wallet.unit_exp.firefly_s", 99);
         game.Give("wallet.unit_exp.firefly_l", 99);
         game.Driver.Tap("レベルアップ");
+        game.Driver.Hold("Items/Item/Add", 2f);
+        var small = game.Driver.WaitFor("Items/Item").Get<cLevelUpItemView>()!;
+        long held = small.UseNum;
+        Assert.InRange(held, 6, 99);
+        game.Driver.Tap("Items/Item/Remove");
+        Assert.Equal(held - 1, small.UseNum);
         game.Driver.Tap("自動で選ぶ");
         game.Driver.WaitFor("WindowBase/NextClass");
         game.Show("level-up-full");

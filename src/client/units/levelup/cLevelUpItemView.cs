@@ -8,6 +8,7 @@ public sealed class cLevelUpItemView : Component
     [Template] TextLabel m_possNumText = null!;
     [Template] cIconBase cIcon = null!;
     [Template] Button m_addButton = null!;
+    [Template] Button m_removeButton = null!;
     [Template] Button m_maxButton = null!;
 
     /// <summary>The effect above the items when they are used.</summary>
@@ -33,7 +34,7 @@ public sealed class cLevelUpItemView : Component
         {
             MaterialData.Num = value;
             m_useNumText.Write(value);
-            m_useNumRoot.IsActive = value > 0;
+            m_useNumRoot.IsActive = m_removeButton.Interactable = value > 0;
             if (value >= PossNum) m_maxButton.Interactable = false;
         }
     }
