@@ -2,20 +2,20 @@ using kvo.app.workshop;
 
 namespace kvo.bench.month;
 
-/// <summary>Thirty days of a new player, with the real game and its server.</summary>
+/// <summary>The first days of a new player, with the real game and its server.</summary>
 static class Month
 {
     public const int Days = 30;
 
     const double NightHours = 15, DayHours = 24 - NightHours;
 
-    /// <summary>Plays the month, and returns each day as soon as it is over.</summary>
-    public static IEnumerable<DayLog> Play(Habits habits)
+    /// <summary>Plays a month or longer, and returns each day as soon as it is over.</summary>
+    public static IEnumerable<DayLog> Play(Habits habits, int days = Days)
     {
         using var game = new PlayedGame();
         game.GoHome();
         var player = new MonthPlayer(game, habits);
-        for (int day = 1; day <= Days; day++)
+        for (int day = 1; day <= days; day++)
         {
             player.BeginDay(day);
             player.Play(day == 1 ? habits.FirstEvening : habits.Sittings[0]);
