@@ -19,7 +19,12 @@ sealed class FirstStart : Component
 
     LocalGame m_game = null!;
     Action m_begin = null!;
+
+    /// <summary>Its pictures are drawn anew, as the game's own aren't there yet. That would stop the window for a
+    /// moment.</summary>
+    Task<SceneObject>? m_template;
     ImageView? m_bar;
+    SceneObject? m_walker;
 
     public static void Wait(LocalGame game, Action begin)
     {
@@ -36,17 +41,23 @@ sealed class FirstStart : Component
             try { m_begin(); }
             catch (Exception failure) { StartFailure.Show(m_game, failure); }
         }
-        else if (!m_game.HasContent && Clock.RealNow > SilentSeconds && m_game.TakeLetters())
-        {
-            m_bar ??= ShowBar();
-            m_bar.FillAmount += (m_game.ContentProgress - m_bar.FillAmount) * Haste;
-        }
+        else if (!m_game.HasContent && Clock.RealNow > SilentSeconds && m_game.TakeLetters()) ShowProgress();
     }
 
-    ImageView ShowBar()
+    void ShowProgress()
     {
-        var bar = Stage.Show(new WorkshopAssets().FindTemplate("FirstStart")!, Object).Find<ImageView>("Bar/Fill")!;
-        bar.FillAmount = m_game.ContentProgress;
-        return bar;
+        m_template ??= Task.Run(static () => new WorkshopAssets(isSilent: true).FindTemplate("FirstStart")!);
+        if (!m_template.IsCompleted) return;
+
+        if (m_bar == null)
+        {
+            var page = Stage.Show(m_template.Result, Object);
+            m_bar = page.Find<ImageView>("Plate/Bar/Fill")!;
+            m_walker = page.Find("Plate/Bar/Haru")!;
+            m_bar.FillAmount = m_game.ContentProgress;
+        }
+        m_bar.FillAmount += (m_game.ContentProgress - m_bar.FillAmount) * Haste;
+        m_walker!.Place.AnchoredPosition =
+            m_walker.Place.AnchoredPosition with { X = m_bar.FillAmount * m_bar.Place.Rect.Width };
     }
 }
