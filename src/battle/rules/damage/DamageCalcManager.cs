@@ -6,6 +6,11 @@ public sealed class DamageCalcManager
     /// <summary>More hits than there usually are at a time.</summary>
     const int Spares = 32;
 
+    /// <summary>
+    /// More hits than a fight can need at a time. A talent that answers every hit, even its own, would go on for ever.
+    /// </summary>
+    const int MostHits = 1000;
+
     readonly List<DamageCalculator> m_hits = new(Spares);
 
     public DamageCalcManager()
@@ -27,12 +32,17 @@ public sealed class DamageCalcManager
 
     /// <summary>Adds a hit. It belongs to the battle from now on, and whoever made it must not use it any
     /// more.</summary>
-    public void Add(DamageCalculator hit) => m_hits.Add(hit);
+    public void Add(DamageCalculator hit)
+    {
+        if (m_hits.Count < MostHits) m_hits.Add(hit);
+        else hit.Release();
+    }
 
     public void Action()
     {
         // A hit may cause another one, such as a reflection. That one is calculated in the same step.
         for (int i = 0; i < m_hits.Count; i++) m_hits[i].Action();
+        if (m_hits.Count == MostHits) Log.Error("Talents answer one another's hits without end.");
         RemoveFelt();
     }
 

@@ -41,6 +41,17 @@ public sealed class DamageCalculatorTests
     }
 
     [Fact]
+    public void A_talent_that_answers_even_its_own_hits_comes_to_an_end()
+    {
+        var heal = new cAbilityTalent { talentId = (int)TalentDefine.Type.DirectHeal, timing = (int)Trigger.Block };
+        foreach (int number in new[] { 1, 0, 0 }) heal.AddParam([number]);
+        m_foe.AddAdditionalTalent(new(heal, 0f));
+        Hit(5000, eDamageCalcType.Ignore);
+        m_field.Steps(2);
+        Assert.Equal(5000 - 999, m_foe.Loss());
+    }
+
+    [Fact]
     public void Healing_and_poison_can_not_be_avoided()
     {
         Hit(1000, eDamageCalcType.Ignore);
