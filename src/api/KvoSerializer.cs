@@ -39,10 +39,9 @@ public static class KvoSerializer
 
     internal static object? Read(IRecordFormatter formatter, ReadOnlySpan<byte> json)
     {
-        Utf8JsonReader reader = new(json);
-        reader.Read();
+        JsonReader reader = new(json);
         object? record = formatter.DeserializeAny(ref reader, GeneratedResolver_KVOPRODUCT.Instance);
-        reader.Read();    // fails if anything follows the record
+        reader.End();
         return record;
     }
 

@@ -52,31 +52,45 @@ public class EveryRecordTests
 
     /// <summary>Bytes are changed, removed, repeated and replaced by parts of JSON.</summary>
     [Fact]
-    public void A_damaged_reply_is_read_or_refused_without_other_errors()
+    public void A_damaged_record_is_read_or_refused_as_by_the_platform()
     {
         Random random = new(2);
-        Type[] replies = [.. Samples.Records.Where(type => type.IsSubclassOf(typeof(Reply)))];
         int read = 0;
-        for (int i = 0; i < 10_000; i++)
+        for (int i = 0; i < 30_000; i++)
         {
-            Type type = replies[i % replies.Length];
+            Type type = Samples.Records[i % Samples.Records.Length];
             byte[] json = Damage(Write(Samples.Make(type, random)), random);
-            try
-            {
-                IResponseOkv? reply = KvoDeserializer.Deserialize(type, json);
-                if (reply is not null) Assert.IsType(type, reply);
-                read++;
-            }
-            catch (JsonException) { }
+
+            string? expected = Result(() => PlatformReading.Read(type, json));
+            Assert.Equal((Encoding.Latin1.GetString(json), expected),
+                (Encoding.Latin1.GetString(json), Result(() => KvoSerializer.Deserialize(type, json))));
+            if (expected is not null) read++;
         }
 
-        Assert.InRange(read, 1_000, 9_000);
+        Assert.InRange(read, 3_000, 27_000);
+    }
+
+    /// <summary>What was read, as JSON; nothing if it was refused.</summary>
+    static string? Result(Func<object?> read)
+    {
+        try
+        {
+            return read() is { } record ? Encoding.UTF8.GetString(Write(record)) : "null";
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     static byte[] Damage(byte[] json, Random random)
     {
-        string[] pieces = ["null", "{", "}", "[", "]", "\"", ",", ":", "\\u12", "\\ud800", "-", "1e999",
-            "99999999999999999999", "true", "\xff", "{\"status\":", " "];
+        string[] pieces =
+        [
+            "null", "true", "{", "}", "[", "]", "\"", ",", ":", "-", "+", "0", ".0", "1e999", "99999999999999999999",
+            "\\", "\\/", "\\u12", "\\ud800", "\\ud83d\\ude00", "\xff", "\xe3", "\t", " ", "\r\n",
+            "{\"status\":", "\"new\":{\"a\":[1.5e3,\"\\n\",{}],\"b\":[]},",
+        ];
         List<byte> damaged = [.. json];
         for (int faults = random.Next(1, 4); faults > 0 && damaged.Count > 0; faults--)
         {

@@ -40,6 +40,14 @@ public class ReadingTests
     public void A_value_of_a_wrong_kind_makes_the_whole_reply_invalid(string json) =>
         Assert.ThrowsAny<JsonException>(() => Read(json));
 
+    [Theory]
+    [InlineData("""{"timesync": "9"}""", "byte 13: found '\"', expected a whole number of 64 bits")]
+    [InlineData("""{"log":["a","\ud800"]}""", "byte 12: found '\"', expected a text of whole characters")]
+    [InlineData("""{"new":[1,x]}""", "byte 10: found 'x', expected valid JSON")]
+    [InlineData("""{"status":{"code":1""", "byte 19: found the end, expected a comma or a bracket")]
+    public void An_error_tells_its_place(string json, string message) =>
+        Assert.Equal(message, Assert.ThrowsAny<JsonException>(() => Read(json)).Message);
+
     [Fact]
     public void The_word_null_gives_no_record() => Assert.Null(Read("null"));
 }

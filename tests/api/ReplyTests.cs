@@ -45,11 +45,14 @@ public class ReplyTests
         Assert.Null(data.rental_owners);
     }
 
-    [Fact]
-    public void Records_that_are_nested_too_deeply_are_refused()
+    [Theory, InlineData("derived"), InlineData("unknown")]
+    public void Records_that_are_nested_too_deeply_are_refused(string key)
     {
-        string deep = string.Concat(Enumerable.Repeat("""{"derived":[""", 100_000));
+        Assert.NotNull(KvoSerializer.Deserialize<ResourceDeliverResult>(Levels(64)));
+        Assert.ThrowsAny<JsonException>(() => KvoSerializer.Deserialize<ResourceDeliverResult>(Levels(66)));
+        Assert.ThrowsAny<JsonException>(() => KvoSerializer.Deserialize<ResourceDeliverResult>(Levels(1_000_000)));
 
-        Assert.ThrowsAny<JsonException>(() => KvoSerializer.Deserialize<ResourceDeliverResult>(deep));
+        string Levels(int count) => new StringBuilder().Insert(0, $$"""{"{{key}}":[""", count / 2)
+            .Insert(count / 2 * (key.Length + 5), "]}", count / 2).ToString();
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using kvo.api.json;
 using KvoServerApiInterface.Core.Domain.System;
 
@@ -27,7 +26,7 @@ public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
 
     /// <summary>Reads the value of a key that belongs to this frame. False when it doesn't, so that it is
     /// skipped.</summary>
-    internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+    internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("status"u8)) return false;
@@ -49,7 +48,7 @@ public abstract class FailureReply<TData>(Type type, ApiStatus? status, TData? d
         writer.Record(",\"data\":"u8, data, resolver);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("data"u8)) return base.ReadKey(key, ref reader, resolver);
@@ -78,7 +77,7 @@ public abstract class SuccessReply(Type type, ApiStatus? status, SyncData? sync,
         writer.Number(",\"timesync\":"u8, timesync);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {
         if (key.SequenceEqual("sync"u8)) sync = reader.Record<SyncData>(resolver);
@@ -103,7 +102,7 @@ public abstract class SuccessReply<TData>(Type type, ApiStatus? status, SyncData
         writer.Record(",\"data\":"u8, data, resolver);
     }
 
-    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref Utf8JsonReader reader,
+    internal override bool ReadKey(scoped ReadOnlySpan<byte> key, ref JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!key.SequenceEqual("data"u8)) return base.ReadKey(key, ref reader, resolver);

@@ -73,9 +73,8 @@ static class RecordSource
     public static void AddReading(StringBuilder code, WireRecord record)
     {
         code.Append(
-            $"    public {record.Name}? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)\n    {{\n");
-        code.Append(
-            "        if (reader.TokenType == JsonTokenType.Null) return null;\n\n        reader.BeginObject();\n");
+            $"    public {record.Name}? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)\n    {{\n");
+        code.Append("        if (!reader.BeginObject()) return null;\n\n");
         foreach (WireField field in record.Fields) code.Append($"        {field.Declared} {field.Name} = default;\n");
         code.Append(
             "        while (reader.NextKey(out ReadOnlySpan<byte> keyBytes))\n        {\n            switch (keyBytes.Length)\n            {\n");

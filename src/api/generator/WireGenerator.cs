@@ -11,7 +11,6 @@ public sealed class WireGenerator : IIncrementalGenerator
     const string Head = """
         #nullable enable
         using System.Collections.Immutable;
-        using System.Text.Json;
         using kvo.api.json;
         using KvoServerApiInterface.Core.Domain.System;
 

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace kvo.api.json;
 
 /// <summary>
@@ -25,12 +23,12 @@ public sealed class ArrayFormatter<T> : IRecordFormatter<T[]> where T : class
         writer.Raw("]"u8);
     }
 
-    public T[]? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    public T[]? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
     {
         if (!reader.BeginList()) return null;
 
         IRecordFormatter<T> formatter = resolver.GetFormatter<T>()!;
-        using ListBuilder<T> list = new();
+        ListBuilder<T> list = new();
         while (reader.NextElement())
         {
             if (formatter.Deserialize(ref reader, resolver) is { } record) list.Add(record);

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace kvo.api.json;
 
 public abstract class ReplyFormatter<TReply> : IRecordFormatter<TReply> where TReply : Reply
@@ -13,11 +11,10 @@ public abstract class ReplyFormatter<TReply> : IRecordFormatter<TReply> where TR
         else value.Write(ref writer, resolver);
     }
 
-    public TReply? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
+    public TReply? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)
     {
-        if (reader.TokenType == JsonTokenType.Null) return null;
+        if (!reader.BeginObject()) return null;
 
-        reader.BeginObject();
         TReply reply = Create();
         while (reader.NextKey(out ReadOnlySpan<byte> key))
         {

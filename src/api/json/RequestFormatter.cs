@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace kvo.api.json;
 
 /// <summary>The abstract request of an operation can be written; only its concrete class can be read.</summary>
@@ -7,7 +5,6 @@ public abstract class RequestFormatter<TRequest> : IRecordFormatter<TRequest> wh
 {
     public abstract void Serialize(ref JsonWriter writer, TRequest? value, GeneratedResolver_KVOPRODUCT resolver);
 
-    public TRequest? Deserialize(ref Utf8JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) =>
-        reader.TokenType == JsonTokenType.Null
-            ? null : throw new InvalidOperationException("this formatter only writes.");
+    public TRequest? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver) =>
+        reader.IsNull() ? null : throw new InvalidOperationException("this formatter only writes.");
 }
