@@ -39,19 +39,14 @@ abstract class Measurement
 
     /// <summary>
     /// The time of the first action divided by that of the second. Both run in turns, so that other work of the
-    /// machine affects both, and only after the compiler has optimised them.
+    /// machine affects both, and long enough for the compiler to optimise them.
     /// </summary>
     protected static double Ratio(Action one, Action other, int rounds = 50)
     {
-        const double secondsUntilCompiled = 0.4;
+        const double secondsUntilCompiled = 1;
         long start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start).TotalSeconds < secondsUntilCompiled)
-        {
-            one();
-            other();
-        }
         double best = double.MaxValue, otherBest = double.MaxValue;
-        for (int i = 0; i < rounds; i++)
+        for (int i = 0; i < rounds || Stopwatch.GetElapsedTime(start).TotalSeconds < secondsUntilCompiled; i++)
         {
             best = Math.Min(best, Seconds(one));
             otherBest = Math.Min(otherBest, Seconds(other));
