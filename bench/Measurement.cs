@@ -20,6 +20,9 @@ abstract class Measurement
     static readonly Lazy<double> SecondsOfYardstick =
         new(static () => Enumerable.Range(0, 500).Min(static _ => Seconds(Yardstick)));
 
+    /// <summary>Whether it takes so long that it only runs when it is asked for by name.</summary>
+    public virtual bool IsLong => false;
+
     public abstract IEnumerable<Result> Run();
 
     /// <summary>

@@ -13,16 +13,19 @@ if (args.FirstOrDefault(name => !kinds.Exists(type => type.Name == name)) is { }
 if (args is [var only]) return Measure(kinds.Find(type => type.Name == only)!) ? 0 : 1;
 
 // Each class runs in a process of its own, because the memory and threads of one would change the results of the next.
-var wanted = kinds.Select(static type => type.Name).Where(name => args.Length == 0 || args.Contains(name));
+var wanted = kinds.Where(kind => args.Length == 0 ? !Create(kind).IsLong : args.Contains(kind.Name))
+    .Select(static kind => kind.Name);
 var bad = wanted.Where(static name => !MeasureApart(name)).ToList();
 Console.WriteLine(bad.Count == 0 ? "All values are good" : $"Beyond their limits: {string.Join(", ", bad)}");
 return bad.Count == 0 ? 0 : 1;
+
+static Measurement Create(Type kind) => (Measurement)Activator.CreateInstance(kind)!;
 
 static bool Measure(Type kind)
 {
     Console.WriteLine(kind.Name);
     bool isGood = true;
-    foreach (var result in ((Measurement)Activator.CreateInstance(kind)!).Run())
+    foreach (var result in Create(kind).Run())
     {
         Console.WriteLine(result);
         isGood &= result.IsGood;

@@ -40,7 +40,6 @@ public sealed class RandomTaps
     {
         Fault[] faults = [Fault.NoAnswer, Fault.LostReply, Fault.CutLine, Fault.HalfReply, Fault.Nonsense, Fault.Broken,
             Fault.NewToken, Fault.AskAgain, Fault.Notice, Fault.Maintenance];
-        string[] waysOn = ["もう一度", "次へ", "OK", "閉じる", "いいえ", "タイトルへ", "Sky", "ホーム", "スキップ"];
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();
         var switches = game.Game.Server.Options.Faults;
@@ -52,17 +51,8 @@ public sealed class RandomTaps
         }
 
         switches.Clear();
-        for (int i = 0; i < 120 && !IsHome(game); i++)
-        {
-            if (waysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
-            else if (i % 5 == 4) game.Driver.Press(Key.Escape);
-            game.Driver.Wait(1f);
-        }
-        Assert.True(IsHome(game), $"Nothing leads on from {string.Join(" | ", game.Driver.Texts())}");
+        game.ReturnHome();
     }
-
-    static bool IsHome(PlayedGame game) =>
-        SceneObject.FindAnywhere<HomeStateController>() != null && game.Driver.CanTouch("プレゼント");
 
     [Theory, InlineData(15), InlineData(24), InlineData(42)]
     public void Random_taps_in_a_battle_never_stop_it(int seed)

@@ -43,6 +43,8 @@ sealed partial class PlayedGame : IDisposable
 
     static bool IsStoryTold => SceneObject.FindAnywhere<AdvScene>() != null;
 
+    bool IsHome => SceneObject.FindAnywhere<HomeStateController>() != null && Driver.CanTouch("プレゼント");
+
     public LocalGame Game { get; }
     public Driver Driver { get; }
 
@@ -114,6 +116,19 @@ sealed partial class PlayedGame : IDisposable
             "the title lets the player in");
         if (Driver.Find("同意して始める") != null) Driver.Tap("同意して始める");
         Driver.WaitFor<HomeStateController>();
+    }
+
+    /// <summary>Leads the player home from anywhere, past whatever is open, if need be by way of the title.</summary>
+    public void ReturnHome()
+    {
+        string[] waysOn = ["もう一度", "次へ", "OK", "閉じる", "いいえ", "タイトルへ", "Sky", "ホーム", "スキップ"];
+        for (int i = 0; i < 120 && !IsHome; i++)
+        {
+            if (waysOn.FirstOrDefault(Driver.CanTouch) is { } way) Driver.Tap(way);
+            else if (i % 5 == 4) Driver.Press(Key.Escape);
+            Driver.Wait(1f);
+        }
+        if (!IsHome) throw new DriverException($"Nothing leads on from {string.Join(" | ", Driver.Texts())}");
     }
 
     /// <summary>Writes into a field that opens its own page for writing.</summary>

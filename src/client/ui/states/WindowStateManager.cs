@@ -106,6 +106,8 @@ public sealed class WindowStateManager
             CharacterResourceLoader.Instance.Clear();
             next.LoadingInitialize();
             yield return CallEndStateFunction();
+            // The tab that was left may have needed many large pictures.
+            yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
             yield return next.LoadingResources();
             SoundManager.Instance.ChangeBgm(next.BgmId);
             yield return next.LoadingStart();
