@@ -22,6 +22,7 @@ sealed partial class MonthPlayer
 
     /// <summary>The level of the team when it lost a quest.</summary>
     readonly Dictionary<int, double> m_lostAt = [];
+    readonly Dictionary<int, int> m_tries = [];
     int m_fights;
 
     /// <summary>
@@ -90,7 +91,8 @@ sealed partial class MonthPlayer
         game.Driver.WaitUntil(() => txid != "", "the quest begins");
         var battle =
             SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: ++m_fights);
-        int steps = SamplePlayer.Play(battle);
+        // Whoever has lost tries another way the next time.
+        int steps = SamplePlayer.Play(battle, closesRoads: m_tries.GetValueOrDefault(quest.Id) % 2 == 1);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
         Ask(() => ServerAccessManager.Instance.FinishQuest(txid, isWon ? "COMPLETE" : "FAILURE", battle.Evaluation,
             score: 0, User.GetDropItemArray().Select(static drop => drop.slot), null, null));
@@ -106,6 +108,7 @@ sealed partial class MonthPlayer
             return;
         }
         Log.Losses.Add(quest.Id);
+        m_tries[quest.Id] = m_tries.GetValueOrDefault(quest.Id) + 1;
         m_lostAt[quest.Id] = TeamLevel;
     }
 

@@ -80,12 +80,13 @@ public class SampleBattleTests
     [Fact]
     public void Every_battle_ends_by_itself_whoever_is_sent()
     {
-        const int Shield = 4, Healer = 3, MostSteps = 30 * 60 * 45;
+        const int Shield = 4, Healer = 2, MostSteps = 30 * 60 * 45;
+        int[] newcomers = [1, 8, 14, 57, 2, 4, 3, 6, 16, 19];
         var endless = new List<string>();
         foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
         {
             foreach (var (cards, levelsAbove) in ((int[], int)[])
-                [([], 0), ([Healer], 0), ([Shield], 0), ([Healer, Shield], 30), (SamplePlayer.Team, 0)])
+                [([], 0), ([Healer], 0), ([Shield], 0), ([Healer, Shield], 30), (newcomers, 0), (SamplePlayer.Team, 0)])
             {
                 var team = cards.Select(card => SamplePlayer.Unit(card, quest.recommendLevel + levelsAbove));
                 var battle = SamplePlayer.Begin(quest, [.. team], seed: 1);

@@ -6,8 +6,8 @@ namespace kvo.battle.tests;
 /// </summary>
 static class SamplePlayer
 {
-    const int ThinkSteps = 60;
-    const float Near = 3f;
+    const int ThinkSteps = 60, FirstAirRoute = 11;
+    const float Near = 3f, OnRoad = 0.6f;
 
     /// <summary>
     /// Units that block, shoot or heal, which players get from the story or from many draws, in the order in which
@@ -31,8 +31,10 @@ static class SamplePlayer
     }
 
     /// <param name="afterStep">Called after each step.</param>
+    /// <param name="closesRoads">Whether the player sends somebody who blocks to each road first.</param>
     /// <returns>How many steps it took.</returns>
-    public static int Play(GameSystem battle, int maxSteps = 30 * 60 * 20, Action<int>? afterStep = null)
+    public static int Play(
+        GameSystem battle, int maxSteps = 30 * 60 * 20, Action<int>? afterStep = null, bool closesRoads = false)
     {
         int step = 0;
         var icons = Icons(battle);
@@ -40,7 +42,9 @@ static class SamplePlayer
         {
             step++;
             afterStep?.Invoke(step);
-            if (step % ThinkSteps == 0 && !battle.Recorder.IsReplay) Think(battle, icons);
+            if (step % ThinkSteps != 0 || battle.Recorder.IsReplay) continue;
+
+            if (!closesRoads || !CloseRoad(battle, icons)) Think(battle, icons);
         }
         return step;
     }
@@ -64,14 +68,34 @@ static class SamplePlayer
     static void Think(GameSystem battle, List<CharacterStandbyData> icons)
     {
         foreach (var unit in icons.Where(static unit => unit.IsReady()).ToList())
-        {
-            var free = battle.SummonPointManager.Points.Where(point => point.CanSummon(unit.Data)).ToList();
-            if (free.Count == 0) continue;
+            if (Send(battle, unit, battle.SummonPointManager.Points)) return;
+    }
 
-            var point = free.MaxBy(point => Worth(battle, point, unit.Data))!;
-            battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
-            return;
-        }
+    /// <summary>Sends somebody to a road on which nobody blocks. False when there is no such road, or nobody for
+    /// it.</summary>
+    static bool CloseRoad(GameSystem battle, List<CharacterStandbyData> icons)
+    {
+        var blockers = battle.PlayerManager.GetBattleObjects().Where(static unit => unit.Data.BlockNum > 0).ToList();
+        var open = battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments)
+            .Select(static arrival => arrival.RouteId).Where(static route => route < FirstAirRoute).Distinct()
+            .Select(route => StepsOf(battle, route).ToList())
+            .Where(road => !blockers.Exists(unit => IsOn(road, unit.GetPosition()))).ToList();
+        if (open.Count == 0) return false;
+
+        var circles = battle.SummonPointManager.Points
+            .Where(point => open.Exists(road => IsOn(road, point.GetPosition()))).ToList();
+        return icons.Where(static unit => unit.Data.BlockNum > 0 && unit.IsReady()).ToList()
+            .Exists(unit => Send(battle, unit, circles));
+    }
+
+    static bool Send(GameSystem battle, CharacterStandbyData unit, IEnumerable<SummonPoint> circles)
+    {
+        var free = circles.Where(point => point.CanSummon(unit.Data)).ToList();
+        if (free.Count == 0) return false;
+
+        var point = free.MaxBy(point => Worth(battle, point, unit.Data))!;
+        battle.Commands.CallSummonAction(unit.Index, point, default, isAddBattleMember: false);
+        return true;
     }
 
     /// <summary>The value of a circle: the length of the road that a shooter reaches from there, or the number of
@@ -85,21 +109,22 @@ static class SamplePlayer
             return battle.SummonPointManager.Points.Count(other => Vector2.Distance(other.GetPosition(), place) < Near)
                 + beside;
 
-        return Road(battle).Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;
+        return battle.Setup.Stage.Routes.Routes.SelectMany(route => StepsOf(battle, route.RouteId))
+            .Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;
     }
 
-    /// <summary>Points on the enemies' roads, one for each unit of length.</summary>
-    static IEnumerable<Vector2> Road(GameSystem battle)
+    static bool IsOn(IEnumerable<Vector2> road, Vector2 place) =>
+        road.Any(step => Vector2.Distance(step, place) < OnRoad);
+
+    /// <summary>Points on a road of the enemies, one for each unit of length.</summary>
+    static IEnumerable<Vector2> StepsOf(GameSystem battle, int routeId)
     {
-        foreach (var route in battle.Setup.Stage.Routes.Routes)
+        var points = battle.MapManager.GetEnemyRoute(routeId)!.Points;
+        for (int i = 1; i < points.Count; i++)
         {
-            var points = battle.MapManager.GetEnemyRoute(route.RouteId)!.Points;
-            for (int i = 1; i < points.Count; i++)
-            {
-                var way = points[i].Pos - points[i - 1].Pos;
-                for (float gone = 0; gone < way.Length(); gone++)
-                    yield return points[i - 1].Pos + way * (gone / way.Length());
-            }
+            var way = points[i].Pos - points[i - 1].Pos;
+            for (float gone = 0; gone < way.Length(); gone++)
+                yield return points[i - 1].Pos + way * (gone / way.Length());
         }
     }
 
