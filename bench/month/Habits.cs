@@ -1,6 +1,6 @@
 namespace kvo.bench.month;
 
-/// <summary>The habits of a player, in minutes: the first evening, and the times at which he plays on each later
+/// <summary>The habits of a player, in minutes: the first evening, and the times of play on each later
 /// day.</summary>
 sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 {

@@ -6,8 +6,8 @@ using kvo.client.player;
 namespace kvo.bench.month;
 
 /// <summary>
-/// A player who plays every day and uses everything that is offered: he collects rewards, draws, buys useful things,
-/// raises his team (<c>.Growth.cs</c>), fights as long as there is stamina (<c>.Quests.cs</c>) and reads unlocked
+/// A player who plays every day and uses everything that is offered: collects rewards, draws, buys useful things,
+/// raises the team (<c>.Growth.cs</c>), fights as long as there is stamina (<c>.Quests.cs</c>) and reads unlocked
 /// stories (<c>.Stories.cs</c>).
 /// </summary>
 sealed partial class MonthPlayer(PlayedGame game, Habits habits)

@@ -2,7 +2,7 @@ namespace kvo.battle.tests;
 
 /// <summary>
 /// A player who gives a command every two seconds, puts units that block where many circles are near and the others
-/// beside them, and lets skills be fired automatically. He plays a quest at its recommended level with a plain team.
+/// beside them, and lets skills be fired automatically. The quest is played at its recommended level with a plain team.
 /// </summary>
 static class SamplePlayer
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.friends;
 
-/// <summary>The player's friends, his followers, and players whom he could follow.</summary>
+/// <summary>The player's friends and followers, and others to follow.</summary>
 public sealed partial class OtherFriendsPage : WindowCreatePage
 {
     static readonly TimeSpan ListsLast = TimeSpan.FromMinutes(5);
@@ -44,7 +44,7 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
 
     void PlayToast(eMessage message) => m_fastToast.PlayToast(cMessageExpand.GetText(message));
 
-    /// <summary>Opens the card of a player, where the player can follow him.</summary>
+    /// <summary>Opens the card of another player, with a button to follow.</summary>
     void ShowProfile(string playerCode) => OtherProfilePage.Open(playerCode, CanvasOrder.TopPopup, profile =>
         profile.AddStartCloseFunction(() => m_friendView.Refresh(playerCode)));
 }

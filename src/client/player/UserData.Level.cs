@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The player's rank, which follows from all experience that he has ever won.</summary>
+/// <summary>The player's rank, which follows from all experience ever won.</summary>
 public sealed partial class UserData
 {
     ExpModule m_expModule = new();

@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Finds the classes that data files name. Only heirs of the class that the reader expects can be found.
+/// Finds the classes that data files name. Only classes derived from the one that the reader expects can be found.
 /// </summary>
 public static class ClassNames
 {

@@ -8,7 +8,7 @@ public sealed partial class GameHost
     /// </summary>
     public event Action<bool>? PauseChanged;
 
-    /// <summary>Raised with false when the player turns to another window, with true when he is back.</summary>
+    /// <summary>Raised with false when the player turns to another window, with true at the return.</summary>
     public event Action<bool>? FocusChanged;
 
     /// <summary>

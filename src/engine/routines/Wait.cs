@@ -4,7 +4,7 @@ namespace kvo.engine.routines;
 
 /// <summary>
 /// What a routine can wait for with <c>yield return</c>, besides: nothing (a frame), another routine or its handle, a
-/// task. An heir is asked once a frame.
+/// task. A derived class is asked once a frame.
 /// </summary>
 public abstract class Wait
 {

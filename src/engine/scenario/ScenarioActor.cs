@@ -111,7 +111,7 @@ public sealed class ScenarioActor : Component
     }
 }
 
-/// <summary>How somebody looks in a mood.</summary>
+/// <summary>How an actor looks in a mood.</summary>
 public sealed class ScenarioMood
 {
     public string name = "";

@@ -4,7 +4,7 @@ using kvo.engine.ui;
 
 namespace kvo.engine.scenario;
 
-/// <summary>A short sign in a bubble over somebody's head, such as "!" or "zzz".</summary>
+/// <summary>A short sign in a bubble over an actor's head, such as "!" or "zzz".</summary>
 public sealed class ScenarioMark : Component
 {
     const float Seconds = 1.8f;

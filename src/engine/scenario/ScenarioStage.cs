@@ -109,7 +109,7 @@ public sealed class ScenarioStage : Component
     /// <summary>Changes the mood of a character who says nothing.</summary>
     public void Feel(string name, string mood) => Find(name)?.Feel(mood);
 
-    /// <summary>Shows a sign over somebody's head.</summary>
+    /// <summary>Shows a sign over an actor's head.</summary>
     public void Mark(string name, string text)
     {
         if (Find(name) is { } actor)

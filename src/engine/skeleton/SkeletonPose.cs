@@ -15,7 +15,7 @@ public static class SkeletonPose
     /// Finds a bone's place in pixels, seen from the figure's own place. Only the bone and its parents are looked at.
     /// </summary>
     /// <param name="motion">None for the figure as it is built.</param>
-    // Hot: every blow and every missile that follows somebody.
+    // Hot: every blow and every missile that follows a figure.
     public static Vector2 BonePosition(SkeletonData data, SkeletonMotion? motion, float time, int bone)
     {
         Span<float> values = stackalloc float[ValueCount];

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace kvo.server.neighbours;
 
-/// <summary>The unit that a player has chosen for the home, from his preferences.</summary>
+/// <summary>The unit that a player has chosen for the home, from the player's preferences.</summary>
 static class Favourite
 {
     public static int CardIn(string? preferences)

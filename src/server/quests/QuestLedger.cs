@@ -16,7 +16,7 @@ public sealed class QuestLedger(Call call)
             quest_id = quest.id, subskills = [], t_cleared_menus = [] });
 
     /// <summary>
-    /// Lets the player try or win limited quests again when their festival has come back since his last day.
+    /// Lets the player try or win limited quests again when their festival has come back since the last login day.
     /// </summary>
     public void BeginDay(DateTime lastDay)
     {

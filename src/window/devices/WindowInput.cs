@@ -57,7 +57,7 @@ sealed unsafe class WindowInput : IDisposable
 
     public event Action<bool>? Minimized;
 
-    /// <summary>Raised with false when the player turns to another window, with true when he is back.</summary>
+    /// <summary>Raised with false when the player turns to another window, with true at the return.</summary>
     public event Action<bool>? FocusChanged;
 
     /// <summary>Raised when the player wants the whole screen, or the window back: by F11 or Alt and Enter.</summary>

@@ -113,7 +113,7 @@ public sealed class EnemyTests
     [Theory]
     [InlineData(100, -0.1f, 1)]
     [InlineData(100, 0.1f, -1)]
-    [InlineData(1, 0f, 0)] // nobody is pushed from the place where he came
+    [InlineData(1, 0f, 0)] // no enemy is pushed back from its first place
     public void A_unit_that_arrives_pushes_enemies_away_along_their_road(
         int steps, float beside, int direction)
     {

@@ -6,7 +6,7 @@ public class PlayerMoveTests
     readonly TestField m_field = new();
 
     [Theory]
-    [InlineData(eMoveActionType.Normal, false)] // somebody in his way who doesn't strike is passed
+    [InlineData(eMoveActionType.Normal, false)] // an enemy in the way that doesn't strike is passed
     [InlineData(eMoveActionType.Rush, true)]
     [InlineData(eMoveActionType.Shoot, true)]
     [InlineData(eMoveActionType.Fly, false)]

@@ -72,7 +72,7 @@ public sealed class MissionRuleTests : IDisposable
         Assert.Equal((1, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
         Assert.Equal(1, Ask(Event).counter_list!.Single(counter => counter.name == "4.kites_clear").val);
 
-        // What waits for the player because he hadn't taken it before the festival ended.
+        // What waits for the player because it wasn't taken before the festival ended.
         int Forgotten()
         {
             Ask(Event); // the day begins with a request

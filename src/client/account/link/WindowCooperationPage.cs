@@ -1,7 +1,7 @@
 namespace kvo.client.account;
 
 /// <summary>
-/// Lets the player choose how to link two machines, after he has confirmed that he has read the notes. Nothing opens
+/// Lets the player choose how to link two machines, after a confirmation that the notes have been read. Nothing opens
 /// this page yet, because it isn't decided what its popups send.
 /// </summary>
 public sealed class WindowCooperationPage : WindowPage

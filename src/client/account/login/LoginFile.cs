@@ -1,7 +1,7 @@
 namespace kvo.client.account;
 
 /// <summary>
-/// Tells the player that the login can't be read or written. Otherwise he would play on and lose everything at the
+/// Tells the player that the login can't be read or written. Without this notice, everything would be lost at the
 /// next start.
 /// </summary>
 static class LoginFile

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>Tells the player that his saved game was found damaged at the start.</summary>
+/// <summary>Tells the player that the saved game was found damaged at the start.</summary>
 public static class DamageNotice
 {
     /// <summary>The message. It is shown once.</summary>

@@ -8,7 +8,7 @@ namespace kvo.client;
 /// </summary>
 public static class NeededContent
 {
-    /// <summary>Tells the player, and ends when he wants to try again. Set by whoever starts the game.</summary>
+    /// <summary>Tells the player, and ends with the wish to try again. Set by whoever starts the game.</summary>
     public static Func<IEnumerator>? AskForRetry { get; set; }
 
     /// <summary>The bundle of a folder, if the content has one.</summary>

@@ -56,7 +56,7 @@ public abstract class TrackingService
     }
 }
 
-/// <summary>Asks the player for permission to track him, on platforms that require it.</summary>
+/// <summary>Asks the player to allow tracking, on platforms that require it.</summary>
 public abstract class TrackingRequest
 {
     public abstract void Request(Action? onComplete);

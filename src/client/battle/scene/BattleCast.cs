@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Lists everybody who may appear in a battle, and the effects of their abilities, because their pictures have to be
+/// Lists all fighters that may appear in a battle and the effects of their abilities, because their pictures have to be
 /// loaded before it begins.
 /// </summary>
 public sealed class BattleCast

@@ -16,7 +16,7 @@ public sealed class FieldTouches
     /// <summary>How far enemies lie behind the units that block them, so that a tap hits the unit.</summary>
     const float EnemyDepth = 10f;
 
-    /// <summary>While the player chooses a circle, the lit ones lie in front of everybody.</summary>
+    /// <summary>While the player chooses a circle, the lit ones lie in front of all fighters.</summary>
     const float LitDepth = -200f;
 
     readonly GameSystem m_battle;
@@ -35,7 +35,7 @@ public sealed class FieldTouches
         foreach (var point in m_battle.SummonPointManager.Points) AddPoint(views.FindPoint(point)!);
     }
 
-    /// <summary>The unit, enemy or circle with that name; null for the ground and for somebody who has left.</summary>
+    /// <summary>The unit, enemy or circle with that name; null for the ground and for fighters that left.</summary>
     public object? Find(string name) => m_things.GetValueOrDefault(name);
 
     public static bool IsGround(string name) => name == Ground;

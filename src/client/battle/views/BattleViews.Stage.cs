@@ -25,7 +25,7 @@ public sealed partial class BattleViews
             Effects.Generate(effectId, view, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
     }
 
-    /// <summary>Shows that somebody lands on the field.</summary>
+    /// <summary>Shows that a fighter lands on the field.</summary>
     public void SummonEffect(Vector2 place) => Effects.PlayOnGround(SummonEffectPath, place);
 
     public void Sound(int soundId)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// Draws a battle: the field, everybody on it, missiles, effects and texts. It reads the rules' state and writes
+/// Draws a battle: the field, all fighters, missiles, effects and texts. It reads the rules' state and writes
 /// nothing back, so a battle ends the same whether or not somebody watches.
 /// </summary>
 /// <remarks>
@@ -50,14 +50,14 @@ public sealed partial class BattleViews
     internal FlyTexts Texts { get; }
     internal JoltView Jolts { get; }
 
-    /// <summary>Whether the battle is won or lost. The rules move nobody any more then.</summary>
+    /// <summary>Whether the battle is won or lost. Then the rules don't move any fighter.</summary>
     internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
 
     /// <summary>Whether the player has won, so that the units cheer. They go on cheering in the phases after
     /// that.</summary>
     internal bool IsWon { get; private set; }
 
-    /// <summary>Loads the pictures of everybody and everything that may appear in the battle.</summary>
+    /// <summary>Loads the pictures of all fighters and things that may appear in the battle.</summary>
     public IEnumerator Load(BattleCast cast)
     {
         var deploys = Battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments).ToList();
@@ -129,7 +129,7 @@ public sealed partial class BattleViews
 
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
-    /// <summary>Marks everybody within a reach that the player looks at, and nobody else; null removes all
+    /// <summary>Marks the fighters within a reach that the player looks at, and no others; null removes all
     /// marks.</summary>
     /// <param name="owner">The one whose reach it is; never marked.</param>
     public void PointAt(RangeData? range, BattleObject? owner = null)
@@ -142,7 +142,7 @@ public sealed partial class BattleViews
         }
     }
 
-    /// <summary>Marks everybody who can be a target and fulfils the condition.</summary>
+    /// <summary>Marks all fighters that can be a target and fulfil the condition.</summary>
     public void PointAtWhere(Predicate<BattleObject> isMeant)
     {
         foreach (var view in Fighters.All)

@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Base of the windows in which the player decides about goods: a description, how many he has, and how many are left.
+/// Base of the windows in which the player decides about goods: a description, the number owned, and the number left.
 /// </summary>
 public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 {
@@ -20,7 +20,7 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 
     protected cShopData m_shopData = new();
 
-    /// <summary>The most that the player can buy at once: what he can pay for, and what the shop allows.</summary>
+    /// <summary>The most that the player can buy at once: the money must suffice, and the shop must allow it.</summary>
     protected virtual long MostAtOnce =>
         Math.Max(0, m_shopData.CanPurchaseNum(m_shopData.GetPriceItem()?.GetPossNum() ?? 0, m_shopData.price));
 

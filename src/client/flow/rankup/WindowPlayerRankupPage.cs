@@ -3,7 +3,7 @@ using System.Globalization;
 namespace kvo.client.flow;
 
 /// <summary>
-/// Tells the player that his rank has risen, and what that brings. Call <see cref="UpdateRank"/> after everything that
+/// Tells the player about a new rank, and what it brings. Call <see cref="UpdateRank"/> after everything that
 /// can raise it.
 /// </summary>
 public sealed class WindowPlayerRankupPage : WindowCreatePage

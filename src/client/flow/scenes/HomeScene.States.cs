@@ -28,7 +28,7 @@ public sealed partial class HomeScene
             SceneObject? template = null;
             yield return GeneralResourceLoader.Instance.LoadIfItExists<SceneObject>(
                 cHomeStateDataExpand.GetWindowStatePrefabPath(state), loaded => template = loaded);
-            // A state without a template isn't built yet. The player is told so when he wants to go there.
+            // A state without a template isn't built yet. Whoever wants to go there is told so.
             if (template != null) waking.Add(AddState(state, template, order));
         }
         // A new canvas hides its object when it is ready, so the first state has to wait for that.

@@ -14,8 +14,7 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
 
-    /// <summary>The state with which the next home begins, so that the player comes back to the page that he has
-    /// left.</summary>
+    /// <summary>The state with which the next home begins, so that the player comes back to the same page.</summary>
     public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
 
     public cHeader Header => m_header;

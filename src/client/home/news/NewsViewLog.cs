@@ -1,6 +1,6 @@
 namespace kvo.client.home;
 
-/// <summary>Remembers the news that the player saw when he opened the list last.</summary>
+/// <summary>Remembers the news that the player saw in the list last time.</summary>
 public static class NewsViewLog
 {
     public static void SetLogNews(IEnumerable<INewsData> news) =>

@@ -9,8 +9,7 @@ public sealed class DrawGachaResponseData : ResponseDataBase
     public readonly List<ItemData> bonusPrizes = [];
     public readonly List<ItemData> rndBonusPrizes = [];
 
-    /// <summary>What the player got in place of prizes, for example because he had them already, and in place of
-    /// these.</summary>
+    /// <summary>What the player got in place of prizes, such as those already owned, and in place of these.</summary>
     public readonly List<ItemData> derivedPrizes = [];
 
     public IEnumerable<ItemData> AllPrizes =>

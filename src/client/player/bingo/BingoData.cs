@@ -20,7 +20,7 @@ public sealed class BingoData(cBingoData row, cBingoLineDataTable? lines, cBingo
     public BingoWalletData Ticket { get; } = new(row.price_category, row.price_name, row.price);
 
     /// <summary>
-    /// What the player gets for a number that is drawn a second time. With enough of these he can choose a cell to
+    /// What the player gets for a number that is drawn a second time. Enough of these let the player choose a cell to
     /// open.
     /// </summary>
     public BingoWalletData Duplicate { get; } = new(row.dupli_category, row.dupli_name, row.dupli_point);

@@ -6,7 +6,7 @@ public sealed record BingoWalletData(string WalletCategory, string WalletName, i
     public string Rid => cWalletManager.GetWalletRid(WalletCategory, WalletName);
 
     /// <summary>
-    /// Whether the player has no room for this reward. There is always room for something that he has never had. It
+    /// Whether the player has no room for this reward. There is always room for something new. It
     /// has to be asked before the reward arrives, because it is counted afterwards.
     /// </summary>
     public bool IsOverflowReceive() => cWalletManager.Instance.GetWalletNumDictionary()

@@ -21,7 +21,7 @@ public sealed partial class QuestDataBase
         GetQuest(category, quest => quest.Chapter == chapter);
 
     /// <summary>
-    /// The quests that the list of a chapter shows: those that the player can enter, and those for which only his rank
+    /// The quests that the list of a chapter shows: those that the player can enter, and those for which only the rank
     /// is too low.
     /// </summary>
     public IEnumerable<QuestData> GetListedQuests(eQuestCategory category, int chapter) => m_questDatabase.table

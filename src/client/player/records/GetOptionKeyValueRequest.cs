@@ -1,6 +1,6 @@
 namespace ServerData;
 
-/// <summary>An old request for the player's options, which are kept on his machine now.</summary>
+/// <summary>An old request for the player's options, which the machine keeps now.</summary>
 public class GetOptionKeyValueRequest : RequestDataBase
 {
     public GetOptionKeyValueRequest() => API = "qrb/fenzar/get";

@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.client.player;
 
-/// <summary>How often the player has bought something, and the period in which it is offered to him.</summary>
+/// <summary>How often the player has bought something, and the period in which it is offered.</summary>
 public sealed class ShopItemState(int itemId)
 {
     int purchasedCount;

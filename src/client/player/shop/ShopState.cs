@@ -3,7 +3,7 @@ using kvo.api;
 
 namespace kvo.client.player;
 
-/// <summary>What the player has bought of limited goods, and his special offers, as the server reports them.</summary>
+/// <summary>What the player has bought of limited goods, and the special offers, as the server reports them.</summary>
 public sealed class ShopState
 {
     /// <summary>The name under which the server counts special offers.</summary>

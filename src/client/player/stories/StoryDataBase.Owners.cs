@@ -6,7 +6,7 @@ public sealed partial class StoryDataBase
     // Quests
 
     /// <summary>
-    /// The stories of a chapter's quests: of all that the player can enter now, or only of those that he has won.
+    /// The stories of a chapter's quests: of all that the player can enter now, or only of those already won.
     /// </summary>
     public IEnumerable<MainStoryData> GetMainQuestChapterStory(eQuestCategory category, int questChapter,
         bool isClearOnly) =>

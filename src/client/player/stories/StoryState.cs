@@ -1,6 +1,6 @@
 namespace kvo.client.player;
 
-/// <summary>The stories that the player has unlocked, and those that he has read.</summary>
+/// <summary>The stories that the player has unlocked, and those already read.</summary>
 public sealed class StoryState
 {
     // The stories of each category, in the order in which they were unlocked.

@@ -2,7 +2,7 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>The abilities that the player has for his units, and the rows of all abilities.</summary>
+/// <summary>The abilities that the player's units can carry, and the rows of all abilities.</summary>
 public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
 {
     readonly OrderedDictionary<int, int> m_owned = [];
@@ -25,7 +25,7 @@ public sealed class AbilityDataBase : TableSingleton<AbilityDataBase>
     public int GetPossessCount(int subSkillId) => m_owned.GetValueOrDefault(subSkillId);
     public int GetUseCount(int subSkillId) => AttachedIds.Count(id => id == subSkillId);
 
-    /// <summary>The ids of all abilities that the player has ever had or that his units carry.</summary>
+    /// <summary>The ids of all abilities that the player has ever had or that a unit carries.</summary>
     public int[] GetPossessAttachAbilityIds() =>
         [.. m_owned.Keys.Concat(AttachedIds).Where(static id => id != 0).Distinct()];
 

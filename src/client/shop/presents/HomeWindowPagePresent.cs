@@ -4,7 +4,7 @@ using ServerData;
 namespace kvo.client.shop;
 
 /// <summary>
-/// The presents that wait for the player, and those that he has received.
+/// The presents that wait for the player, and those received earlier.
 /// <para><c>.Receive.cs</c> receives presents, <c>.Boxes.cs</c> handles those that are opened or exchanged at once,
 /// <c>.Received.cs</c> shows what came.</para>
 /// </summary>

@@ -23,7 +23,7 @@ public sealed partial class ShopExchangeSkinShopWindow
             setup?.Invoke(window);
         }, onlyOnce: true);
 
-    /// <summary>Asks the player before he buys a costume for a unit that he doesn't have.</summary>
+    /// <summary>Asks the player before buying a costume for a missing unit.</summary>
     static void Accept(int unitId, int shopId, Action<int> onAccept)
     {
         if (UserData.Instance.GetPossUnitFromCardId(unitId) != null) Exchange();

@@ -3,7 +3,7 @@ using ParentType = kvo.client.ui.WindowPageController.ParentType;
 namespace kvo.client.ui;
 
 /// <summary>
-/// Shows the player what he has received. Every screen that gives something calls <see cref="Open"/>. A single reward
+/// Shows the player's new rewards. Every screen that gives something calls <see cref="Open"/>. A single reward
 /// is shown large, several as a list.
 /// </summary>
 public abstract class WindowPageRewardItemViewBase : WindowCreatePage

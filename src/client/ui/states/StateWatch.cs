@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Created when the player asks for something that has to load. It tells whether he has left the home state or the
-/// scene meanwhile.
+/// Created when the player asks for something that has to load. It tells whether the home state has changed or the
+/// scene has ended meanwhile.
 /// </summary>
 sealed class StateWatch : IDisposable
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>What a tap on a costume leads to: the player can put on his own ones; others may be for sale now or
+/// <summary>What a tap on a costume leads to: owned ones can be put on; others may be for sale now or
 /// later.</summary>
 public sealed partial class WindowMenuDressUp
 {

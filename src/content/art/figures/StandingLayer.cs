@@ -6,7 +6,7 @@ public enum StandingLayer
     /// <summary>All parts that lie below the free arm.</summary>
     Body,
 
-    /// <summary>The free arm, which hangs down while somebody sleeps.</summary>
+    /// <summary>The free arm, which hangs down during sleep.</summary>
     Arm,
 
     /// <summary>Everything over the arm, up to the head.</summary>

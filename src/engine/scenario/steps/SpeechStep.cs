@@ -3,7 +3,7 @@ using kvo.engine.sound;
 
 namespace kvo.engine.scenario.steps;
 
-/// <summary>Somebody says something, or the narrator tells it.</summary>
+/// <summary>An actor or the narrator says something.</summary>
 public sealed class SpeechStep : ScenarioStep
 {
     /// <summary>Who speaks; empty for the narrator.</summary>

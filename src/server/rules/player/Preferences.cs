@@ -1,6 +1,6 @@
 namespace kvo.server.rules.player;
 
-/// <summary>The categories of preferences. Each player has his own.</summary>
+/// <summary>The categories of preferences. They are kept for each player.</summary>
 static class Preferences
 {
     public const int MaxLength = 10_000;

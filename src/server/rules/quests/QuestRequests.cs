@@ -9,7 +9,7 @@ static class QuestRequests
     public static cQuestData FindQuest(this Call call, int id) =>
         call.Data.Quests.GetData(id) ?? throw Refusal.Because("INVALID_QUEST");
 
-    /// <summary>The player's own units in the deck with which he goes into battle.</summary>
+    /// <summary>The player's own units in the deck that goes into battle.</summary>
     public static PlayerUnit[] Team(this Call call, string? section, int number) =>
         call.UnitsOf(section, number) is { Length: > 0 } team ? team : throw Refusal.Because("INVALID_STATEMENT");
 

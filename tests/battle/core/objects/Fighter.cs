@@ -16,7 +16,7 @@ sealed class Fighter : BattleObject
     /// <summary>What has happened to the fighter, one letter each: born, before, action, lost, gone, back.</summary>
     public string Story { get; private set; } = "";
 
-    /// <summary>Lets his last motion end.</summary>
+    /// <summary>Lets the fighter's last motion end.</summary>
     public void Finish() => IsDelete = true;
 
     public static GameSystem NewBattle(params cAbilityData[] abilities)

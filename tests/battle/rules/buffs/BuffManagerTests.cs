@@ -73,7 +73,7 @@ public sealed class BuffManagerTests
     }
 
     [Theory]
-    [InlineData(ReferenceType.Power, 50, 20, 100 + 20 + 50)]             // half of his own, and 20 more
+    [InlineData(ReferenceType.Power, 50, 20, 100 + 20 + 50)]             // half of the fighter's own, and 20 more
     [InlineData(ReferenceType.HPRate, 60, 50, 100 + 60)]                // full at 50 % of life
     [InlineData(ReferenceType.HPRate, 60, 20, 100 + 60 * 50 / 80)]
     [InlineData(ReferenceType.TakenDamage, 100, 2000, 100 + 25)]        // a quarter of what counts

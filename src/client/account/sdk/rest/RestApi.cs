@@ -211,7 +211,7 @@ public static partial class RestApi
         NeedWord(oauthKind.ToString(), nameof(OAuthKind.ThreeLegged), nameof(oauthKind));
 }
 
-/// <summary>The player isn't allowed to do this, usually because he plays as a guest.</summary>
+/// <summary>The player isn't allowed to do this, usually as a guest.</summary>
 public sealed class MethodNotAllowedException : Exception
 {
     public MethodNotAllowedException() { }

@@ -6,7 +6,7 @@ namespace kvo.client.battle;
 /// </summary>
 public sealed class PlayerInfoZone : Component
 {
-    /// <summary>The number of targets of somebody who hits everybody in reach; it is shown as a word.</summary>
+    /// <summary>The number of targets of a fighter that hits all in reach; it is shown as a word.</summary>
     const int AllTargets = -1;
 
     [Template] cIcon m_Icon = null!;

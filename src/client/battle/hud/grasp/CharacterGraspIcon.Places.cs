@@ -85,7 +85,7 @@ public sealed partial class CharacterGraspIcon
         return isOver;
     }
 
-    /// <summary>Marks those whom a token would affect. False when it would affect nobody there.</summary>
+    /// <summary>Marks the fighters that a token would affect. False if there are none.</summary>
     bool PointAtTargets(TokenData token)
     {
         bool isAnybody = false;

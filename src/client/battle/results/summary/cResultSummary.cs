@@ -66,7 +66,7 @@ public sealed class cResultSummary : WindowCreatePage
             null, WindowPageController.ParentType.Result, CanvasOrder.TopPopup));
     }
 
-    /// <summary>Shows how much the player has of the equipment for which he plays the quest, or of its
+    /// <summary>Shows how much the player has of the equipment that this quest is played for, or of its
     /// pieces.</summary>
     public void ShowTarget(EquipmentData? equipment, EquipmentData? piece)
     {

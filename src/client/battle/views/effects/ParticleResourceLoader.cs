@@ -55,7 +55,7 @@ sealed class ParticleResourceLoader(BattleViews views)
 
     /// <param name="on">The one on whom it is shown.</param>
     /// <param name="place">Where that one stands, or where the effect is shown.</param>
-    /// <param name="by">The one who causes it, if that is somebody else.</param>
+    /// <param name="by">The fighter that causes it, if that is another one.</param>
     public void Generate(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
         Generate(Table.GetData(effectId), on, place, by ?? on as BattleObject);
 

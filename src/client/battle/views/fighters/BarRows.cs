@@ -50,7 +50,7 @@ sealed class BarRows
     }
 
     // Hot: every enemy, every frame.
-    /// <returns>How far his gauge has to sink to be free, in field units.</returns>
+    /// <returns>How far the fighter's gauge has to sink to be free, in field units.</returns>
     public float AddEnemy(Vector2 place)
     {
         float lowered = 0f;

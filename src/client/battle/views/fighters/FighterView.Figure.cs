@@ -13,7 +13,7 @@ sealed partial class FighterView
     /// <summary>How many frames a hit is visible as a flash.</summary>
     const float FlashFrames = 2f;
 
-    /// <summary>Frames from the moment in which somebody lands until the figure stands still.</summary>
+    /// <summary>Frames from the fighter's landing until the figure stands still.</summary>
     const float LandingFrames = 6f;
     const float LandingSquash = 0.3f;
 
@@ -39,7 +39,7 @@ sealed partial class FighterView
     Vector3 m_shadowScale = Vector3.One;
     SkeletonMotion? m_hurtMotion;
 
-    /// <summary>Seconds since the last hit; larger than the motion's length for somebody who isn't hurt.</summary>
+    /// <summary>Seconds since the last hit; larger than the motion's length if the fighter isn't hurt.</summary>
     float m_hurtTime;
     float m_landedFrames;
 

@@ -15,9 +15,9 @@ sealed partial class FighterView
         /// <summary>Whether the sign encloses the figure, and is therefore scaled with it.</summary>
         public bool IsFitted { get; init; }
 
-        /// <summary>Hot: every sign of everybody, every frame.</summary>
+        /// <summary>Shows or hides the sign.</summary>
         /// <param name="skin">For signs with several looks.</param>
-        // Hot: every sign of everybody, every frame.
+        // Hot: every sign of every fighter, every frame.
         public void Show(FighterView on, bool isShown, int skin = 0)
         {
             if (isShown == (m_drawing?.IsShown ?? false)) return;
@@ -57,7 +57,7 @@ sealed partial class FighterView
     const string VinesPath = "Effects/ef_10045/ef_10045.prefab";
     const string BarrierPath = "Effects/ef_30003/ef_30003.prefab";
 
-    // Played once, at the moment in which somebody is stunned.
+    // Played once, at the moment in which a fighter is stunned.
     const string StunStartEffect = "ef_10040";
     const string PetrifactionEffect = "ef_10042";
     const string BarrierHitEffect = "ef_10044";

@@ -93,7 +93,7 @@ sealed partial class FighterView
         return Clock.Step - m_goneStep < BossSteps + FadeSteps;
     }
 
-    // Hot: everybody, every frame.
+    // Hot: every fighter, every frame.
     public void Update()
     {
         UpdatePlace();

@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Everybody on the field, including those who are leaving and bosses who have fallen.</summary>
+/// <summary>All fighters on the field, including those that are leaving and bosses that have fallen.</summary>
 sealed class FighterViews(BattleViews views)
 {
     const int BossSound = 1035;
@@ -19,13 +19,13 @@ sealed class FighterViews(BattleViews views)
 
     public FighterView? Find(BattleObject fighter) => m_byFighter.GetValueOrDefault(fighter);
 
-    /// <summary>The depth in the scene of somebody who stands at that place.</summary>
+    /// <summary>The depth in the scene of a fighter at that place.</summary>
     public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
 
     public static string FigurePathOf(CharacterDataBase data) =>
         cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
 
-    // Hot: everybody, every frame.
+    // Hot: every fighter, every frame.
     public void Update()
     {
         var battle = views.Battle;

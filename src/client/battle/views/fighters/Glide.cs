@@ -20,7 +20,7 @@ struct Glide
         m_step = Clock.Step;
     }
 
-    // Hot: everybody, every frame.
+    // Hot: every fighter, every frame.
     public Vector2 Follow(Vector2 place)
     {
         if (Clock.Step != m_step)

@@ -14,7 +14,7 @@ sealed class SkeletonEffectEvent(BattleViews views)
     /// <summary>Begins with the first motion of a new fighter.</summary>
     public void Begin() => m_watch.Begin();
 
-    // Hot: everybody, every frame.
+    // Hot: every fighter, every frame.
     public void Follow(BattleObject fighter)
     {
         var motion = fighter.InGameObjectData.GetInGameObjectEvent();

@@ -69,7 +69,7 @@ public sealed class ExpandRendanFileAssetBase : ScenarioFile
     {
         Asset = null;
         IsLoaded = false;
-        // Others may show the same figure, so objects that were loaded from the bundle are kept while somebody uses
+        // Others may show the same figure, so objects that were loaded from the bundle are kept while anything uses
         // them.
         AssetBundleLoadExecuter.UnloadAssetBundle(LoadPath, unloadAllLoadedObjects: false);
     }
