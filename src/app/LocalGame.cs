@@ -148,7 +148,7 @@ public sealed class LocalGame : IDisposable
             MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
             Clock = clock,
             HasTutorial = hasTutorial,
-            Platform = PublisherPlatform.Bring(platform ?? Settings.Platform),
+            Platform = PublisherPlatform.CreateStandIn(platform ?? Settings.Platform),
         });
         Log.Info($"The server answers at {server.Address}");
         return server;

@@ -14,7 +14,7 @@ static class PublisherPlatform
     public const string StandIn = "stand-in";
 
     /// <summary>Creates the simulated platform; null when the settings name another one or none.</summary>
-    public static Platform? Bring(string setting) =>
+    public static Platform? CreateStandIn(string setting) =>
         setting == StandIn ? new Platform("kvo", TimeProvider.System) : null;
 
     /// <param name="ownServer">Returns the game's own server. Called only for the simulated platform.</param>

@@ -137,7 +137,7 @@ public sealed class World : IDisposable
         var player = Load(number);
         var call = new Call(this, player, Now);
         change(call);
-        call.Settle();
+        call.ApplyConsequences();
         return Save(player, isSent: false);
     });
 
@@ -224,7 +224,7 @@ public sealed class World : IDisposable
             ?? throw new InvalidOperationException($"there is no rule for {request.API}");
         if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
-        if (request.IsRequiredAuthToken) call.Settle();
+        if (request.IsRequiredAuthToken) call.ApplyConsequences();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 

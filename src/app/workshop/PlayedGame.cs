@@ -33,7 +33,7 @@ sealed partial class PlayedGame : IDisposable
         Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server, hasTutorial, platform);
         Driver = new Driver(Game.Host, NextFrame) { Patience = 30f };
         if (takesPictures) Driver.Photographer = (m_studio = new Studio(Game.Host)).TakePicture;
-        Log.Written += Hear;
+        Log.Written += CollectTrouble;
         Game.Begin();
         Log.IsOn = true;
     }
@@ -170,7 +170,7 @@ sealed partial class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        Log.Written -= Hear;
+        Log.Written -= CollectTrouble;
         Recorder?.Dispose();
         m_studio?.Dispose();
         Game.Dispose();
@@ -184,7 +184,7 @@ sealed partial class PlayedGame : IDisposable
         else if (m_troubles.TryDequeue(out var trouble)) throw new DriverException($"The game's log says: {trouble}");
     }
 
-    void Hear(LogLevel level, string text)
+    void CollectTrouble(LogLevel level, string text)
     {
         if (level >= LogLevel.Warning) m_troubles.Enqueue(text);
     }

@@ -70,10 +70,10 @@ public sealed class ScenarioActor : Component
     {
         m_wantedLight = isLit ? Color.White : Listening;
         m_isSpeaking = isSpeaking;
-        if (isSpeaking || m_mood is not { lasts: true }) Feel(mood);
+        if (isSpeaking || m_mood is not { lasts: true }) SetMood(mood);
     }
 
-    internal void Feel(string mood)
+    internal void SetMood(string mood)
     {
         var wanted = Array.Find(m_moods, known => known.name == mood) ?? m_moods[0];
         if (wanted == m_mood) return;

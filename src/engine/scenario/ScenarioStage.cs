@@ -66,7 +66,7 @@ public sealed class ScenarioStage : Component
     }
 
     /// <summary>Shows exactly these characters, from left to right.</summary>
-    public IEnumerator Gather(ScenarioEngine engine, IReadOnlyList<ScenarioPerson> people)
+    public IEnumerator ShowPeople(ScenarioEngine engine, IReadOnlyList<ScenarioPerson> people)
     {
         // Two enemies may look the same.
         var before = m_actors.ToList();
@@ -107,7 +107,7 @@ public sealed class ScenarioStage : Component
     public void Shake() => m_shaking = ShakeSeconds;
 
     /// <summary>Changes the mood of a character who says nothing.</summary>
-    public void Feel(string name, string mood) => Find(name)?.Feel(mood);
+    public void SetMood(string name, string mood) => Find(name)?.SetMood(mood);
 
     /// <summary>Shows a sign over an actor's head.</summary>
     public void Mark(string name, string text)

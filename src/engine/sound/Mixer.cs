@@ -130,7 +130,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
             m_position += part.Length / 2;
         }
         Limit(part);
-        if (IsHushed || m_presence < 1f) Hush(part);
+        if (IsHushed || m_presence < 1f) FadeHushed(part);
         return part;
     }
 
@@ -166,7 +166,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
         if (m_rest.LengthSquared() < 0.01f) m_rest = default;
     }
 
-    void Hush(Span<float> part)
+    void FadeHushed(Span<float> part)
     {
         float step = IsHushed ? -HushStep : HushStep;
         for (int i = 0; i < part.Length; i += 2)

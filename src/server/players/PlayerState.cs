@@ -16,11 +16,11 @@ public sealed class PlayerState
         Number = number;
         Code = code;
 
-        Profile = One<Player>("profile");
-        Text = One<PlayerText>("text");
-        Stamina = One<StaminaModuleProp>("stamina");
-        Experience = One<ExperienceModuleProp>("experience");
-        Record = One<PlayRecord>("record");
+        Profile = AddOne<Player>("profile");
+        Text = AddOne<PlayerText>("text");
+        Stamina = AddOne<StaminaModuleProp>("stamina");
+        Experience = AddOne<ExperienceModuleProp>("experience");
+        Record = AddOne<PlayRecord>("record");
 
         Units = Table("unit", (PlayerUnit unit) => unit.instance_id);
         SupportUnits = Table("bom", (PlayerBom supportUnit) => supportUnit.instance_id);
@@ -88,7 +88,7 @@ public sealed class PlayerState
     /// <summary>Whether the account was deleted.</summary>
     public bool IsGone { get; set; }
 
-    OneRecord<TRecord> One<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));
+    OneRecord<TRecord> AddOne<TRecord>(string kind) where TRecord : class => Add(new OneRecord<TRecord>(kind));
 
     RecordTable<TKey, TRecord> Table<TKey, TRecord>(string kind, Func<TRecord, TKey> keyOf) where TKey : notnull
         where TRecord : class =>

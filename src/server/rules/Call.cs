@@ -71,17 +71,17 @@ public sealed class Call
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         foreach (var mission in Missions.TakeForgotten()) Delivery.Post(mission.Rewards, ForgottenRewards);
         Missions.Count("login");
-        Missions.Settle();
+        Missions.AchieveComplete();
     }
 
     /// <summary>Applies everything that follows from the changes of a request, whichever rule has made them.</summary>
-    internal void Settle()
+    internal void ApplyConsequences()
     {
         if (!Player.IsStarted || Player.IsGone) return;
 
-        Stories.Settle();
-        new Smithy(Player, Data, Purse).Settle();
+        Stories.UnlockReached();
+        new GearMaker(Player, Data, Purse).MakeMissing();
         if (Player.Units.Changed.Any()) Missions.Reach("max_level", Player.Units.Max(unit => unit.r_unit_lv));
-        Missions.Settle();
+        Missions.AchieveComplete();
     }
 }

@@ -42,7 +42,7 @@ public sealed class StoryShelf(PlayerState player, GameData data)
     }
 
     /// <summary>Called at the end of a request: new units, higher levels and new costumes unlock stories.</summary>
-    public void Settle()
+    public void UnlockReached()
     {
         if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;
 

@@ -73,7 +73,7 @@ sealed class MapDesk : Component
         game.Driver.WaitFor<BattleHud>().Object.IsActive = false;
         var desk = game.Put("MapDesk").Get<MapDesk>()!;
         (desk.m_scene, desk.m_map, desk.m_name, desk.m_folder) = (scene, text, map, folder);
-        desk.Lay();
+        desk.AddHandles();
         game.Driver.Frames(2);
     }
 
@@ -91,7 +91,7 @@ sealed class MapDesk : Component
             ? found : throw new ArgumentException("No quest is fought on this map.");
     }
 
-    void Lay()
+    void AddHandles()
     {
         var handles = new SceneObject("Handles", m_scene.Object.FindBelow("MapObject")!.Parent);
         SortLayer.SetDepth(handles, SortLayer.Type.Frontmost);

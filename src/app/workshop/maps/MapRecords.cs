@@ -9,10 +9,10 @@ static class MapRecords
     public static Func<Type, oParent?> Read(string folder)
     {
         var kinds = GameTables.Build(folder).ToLookup(static asset => asset.Data.GetType());
-        return type => kinds.Contains(type) ? Gather([.. kinds[type]]) : null;
+        return type => kinds.Contains(type) ? Combine([.. kinds[type]]) : null;
     }
 
-    static oParent Gather(IReadOnlyList<GameAsset> assets)
+    static oParent Combine(IReadOnlyList<GameAsset> assets)
     {
         string first = Path.GetFileNameWithoutExtension(assets[0].Path);
         return new oParent(first[..first.LastIndexOf('_')],

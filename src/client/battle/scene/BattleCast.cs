@@ -86,7 +86,8 @@ public sealed class BattleCast
 
     void Add(CharacterDataBase? character)
     {
-        if (character != null && m_known.Add((character.GetType(), character.Id, character.ResourceId, character.SdCharaDrawIllust)))
+        if (character != null
+            && m_known.Add((character.GetType(), character.Id, character.ResourceId, character.SdCharaDrawIllust)))
             m_characters.Add(character);
     }
 }

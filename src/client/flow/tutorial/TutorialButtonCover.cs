@@ -31,19 +31,19 @@ public sealed class TutorialButtonCover : Component
     /// <param name="viewMask">False darkens everything.</param>
     public void SetupLocalRect(Rect rect, bool viewMask)
     {
-        Lay(Top, new Rect(-Far, rect.Top, 2f * Far, Far));
-        Lay(Bottom, new Rect(-Far, rect.Y - Far, 2f * Far, Far));
-        Lay(Left, new Rect(rect.X - Far, rect.Y, Far, rect.Height));
-        Lay(Right, new Rect(rect.Right, rect.Y, Far, rect.Height));
+        SetRect(Top, new Rect(-Far, rect.Top, 2f * Far, Far));
+        SetRect(Bottom, new Rect(-Far, rect.Y - Far, 2f * Far, Far));
+        SetRect(Left, new Rect(rect.X - Far, rect.Y, Far, rect.Height));
+        SetRect(Right, new Rect(rect.Right, rect.Y, Far, rect.Height));
         StencilWrite.IsActive = CoverImage.IsActive = viewMask;
         if (!viewMask) return;
 
-        Lay(CoverImage, rect);
+        SetRect(CoverImage, rect);
         var margin = new Vector2(MathF.Max(rect.Width, rect.Height) / 15f + 10f);
-        Lay(StencilWrite, Rect.FromCorners(rect.Min - margin / 2f, rect.Max + margin / 2f));
+        SetRect(StencilWrite, Rect.FromCorners(rect.Min - margin / 2f, rect.Max + margin / 2f));
     }
 
-    static void Lay(SceneObject part, Rect rect)
+    static void SetRect(SceneObject part, Rect rect)
     {
         part.Place.Size = rect.Size;
         part.Place.LocalPosition = new Vector3(rect.Center, 0f);

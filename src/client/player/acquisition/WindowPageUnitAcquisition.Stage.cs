@@ -36,8 +36,8 @@ public sealed partial class WindowPageUnitAcquisition
     public void PlayBg() => m_event?.PlayBg();
     public void PlayParticle() => m_event?.PlayParticle();
     public void PlayBgParticle() => m_event?.PlayBgParticle();
-    public void PlayFade() => Whiten(FadeSteps);
-    public void PlayFlash() => Whiten(FlashSteps);
+    public void PlayFade() => FadeFromWhite(FadeSteps);
+    public void PlayFlash() => FadeFromWhite(FlashSteps);
 
     public void EndAnimation()
     {
@@ -74,7 +74,8 @@ public sealed partial class WindowPageUnitAcquisition
         m_createObject.Clear();
     }
 
-    void Whiten(int steps) => m_fadeImageDrawObject.StartFade(Color.White, Color.White.WithAlpha(0f), steps, 1, null);
+    void FadeFromWhite(int steps) =>
+        m_fadeImageDrawObject.StartFade(Color.White, Color.White.WithAlpha(0f), steps, 1, null);
 
     static SceneObject AddNode(string name, SceneObject parent, float scale, float y)
     {

@@ -42,8 +42,8 @@ static class PlainCells
     }
 
     /// <summary>
-    /// Reads a mark of a point: the speed from there on in percent; the frames for which an enemy waits there; the frames
-    /// until it appears at the next point without walking there; or a name for talents.
+    /// Reads a mark of a point: the speed from there on in percent; the frames for which an enemy waits there; the
+    /// frames until it appears at the next point without walking there; or a name for talents.
     /// </summary>
     static void Mark(oMapPointData1 point, string mark)
     {

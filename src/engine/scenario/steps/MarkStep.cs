@@ -13,7 +13,7 @@ public sealed class MarkStep : ScenarioStep
 
     public override IEnumerator Play(ScenarioEngine engine)
     {
-        if (mood.Length > 0) engine.Stage.Feel(person, mood);
+        if (mood.Length > 0) engine.Stage.SetMood(person, mood);
         if (!engine.IsResuming) engine.Stage.Mark(person, text);
         yield break;
     }

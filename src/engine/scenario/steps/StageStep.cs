@@ -11,7 +11,7 @@ public sealed class StageStep : ScenarioStep
         PeopleOf(cast).Select(static person => new ScenarioNeed(person.figure, eScenarioFile.Object));
 
     public override IEnumerator Play(ScenarioEngine engine) =>
-        engine.Stage.Gather(engine, [.. PeopleOf(engine.Cast)]);
+        engine.Stage.ShowPeople(engine, [.. PeopleOf(engine.Cast)]);
 
     IEnumerable<ScenarioPerson> PeopleOf(ScenarioCast cast) => people.Select(cast.Find).OfType<ScenarioPerson>();
 }

@@ -97,7 +97,8 @@ public sealed class PlayerInfoZone : Component
         ShowFace(m_Icon, fighter.Data);
         cImageUtl.LoadStockOfImageSprite(m_attribute, fighter.Attribute.GetTypeIconPath());
         m_job.Object.IsActive = !fighter.IsToken;
-        if (!fighter.IsToken) cImageUtl.LoadStockOfImageSprite(m_job, CharacterType.GetJobIconPath(fighter.Data.ClassId));
+        if (!fighter.IsToken)
+            cImageUtl.LoadStockOfImageSprite(m_job, CharacterType.GetJobIconPath(fighter.Data.ClassId));
         m_NameText.Text = fighter.Data.Name;
         m_LevelNumber.Text = $"Lv {fighter.Data.Level}";
         if (player.EnchantToken is { } token) ShowFace(m_ChangeIcon, fighter == player ? token.Data : player.Data);

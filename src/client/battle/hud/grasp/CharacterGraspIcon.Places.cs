@@ -88,18 +88,18 @@ public sealed partial class CharacterGraspIcon
     /// <summary>Marks the fighters that a token would affect. False if there are none.</summary>
     bool PointAtTargets(TokenData token)
     {
-        bool isAnybody = false;
+        bool hasTargets = false;
         m_views.PointAtWhere(fighter =>
         {
             bool isInside = fighter is Character && m_range.InRange(fighter.GetPosition(), fighter.ReceiveRange);
-            bool isMeant = isInside && Means(token, fighter);
-            isAnybody |= isMeant;
-            return isMeant;
+            bool isTarget = isInside && Affects(token, fighter);
+            hasTargets |= isTarget;
+            return isTarget;
         });
-        return isAnybody;
+        return hasTargets;
     }
 
-    bool Means(TokenData token, BattleObject fighter)
+    bool Affects(TokenData token, BattleObject fighter)
     {
         if (token.IsAttack || token.IsBom)
             return token.ObjectType.IsFriend(fighter.ObjectType) == token.HitType.IsHealing();

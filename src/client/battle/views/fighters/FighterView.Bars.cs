@@ -56,7 +56,8 @@ sealed partial class FighterView
         float scale = 1f / m_views.Battle.SizeRate;
         m_lifeBar.Begin(isAlwaysShown: Fighter is Player or BossEnemy, scale);
         m_lifeBar.SetAttribute(Fighter.Data.Attribute);
-        m_skillBar?.Begin(isAlwaysShown: Fighter is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
+        m_skillBar?.Begin(
+            isAlwaysShown: Fighter is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
         m_downBar?.Hide();
         m_barsMoved = Vector2.Zero;
         m_bars.Place.LocalPosition = Vector3.Zero;

@@ -90,7 +90,8 @@ sealed partial class FighterView
         float alpha = GetAlpha();
         var color = Fighter.Data.ColorSetting;
         figure.Color = color.WithAlpha(color.A * alpha);
-        m_shadow?.Color = Color.White.WithAlpha(m_hasShadow && Fighter is not Character { IsBlowOff: true } ? alpha : 0f);
+        bool hasShadow = m_hasShadow && Fighter is not Character { IsBlowOff: true };
+        m_shadow?.Color = Color.White.WithAlpha(hasShadow ? alpha : 0f);
         bool isStone = Fighter is Character character && character.Status.IsValid(CharacterStatus.Type.Petrifaction);
         figure.Material = isStone ? Petrified : m_landedFrames < LandingFrames ? Arriving : null;
         figure.Glow = m_hurtTime < FlashFrames * Clock.StepLength ? 1f : 0f;

@@ -35,7 +35,8 @@ sealed partial class FighterView
         void Put(FighterView on, MultiDrawObject drawing)
         {
             // Signs that have to be read are equally large on every map.
-            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate : IsFitted ? on.Fighter.Data.DrawSize / 100f : 1f;
+            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate
+                : IsFitted ? on.Fighter.Data.DrawSize / 100f : 1f;
             drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
             var place = marker is { } where ? MarkerOf(on.Fighter, where) : Vector2.Zero;
             drawing.Place.LocalPosition = new Vector3(place, depth);

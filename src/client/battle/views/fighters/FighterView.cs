@@ -83,7 +83,7 @@ sealed partial class FighterView
 
     /// <summary>Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some
     /// others for good.</summary>
-    public bool Lingers()
+    public bool IsStillShown()
     {
         var leaving = Fighter.InGameObjectData.Leaving;
         if (leaving == InGameObjectData.DestroyType.Dont) return true;

@@ -40,7 +40,7 @@ sealed class FighterViews(BattleViews views)
         for (int i = 0; i < m_shown.Count; i++)
         {
             var view = m_shown[i];
-            if (view.SeenInFrame == Clock.Frame || view.Lingers())
+            if (view.SeenInFrame == Clock.Frame || view.IsStillShown())
             {
                 view.Update();
                 m_shown[kept++] = view;

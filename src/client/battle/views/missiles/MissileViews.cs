@@ -14,7 +14,8 @@ sealed class MissileViews(BattleViews views)
     public IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast, bool hasBoss)
     {
         foreach (var character in cast)
-            if (character.Tables.MissileInfoTable.GetData(character.MissileIndex) is { } row) yield return PathOf(row, character);
+            if (character.Tables.MissileInfoTable.GetData(character.MissileIndex) is { } row)
+                yield return PathOf(row, character);
         if (!hasBoss) yield break;
 
         var special = MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_SPECIAL_MISSILE_DATA);

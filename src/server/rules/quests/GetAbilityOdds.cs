@@ -4,7 +4,7 @@ using kvo.server.quests;
 
 namespace kvo.server.rules.quests;
 
-sealed class TellAbilityOdds : Rule<KvoGetSubSkillProbabilitiesRequest, GetSubSkillProbabilitiesResponse200Data>
+sealed class GetAbilityOdds : Rule<KvoGetSubSkillProbabilitiesRequest, GetSubSkillProbabilitiesResponse200Data>
 {
     protected override GetSubSkillProbabilitiesResponse200Data Answer(
         KvoGetSubSkillProbabilitiesRequest request, Call call)

@@ -7,7 +7,7 @@ using kvo.server.accounts;
 namespace kvo.server.rules.battlelogs;
 
 /// <summary>Stores the recording of a battle, and reads from it what the list shows.</summary>
-sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
+sealed class SaveBattle : Rule<KvoPutBattleLogRequest>
 {
     const long Kept = 14 * 24 * 60 * 60;
 
@@ -39,15 +39,23 @@ sealed class KeepBattle : Rule<KvoPutBattleLogRequest>
         {
             var log = JsonNode.Parse(text)!;
             var team = log["team"]!;
-            var units = team["units"]!.AsArray()
-                .Select(unit => (JsonNode?)new JsonObject { ["cardId"] = (int?)unit!["cardId"],
-                ["totalLevel"] = (int?)unit["totalLevel"], ["skinId"] = (int?)unit["skinId"] });
-            var supportUnit = team["bom"] is { } bom
-                ? new JsonObject { ["cardId"] = (int?)bom["cardId"],
-                ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0 } : null;
-            string summary = new JsonObject { ["units"] = new JsonArray([.. units]), ["bom"] = supportUnit,
-                ["rented"] = (bool?)team["rented"] ?? false }.ToJsonString();
-            return (summary, (int?)log["tMenuRank"] ?? 0);
+            var units = team["units"]!.AsArray().Select(unit => (JsonNode?)new JsonObject
+            {
+                ["cardId"] = (int?)unit!["cardId"],
+                ["totalLevel"] = (int?)unit["totalLevel"],
+                ["skinId"] = (int?)unit["skinId"],
+            });
+            var summary = new JsonObject
+            {
+                ["units"] = new JsonArray([.. units]),
+                ["bom"] = team["bom"] is not { } bom ? null : new JsonObject
+                {
+                    ["cardId"] = (int?)bom["cardId"],
+                    ["skillLevel"] = (int?)bom["skillLevels"]?[0] ?? 0,
+                },
+                ["rented"] = (bool?)team["rented"] ?? false,
+            };
+            return (summary.ToJsonString(), (int?)log["tMenuRank"] ?? 0);
         }
         catch (Exception failure)
             when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException

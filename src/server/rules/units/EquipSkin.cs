@@ -2,7 +2,7 @@ using kvo.api;
 
 namespace kvo.server.rules.units;
 
-sealed class WearSkin : Rule<KvoEquipSkinRequest, EquipSkinResponse200Data>
+sealed class EquipSkin : Rule<KvoEquipSkinRequest, EquipSkinResponse200Data>
 {
     protected override EquipSkinResponse200Data Answer(KvoEquipSkinRequest request, Call call)
     {

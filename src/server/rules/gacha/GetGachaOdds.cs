@@ -7,7 +7,7 @@ using kvo.server.players;
 namespace kvo.server.rules.gacha;
 
 /// <summary>Returns the chances that the draw itself uses, as texts for the player.</summary>
-sealed class TellOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilitiesResponse200Data>
+sealed class GetGachaOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbabilitiesResponse200Data>
 {
     protected override GetGachaProbabilitiesResponse200Data Answer(KvoGetGachaProbabilitiesRequest request, Call call)
     {

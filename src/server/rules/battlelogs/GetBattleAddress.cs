@@ -4,7 +4,7 @@ using kvo.server.battles;
 namespace kvo.server.rules.battlelogs;
 
 /// <summary>Returns the address of a recorded battle.</summary>
-sealed class LocateBattle : Rule<KvoGetBattleLogRequest, GetBattleLogResponse200Data>
+sealed class GetBattleAddress : Rule<KvoGetBattleLogRequest, GetBattleLogResponse200Data>
 {
     protected override GetBattleLogResponse200Data Answer(KvoGetBattleLogRequest request, Call call) =>
         call.Player.BattleLogs.Has(request.log_file_name ?? "")

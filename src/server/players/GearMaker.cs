@@ -8,9 +8,9 @@ namespace kvo.server.players;
 /// Makes gear from its parts. No screen has a button for that, so it happens automatically, as far as the player's
 /// present units could use it.
 /// </summary>
-public sealed class Smithy(PlayerState player, GameData data, Purse purse)
+public sealed class GearMaker(PlayerState player, GameData data, Purse purse)
 {
-    public void Settle()
+    public void MakeMissing()
     {
         if (!player.Items.Changed.Any() && !player.Units.Changed.Any()) return;
 

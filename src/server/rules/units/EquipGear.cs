@@ -4,7 +4,7 @@ using kvo.server.players;
 namespace kvo.server.rules.units;
 
 /// <summary>Puts gear into its slot. It can't be taken off again.</summary>
-sealed class PutOnGear : Rule<KvoEquipGearRequest>
+sealed class EquipGear : Rule<KvoEquipGearRequest>
 {
     protected override void Answer(KvoEquipGearRequest request, Call call)
     {
