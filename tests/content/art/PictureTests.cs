@@ -1,4 +1,5 @@
 using kvo.content.art;
+using kvo.content.art.colours;
 using kvo.content.art.pictures;
 using SkiaSharp;
 
@@ -15,6 +16,14 @@ public sealed class PictureTests
         Assert.Equal(once.Draw().Pixels, again.Draw().Pixels);
         Assert.Equal(once.Key, again.Key);
         Assert.NotEqual(once.Key, other.Key);
+    }
+
+    [Fact]
+    public void In_another_light_a_part_of_it_is_in_every_colour()
+    {
+        var dusk = ColorSet.Plain.In(Tint.Parse("white~night:50"));
+        Assert.Equal(new SKColor(0x97, 0x9B, 0xB8), dusk.Find(Tint.Parse("white")));
+        Assert.NotEqual(ColorSet.Plain.Key, dusk.Key);
     }
 
     [Fact]

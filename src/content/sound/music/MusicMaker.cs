@@ -9,7 +9,7 @@ namespace kvo.content.sound.music;
 sealed class MusicMaker
 {
     /// <summary>The smallest number of seconds of the loop at the end of the intro's file.</summary>
-    const double Overlap = 8;
+    const double Overlap = 5;
 
     const int Margin = 8820;
     const int LimiterWindow = 882;
