@@ -5,8 +5,8 @@ using SkiaSharp;
 
 namespace kvo.content.art.album;
 
-/// <summary>A picture of a great moment, composed of figures and scenery from back to front.</summary>
-public sealed class AlbumPicture(string name, int line)
+/// <summary>A great moment or a place of a story, composed of figures and scenery from back to front.</summary>
+public sealed class AlbumPicture(string name)
 {
     /// <summary>The width of outlines in pixels. Figures that are small, because they are far away, have thinner
     /// ones.</summary>
@@ -16,9 +16,6 @@ public sealed class AlbumPicture(string name, int line)
     static readonly HashSet<string> Weapons = ["weapon", "weapon2", "arrow"];
 
     public string Name => name;
-
-    /// <summary>The line of "album.txt" on which the picture begins.</summary>
-    public int Line => line;
     public List<AlbumThing> Things { get; } = [];
 
     public IEnumerable<Layer> Draw(ArtLibrary art) => Things.SelectMany(thing => Draw(art, thing)

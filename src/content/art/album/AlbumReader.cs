@@ -21,7 +21,7 @@ static class AlbumReader
 
             try
             {
-                if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}", number));
+                if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}"));
                 else pictures[^1].Things.Add(ReadThing(words, art));
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
