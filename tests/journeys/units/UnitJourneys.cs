@@ -49,8 +49,16 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap("自動で選ぶ");
         game.Driver.WaitFor("WindowBase/NextClass");
         game.Show("level-up-full");
-        game.Driver.Tap("WindowBase/Close");
         int before = page.IconData.Id;
+        game.Driver.Tap("SideArrows/Next");
+        Assert.NotEqual(before, page.IconData.Id);
+        game.Driver.Tap("自動で選ぶ");
+        game.Driver.Tap("育成する");
+        game.Driver.WaitUntil(() => UnitOf(page).IsLevelMax, "the next unit grows in the same window");
+        game.Driver.Wait(3f);
+        if (game.Driver.Find("やめる") != null) game.Driver.Tap("やめる");
+        game.Driver.Tap("WindowBase/Close");
+        before = page.IconData.Id;
         game.Driver.Tap("Next");
         Assert.NotEqual(before, page.IconData.Id);
     }

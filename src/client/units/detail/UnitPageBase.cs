@@ -11,6 +11,10 @@ public abstract class UnitPageBase : WindowCreatePage
 
     /// <summary>Holds the arrows.</summary>
     [Template] SceneObject m_shiftButtons = null!;
+
+    /// <summary>The same arrows while a window is open in which the unit grows. The window then shows the next
+    /// unit.</summary>
+    [Template] SceneObject m_sideArrows = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
     [Template] FadeGroup m_skillDialogCanvasGroup = null!;
     [Template] SceneObject m_botButtonRoot = null!;
@@ -101,6 +105,11 @@ public abstract class UnitPageBase : WindowCreatePage
     protected void SetupUnitUpgradeWindow(WindowCreatePage window)
     {
         UpgradeWindow = window;
+        m_sideArrows.IsActive = m_shiftButtons.IsActive;
+        window.AddStartCloseFunction(() =>
+        {
+            if (UpgradeWindow == window) m_sideArrows.IsActive = false;
+        });
         window.AddFinishCloseFunction(() =>
         {
             if (UpgradeWindow == window) UpgradeWindow = null;
