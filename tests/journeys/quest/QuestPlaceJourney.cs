@@ -1,5 +1,8 @@
+using System.Numerics;
 using kvo.client.battle;
 using kvo.client.quest;
+using kvo.client.ui;
+using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.scene;
 
@@ -29,6 +32,7 @@ public sealed class QuestPlaceJourney
         driver.WaitFor<WindowPageMapConfirm>();
         driver.Wait(0.5f);
         game.Show("quest-place-map");
+        MoveMap(game);
         driver.Tap("Quest_MapConfirm/Close");
         driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageMapConfirm>() == null, "the map is closed");
         driver.Wait(0.3f);
@@ -40,5 +44,15 @@ public sealed class QuestPlaceJourney
         var battle = driver.WaitFor<GameScene>();
         driver.WaitUntil(() => battle.Battle != null, "the battle has begun");
         Assert.Equal(10005, battle.Quest.Id);
+    }
+
+    /// <summary>The window with the small map is still there, but it mustn't take these touches.</summary>
+    static void MoveMap(PlayedGame game)
+    {
+        var view = cCameraUtl.GetMainScrollCamera(Camera.Main!);
+        view.Zoom(1.5f);
+        var middle = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
+        game.Driver.Drag(middle, middle - new Vector2(200f, 0f));
+        Assert.True(view.Position.X > 0.5f, $"The map stands at {view.Position}.");
     }
 }

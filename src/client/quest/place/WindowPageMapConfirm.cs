@@ -35,7 +35,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 
         WindowPageManager.Instance.CreateWindowAsync<WindowPageMapConfirm>("UI/Quest/Quest_MapConfirm.prefab", page =>
         {
-            page.Setup(map, new MapLayoutController(stage));
+            page.Setup(map, stage);
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.None,
                 WindowPageController.ParentType.TopPopup);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
@@ -57,10 +57,12 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         m_upObj.IsActive = View.Position.Y < free.Y - Edge;
     }
 
-    void Setup(SceneObject map, MapLayoutController layout)
+    void Setup(SceneObject map, StageFiles stage)
     {
         (m_createMapObject, m_parentOrigin) = (map, map.Parent!);
-        AddStartOpenFunction(() => Borrow(layout));
+        // The window behind the map would take the touches that move it.
+        SetHideBehind(true);
+        AddStartOpenFunction(() => Borrow(stage));
         AddStartCloseFunction(GiveBack);
         SetBackAction(() =>
         {
@@ -69,8 +71,9 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         });
     }
 
-    void Borrow(MapLayoutController layout)
+    void Borrow(StageFiles stage)
     {
+        var layout = new MapLayoutController(stage);
         m_mapSize = layout.MapSize;
         m_ground.Size = m_mapSize / 100f;
         m_map.SetParent(null);
@@ -81,7 +84,7 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         // The small map was centred on the place where the battle begins.
         m_createMapObject.Place.LocalPosition = new Vector3(layout.StartViewPoint, 0f);
         SetMask(MaskUse.None);
-        View.Setup(true, m_mapSize, default, layout.StartViewPoint,
+        View.Setup(true, m_mapSize, stage.Locations.LockScrollRange, layout.StartViewPoint,
             MapCreateElement.GetZoomExpansionLimitRate(layout.MapSizeType));
     }
 

@@ -79,6 +79,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         (m_quest, m_sortie, m_delegation) = (quest, sortie, delegation);
         m_canvasOrderController.SetupUICanvas(Order);
         SetHideBehind(true);
+        // Otherwise the panel would take the touches that move the large map.
+        SetHideWithPanelBack(true);
         m_QuestDetail.Setup(quest);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
@@ -97,7 +99,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         var enemies = m_stage.GetEnemyInformation();
         // The icons shrink when there are many kinds, so that all of them fit.
         float needed = enemies.Count * m_icon.Place.Size.X * 1.1f;
-        m_icons.Place.LocalScale = Vector3.One * MathF.Min(1f, m_icons.Place.Size.X / MathF.Max(needed, 1f));
+        float scale = MathF.Min(1f, m_icons.Place.Size.X / MathF.Max(needed, 1f));
+        m_icons.Place.LocalScale = Vector3.One * scale;
+        m_icons.Place.Size /= scale;
         foreach (var enemy in enemies)
         {
             var icon = m_icon.Object.Copy(m_icons).Get<cQuestEnemyIcon>()!;
