@@ -12,6 +12,8 @@ sealed class Ear : Component
 
     public HashSet<string> Heard { get; } = [];
 
+    public bool HearsVoice => Heard.Any(static name => !name.StartsWith("se_", StringComparison.Ordinal));
+
     /// <summary>Begins to listen to all sounds, whichever screen they come from.</summary>
     public static Ear Open() => SoundManager.Instance.Object.Add<Ear>();
 

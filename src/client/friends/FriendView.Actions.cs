@@ -56,7 +56,11 @@ public sealed partial class FriendView
 
     IEnumerator Search()
     {
-        if (m_searchPlayerCode == "") SelectTab(eFriendViewTab.Search, isForcedUpdate: true);
+        if (m_searchPlayerCode == "")
+        {
+            SelectTab(eFriendViewTab.Search, isForcedUpdate: true);
+            OnInputSearchId();
+        }
         else if (m_searchPlayerCode == UserData.Instance.MetaData?.Code) Fail(eMessage.FRIEND_TEXT_10);
         else if (!PlayerCode().IsMatch(m_searchPlayerCode)) Fail(eMessage.FOLLOW_TEXT_SEARCH_ERROR);
         else yield return UserData.Instance.ServerAccessSearchFriend(m_searchPlayerCode, ShowFound);

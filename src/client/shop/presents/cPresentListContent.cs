@@ -33,6 +33,7 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
         if (cWalletManager.Instance.CreateIconData(PresentData.reward) is { } icon)
         {
             m_icon.Setup(icon);
+            m_icon.OnIconSelectAction = m_icon.OnIconLongSelectAction = static icon => icon.OpenSimpleDetailPage();
             m_PresentName.Text = icon.GetIconName();
         }
         else m_PresentName.Text = "";
