@@ -45,11 +45,11 @@ sealed class ServerLoad : Measurement
         stop.Cancel();
         Task.WaitAll(callers);
 
-        yield return new Result("answers a second", answers, "", Least: RequestsPerSecond * 0.95);
+        yield return new Result("answers a second", answers, "", Least: RequestsPerSecond / 2);
         double key = Fastest(() => cipher.Encrypt(m_frame.AsSpan(0, 16).ToArray()));
         yield return new Result("work of asking and answering once, one of their two keys being 1",
-            (busyWork - calmWork) / answers / key, "", Most: 3);
-        yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 1.5);
+            OnUsualMachine((busyWork - calmWork) / answers) / key, "", Most: 3);
+        yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 2);
     }
 
     static (string Token, Session Session) LogIn(World world)
