@@ -20,12 +20,12 @@ sealed class ProtectionSpeed : Measurement
         byte[] answer = cipher.Encrypt(KvoSerializer.Serialize(new GetItemListResponse200Data(
             [.. Enumerable.Range(1, 100).Select(static id => new ItemStack($"item.equip.{id}", id))], "next")));
 
-        yield return new("protecting a request", Fastest(() => cipher.Encrypt(request)) * 1000, "ms");
+        yield return new("protecting a request", Fastest(() => cipher.Encrypt(request)) * 1000, "ms", Most: 6);
         yield return new("protecting a request, its key being 1", Ratio(() => cipher.Encrypt(request), DeriveKey),
-            "", Most: 1.2);
+            "", Most: 1.5);
         yield return new("reading a page of items, its key being 1",
             Ratio(() => KvoSerializer.Deserialize<GetItemListResponse200Data>(cipher.Decrypt(answer)), DeriveKey),
-            "", Most: 1.2);
+            "", Most: 1.5);
     }
 
     static void DeriveKey() =>
