@@ -8,7 +8,7 @@ public partial class TextInput : IPointerClick, IDrag
     const float DoubleClickPixels = 10f;
 
     /// <summary>The keys that move the caret. With Shift, they select the text in between.</summary>
-    static readonly Dictionary<Key, Func<TextInput, int>> Ways = new()
+    static readonly Dictionary<Key, Func<TextInput, int>> CaretKeys = new()
     {
         [Key.Left] = static field => field.LeavesChosen ? field.Chosen.From : field.Before(field.m_caret),
         [Key.Right] = static field => field.LeavesChosen ? field.Chosen.To : field.After(field.m_caret),

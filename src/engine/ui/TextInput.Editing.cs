@@ -6,8 +6,8 @@ namespace kvo.engine.ui;
 
 public partial class TextInput
 {
-    /// <summary>The keys that change the text. Those that only move the caret are in <see cref="Ways"/>.</summary>
-    static readonly Dictionary<Key, Action<TextInput>> Deeds = new()
+    /// <summary>The keys that change the text. Those that only move the caret are in <see cref="CaretKeys"/>.</summary>
+    static readonly Dictionary<Key, Action<TextInput>> EditingKeys = new()
     {
         [Key.SelectAll] = static field => field.Choose(0, field.m_text.Length),
         [Key.Copy] = static field => field.Copy(),
@@ -66,8 +66,8 @@ public partial class TextInput
         // The input method uses all keys.
         if (IsComposing) return true;
 
-        if (Ways.TryGetValue(key, out var way)) MoveCaret(way(this), Keyboard.Current.IsHeld(Key.Shift));
-        else if (Deeds.TryGetValue(key, out var deed)) deed(this);
+        if (CaretKeys.TryGetValue(key, out var move)) MoveCaret(move(this), Keyboard.Current.IsHeld(Key.Shift));
+        else if (EditingKeys.TryGetValue(key, out var edit)) edit(this);
         else return false;
         return true;
     }

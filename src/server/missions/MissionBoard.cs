@@ -54,7 +54,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     /// <summary>Called at the end of a request: missions that are complete now count as achieved, which may complete
     /// others.</summary>
-    public void AchieveComplete()
+    public void MarkAchieved()
     {
         if (!HasNews()) return;
 

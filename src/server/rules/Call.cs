@@ -71,7 +71,7 @@ public sealed class Call
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         foreach (var mission in Missions.TakeForgotten()) Delivery.Post(mission.Rewards, ForgottenRewards);
         Missions.Count("login");
-        Missions.AchieveComplete();
+        Missions.MarkAchieved();
     }
 
     /// <summary>Applies everything that follows from the changes of a request, whichever rule has made them.</summary>
@@ -82,6 +82,6 @@ public sealed class Call
         Stories.UnlockReached();
         new GearMaker(Player, Data, Purse).MakeMissing();
         if (Player.Units.Changed.Any()) Missions.Reach("max_level", Player.Units.Max(unit => unit.r_unit_lv));
-        Missions.AchieveComplete();
+        Missions.MarkAchieved();
     }
 }

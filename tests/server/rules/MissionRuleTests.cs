@@ -83,7 +83,7 @@ public sealed class MissionRuleTests : IDisposable
         void Win(int times) => m_game.Arrange(call =>
         {
             for (int i = 0; i < times; i++) call.Quests.Win(call.Data.Quests.GetData(40601)!, 3, []);
-            call.Missions.AchieveComplete();
+            call.Missions.MarkAchieved();
         });
     }
 
@@ -105,7 +105,7 @@ public sealed class MissionRuleTests : IDisposable
     void Settle() => m_game.Arrange(call =>
     {
         call.Missions.Count("login"); // something has to have happened
-        call.Missions.AchieveComplete();
+        call.Missions.MarkAchieved();
     });
 
     int StatusOf(int category, int mission) => Ask(category).record_list!.Single(record => record.id == mission).status;

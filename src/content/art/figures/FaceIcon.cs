@@ -12,11 +12,14 @@ public static class FaceIcon
     /// <summary>The size for which the design is made. Pictures can be drawn in any other size.</summary>
     const float DesignSize = 160f;
     const float UnitScale = 1.38f;
+
+    /// <summary>How many pixels wide the outline is, in every size.</summary>
+    const float Line = 3f;
+
     static readonly SKPoint Neck = new(80f, 120f);
     static readonly HashSet<string> Hidden = ["legF", "legN", "skirt", "weapon", "weapon2", "arrow"];
 
-    /// <param name="line">How many pixels wide the outline is.</param>
-    public static Sketch OfUnit(ArtLibrary art, Recipe recipe, int size, float line = 3f)
+    public static Sketch OfUnit(ArtLibrary art, Recipe recipe, int size)
     {
         var figure = new Figure(art, recipe);
         var pose = figure.Hold.Rest.With(("armF", 20f), ("foreF", 10f), ("armN", -8f), ("foreN", 10f));
@@ -24,16 +27,16 @@ public static class FaceIcon
         var neck = figure.Place(art.Moves.Joints.First(joint => joint.Name == "head"), pose).MapPoint(0f, 0f);
         var place = SKMatrix.CreateTranslation((Neck.X - neck.X * UnitScale) * size / DesignSize,
             (Neck.Y - neck.Y * UnitScale) * size / DesignSize);
-        var layers = figure.Draw(pose, scale, line, slot => !Hidden.Contains(slot.Name))
+        var layers = figure.Draw(pose, scale, Line, slot => !Hidden.Contains(slot.Name))
             .Where(layer => layer.Part.Name != "headwear.feather");
         return Square(art, "face.back", recipe.Colors, size, layers.Select(layer => layer.Under(place)));
     }
 
-    public static Sketch OfEnemy(ArtLibrary art, EnemyPlan plan, int size, float line = 3f)
+    public static Sketch OfEnemy(ArtLibrary art, EnemyPlan plan, int size)
     {
         float zoom = size / DesignSize;
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
-        var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, line).Select(layer => layer.Under(place));
+        var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, Line).Select(layer => layer.Under(place));
         return Square(art, plan.IsSupport ? "face.back.support" : "face.back.enemy", ColorSet.Plain, size, layers);
     }
 

@@ -6,7 +6,6 @@ namespace kvo.content.sound.calls;
 sealed class CallMaker
 {
     const double After = 0.16;
-    const int EndFade = 441;
 
     // The highest formants aren't shaped by the mouth, but depend on the size of the body. Without them a voice
     // sounds as if it came through a wall.
@@ -55,7 +54,7 @@ sealed class CallMaker
     {
         var samples = new CallMaker(speaker, call).Speak();
         SetLoudness(samples, Loudness * call.Loudness);
-        Signal.FadeEnd(samples, EndFade);
+        Signal.FadeEnd(samples);
         return Array.ConvertAll(samples, static sample => Signal.ToShort(sample));
     }
 

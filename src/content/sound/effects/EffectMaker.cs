@@ -6,7 +6,6 @@ namespace kvo.content.sound.effects;
 static class EffectMaker
 {
     const int LimiterWindow = 220;
-    const int EndFade = 441;
     const float Silence = 0.0003f;
 
     readonly record struct Placed(Tone Tone, int Start, double Left, double Right);
@@ -73,8 +72,8 @@ static class EffectMaker
         int length = sound.Length;
         while (length > 0 && Math.Abs(sound.Left[length - 1]) < Silence && Math.Abs(sound.Right[length - 1]) < Silence)
             length--;
-        Signal.FadeEnd(sound.Left.AsSpan(0, length), EndFade);
-        Signal.FadeEnd(sound.Right.AsSpan(0, length), EndFade);
+        Signal.FadeEnd(sound.Left.AsSpan(0, length));
+        Signal.FadeEnd(sound.Right.AsSpan(0, length));
         return sound.ToShorts(0, length);
     }
 }

@@ -26,10 +26,10 @@ static class Signal
     public static short ToShort(double sample) =>
         (short)Math.Clamp(Math.Floor(32767 * sample + 0.5), short.MinValue, short.MaxValue);
 
-    /// <summary>Fades the last samples to zero.</summary>
-    public static void FadeEnd(Span<float> samples, int length)
+    /// <summary>Fades the last hundredth of a second to zero.</summary>
+    public static void FadeEnd(Span<float> samples)
     {
-        length = Math.Min(length, samples.Length);
+        int length = Math.Min(Rate / 100, samples.Length);
         for (int i = 1; i <= length; i++) samples[^i] *= (float)i / length;
     }
 }

@@ -60,7 +60,7 @@ public abstract class VantorRequest<T>(VantorApi api)
         });
     }
 
-    protected virtual UriBuilder GetBaseUri() => RestApi.AddressOf(SdkPlugin.socialApiPath);
+    protected virtual UriBuilder GetBaseUri() => RestApi.SocialApiAddress();
     protected abstract void BuildEndpoint(UriBuilder uri);
     protected abstract T GetVantorResponse(RawResult raw);
 

@@ -151,7 +151,7 @@ public static partial class RestApi
         string?[] templateParams, Pairs? queryParams, object? body, bool namesPlayer, OAuthKind oauthKind)
     {
         var login = SdkPlugin.loginInfo;
-        var address = AddressOf(SdkPlugin.socialApiPath);
+        var address = SocialApiAddress();
         NetUtility.AppendSteps(address, [apiEndpoint, .. templateParams]);
 
         return CoreApi.RawRequestAsObservable(method, address.Uri.GetLeftPart(UriPartial.Path), queryParams,
@@ -164,8 +164,9 @@ public static partial class RestApi
     }
 
     /// <summary>The address of the social API, without a resource.</summary>
-    internal static UriBuilder AddressOf(SocialApiInfo place)
+    internal static UriBuilder SocialApiAddress()
     {
+        var place = SdkPlugin.socialApiPath;
         var address = new UriBuilder($"{place.scheme}://{place.host}");
         NetUtility.AppendEncodedPath(address, place.endpoint?.Trim('/'));
         return address;
