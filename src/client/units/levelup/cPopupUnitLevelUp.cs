@@ -21,6 +21,9 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
     /// <summary>Tells how the unit can go on when its class allows no higher level.</summary>
     [Template] SceneObject m_nextClass = null!;
 
+    /// <summary>Shown instead when the unit can't grow any further here.</summary>
+    [Template] SceneObject m_highest = null!;
+
     readonly Dictionary<string, cLevelUpItemView> m_items = [];
     int m_unitInvId;
     int m_order;
@@ -98,6 +101,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
         m_decideButton.Interactable = m_resetButton.Interactable = UsingMaterials.Count > 0;
         m_autoSelectButton.Interactable = !after.IsLevelMax && m_items.Values.Any(static item => item.HasPossItem);
         m_nextClass.IsActive = after is { IsLevelMax: true, IsMaxClassChange: false };
+        m_highest.IsActive = after is { IsLevelMax: true, IsMaxClassChange: true };
         foreach (var item in m_items.Values) item.SetupMaxButton(!after.IsLevelMax);
     }
 }
