@@ -1,3 +1,4 @@
+using kvo.engine.drawing;
 using kvo.client.battle;
 using kvo.client.tests.ui;
 
@@ -25,6 +26,20 @@ public sealed class FieldViewTests : UiTest
             }
             return fighter.Find("Bar")!.IsActive;
         }
+    }
+
+    [Theory, InlineData(31, false), InlineData(30, true), InlineData(1, true), InlineData(0, false)]
+    public void The_life_bar_of_a_unit_in_danger_flickers(int life, bool isInDanger)
+    {
+        var template = new SceneObject("Bar");
+        var danger = new SceneObject("Danger", template) { IsActive = false };
+        danger.Add<SpriteView>();
+        var fighter = new SceneObject("Fighter");
+        var gauge = new BarView(template, fighter, depth: 0f);
+        gauge.Begin(isAlwaysShown: true, scale: 1f);
+        gauge.Show(100, 100);
+        gauge.Show(life, 100);
+        Assert.Equal(isInDanger, fighter.Find("Bar/Danger")!.IsActive);
     }
 
     [Fact]

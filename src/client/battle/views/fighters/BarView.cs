@@ -12,8 +12,14 @@ sealed class BarView
     /// <summary>The part of the remaining way that a gauge moves in each frame.</summary>
     const float Pace = 0.4f;
 
+    /// <summary>A unit is in danger while it has at most this part of its life.</summary>
+    const float DangerPart = 0.3f;
+
     readonly SceneObject m_object;
     readonly Placement? m_fill;
+
+    /// <summary>Flickers behind the gauge of a unit in danger.</summary>
+    readonly SpriteView? m_danger;
     readonly SpriteView? m_typeIcon;
 
     // The gauge of a skill has a second colour for the special skill.
@@ -38,6 +44,8 @@ sealed class BarView
         m_object.Place.LocalPosition = m_object.Place.LocalPosition with { Z = depth };
         m_fill = m_object.Find("Bar_Mask")?.Place;
         m_typeIcon = m_object.Find<SpriteView>("TypeIcon");
+        m_danger = m_object.Find<SpriteView>("Danger");
+        m_danger?.Material = Flicker;
         m_main = m_object.Find<SpriteView>("Bar_Mask/Bar_Main");
         m_main2 = m_object.Find<SpriteView>("Bar_Mask/Bar_Main2");
     }
@@ -69,6 +77,7 @@ sealed class BarView
         {
             bool isNew = m_maxPoint < 0;
             (m_point, m_maxPoint) = (point, maxPoint);
+            m_danger?.Object.IsActive = Part is > 0f and <= DangerPart;
             if (isNew) SetPart(Part);
             else
             {
