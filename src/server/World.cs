@@ -228,7 +228,7 @@ public sealed class World : IDisposable
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 
-    /// <param name="isTold">Whether the reply brings the changes to the client. Otherwise the next one does.</param>
+    /// <param name="isSent">Whether the reply brings the changes to the client. Otherwise the next one does.</param>
     /// <returns>Whether there was anything to save.</returns>
     bool Save(PlayerState player, bool isSent = true)
     {

@@ -57,8 +57,8 @@ public sealed class InputQueue
         }
     }
 
-    void Add(in InputEvent happened)
+    void Add(in InputEvent input)
     {
-        lock (m_lock) m_events.Add(happened);
+        lock (m_lock) m_events.Add(input);
     }
 }

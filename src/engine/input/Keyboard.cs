@@ -38,19 +38,19 @@ public sealed class Keyboard
 
     internal void BeginFrame() => m_pressed.Clear();
 
-    internal void Take(in InputEvent happened)
+    internal void Handle(in InputEvent input)
     {
         var field = Life.IsAlive(Field) ? Field : null;
-        switch (happened.Kind)
+        switch (input.Kind)
         {
             case InputKind.KeyDown:
-                m_held.Add(happened.Key);
-                if (field == null || !field.TakeKey(happened.Key)) m_pressed.Add(happened.Key);
+                m_held.Add(input.Key);
+                if (field == null || !field.TakeKey(input.Key)) m_pressed.Add(input.Key);
                 break;
-            case InputKind.KeyUp: m_held.Remove(happened.Key); break;
-            case InputKind.Text: field?.Insert(happened.Text); break;
+            case InputKind.KeyUp: m_held.Remove(input.Key); break;
+            case InputKind.Text: field?.Insert(input.Text); break;
             case InputKind.Composition:
-                field?.Compose(happened.Text, happened.Number, happened.Length);
+                field?.Compose(input.Text, input.Number, input.Length);
                 break;
         }
     }

@@ -56,11 +56,11 @@ public sealed partial class PointerSystem
         Queue.TakeAll(m_events);
         for (int i = 0; i < m_events.Count; i++)
         {
-            var happened = m_events[i];
-            if (happened.IsPointer) TakePointer(happened);
-            else if (happened.Kind == InputKind.Wheel) TurnWheel(happened);
-            else if (happened.Kind == InputKind.Hover) m_mouse = happened.Position;
-            else keyboard.Take(happened);
+            var input = m_events[i];
+            if (input.IsPointer) HandlePointer(input);
+            else if (input.Kind == InputKind.Wheel) TurnWheel(input);
+            else if (input.Kind == InputKind.Hover) m_mouse = input.Position;
+            else keyboard.Handle(input);
         }
         m_events.Clear();
         m_events.AddRange(m_waiting);
@@ -107,42 +107,42 @@ public sealed partial class PointerSystem
     /// Handles one press or release of a finger in each frame. The following ones wait for the next frame, so that
     /// nobody misses a quick tap.
     /// </summary>
-    void TakePointer(in InputEvent happened)
+    void HandlePointer(in InputEvent input)
     {
-        int id = happened.Number;
+        int id = input.Number;
         int place = TouchIndex(id);
         if (IsWaiting(id)
             || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
         {
-            m_waiting.Add(happened);
+            m_waiting.Add(input);
             return;
         }
-        if (id == 0 && happened.Kind != InputKind.Cancel) Position = happened.Position;
-        if (happened.Kind == InputKind.Press)
+        if (id == 0 && input.Kind != InputKind.Cancel) Position = input.Position;
+        if (input.Kind == InputKind.Press)
         {
             if (place >= 0 || !IsMultiTouch && m_touches.Count > 0) return;
 
-            m_touches.Add(new Touch(id, happened.Position, TouchPhase.Began));
-            PressOf(id).Begin(happened.Position, IsOn);
+            m_touches.Add(new Touch(id, input.Position, TouchPhase.Began));
+            PressOf(id).Begin(input.Position, IsOn);
         }
-        else if (place >= 0) Change(place, happened);
+        else if (place >= 0) Change(place, input);
     }
 
-    void Change(int place, in InputEvent happened)
+    void Change(int place, in InputEvent input)
     {
         var touch = m_touches[place];
         var press = PressOf(touch.Id);
-        switch (happened.Kind)
+        switch (input.Kind)
         {
             case InputKind.Move:
-                if (touch.Position == happened.Position) return;
+                if (touch.Position == input.Position) return;
 
-                m_touches[place] = touch with { Position = happened.Position, Phase = TouchPhase.Moved };
-                press.Move(happened.Position);
+                m_touches[place] = touch with { Position = input.Position, Phase = TouchPhase.Moved };
+                press.Move(input.Position);
                 break;
             case InputKind.Release:
-                m_touches[place] = touch with { Position = happened.Position, Phase = TouchPhase.Ended };
-                press.Move(happened.Position);
+                m_touches[place] = touch with { Position = input.Position, Phase = TouchPhase.Ended };
+                press.Move(input.Position);
                 press.Release(IsOn);
                 break;
             case InputKind.Cancel:
@@ -175,16 +175,16 @@ public sealed partial class PointerSystem
         return added;
     }
 
-    void TurnWheel(in InputEvent happened)
+    void TurnWheel(in InputEvent input)
     {
         if (!IsOn) return;
 
         var pointer = PressOf(0).Event;
-        pointer.Position = happened.Position;
-        pointer.Wheel = happened.Steps;
-        if (EventRoute.Find<IWheel>(HitAt(happened.Position)) is { } target)
+        pointer.Position = input.Position;
+        pointer.Wheel = input.Steps;
+        if (EventRoute.Find<IWheel>(HitAt(input.Position)) is { } target)
             EventRoute.Send<IWheel>(target, pointer, static (handler, pointer) => handler.OnWheel(pointer));
-        else FreeWheel += happened.Steps;
+        else FreeWheel += input.Steps;
     }
 
     /// <summary>Updates the look of controls under the mouse. Hovering does nothing else.</summary>

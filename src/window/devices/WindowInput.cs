@@ -107,75 +107,75 @@ sealed unsafe class WindowInput : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int Watch(nint state, byte* data)
     {
-        try { ((WindowInput)GCHandle.FromIntPtr(state).Target!).Note(new WindowEvent(data)); }
+        try { ((WindowInput)GCHandle.FromIntPtr(state).Target!).Handle(new WindowEvent(data)); }
         catch (Exception error) { Log.Error(error, "input"); }
         return 0;
     }
 
-    void Note(WindowEvent happened)
+    void Handle(WindowEvent input)
     {
-        switch (happened.Kind)
+        switch (input.Kind)
         {
-            case EventKind.MouseMove when !happened.IsFingerAsMouse:
-                m_queue.MoveMouse(m_area.ToScreen(happened.MousePosition));
+            case EventKind.MouseMove when !input.IsFingerAsMouse:
+                m_queue.MoveMouse(m_area.ToScreen(input.MousePosition));
                 break;
-            case EventKind.MouseDown when happened.IsLeftButton && !happened.IsFingerAsMouse:
-                m_queue.PressMouse(m_area.ToScreen(happened.MousePosition));
+            case EventKind.MouseDown when input.IsLeftButton && !input.IsFingerAsMouse:
+                m_queue.PressMouse(m_area.ToScreen(input.MousePosition));
                 break;
-            case EventKind.MouseUp when happened.IsLeftButton && !happened.IsFingerAsMouse:
-                m_queue.ReleaseMouse(m_area.ToScreen(happened.MousePosition));
+            case EventKind.MouseUp when input.IsLeftButton && !input.IsFingerAsMouse:
+                m_queue.ReleaseMouse(m_area.ToScreen(input.MousePosition));
                 break;
             case EventKind.Wheel:
-                m_queue.TurnWheel(m_area.ToScreen(happened.WheelPosition), happened.WheelSteps);
+                m_queue.TurnWheel(m_area.ToScreen(input.WheelPosition), input.WheelSteps);
                 break;
             case EventKind.FingerDown:
-                m_queue.PressFinger(FingerNumber(happened.FingerId), m_area.ShareToScreen(happened.FingerPosition));
+                m_queue.PressFinger(FingerNumber(input.FingerId), m_area.ShareToScreen(input.FingerPosition));
                 break;
             case EventKind.FingerMove:
-                m_queue.MoveFinger(FingerNumber(happened.FingerId), m_area.ShareToScreen(happened.FingerPosition));
+                m_queue.MoveFinger(FingerNumber(input.FingerId), m_area.ShareToScreen(input.FingerPosition));
                 break;
             case EventKind.FingerUp:
-                int finger = FingerNumber(happened.FingerId);
-                m_queue.ReleaseFinger(finger, m_area.ShareToScreen(happened.FingerPosition));
+                int finger = FingerNumber(input.FingerId);
+                m_queue.ReleaseFinger(finger, m_area.ShareToScreen(input.FingerPosition));
                 m_fingers[finger] = -1;
                 break;
-            case EventKind.KeyDown when happened.KeyCode == F11
-                || happened.IsAltHeld && Keys.GetValueOrDefault(happened.KeyCode) == Key.Enter:
-                if (!happened.IsRepeat) FullScreenToggled?.Invoke();
+            case EventKind.KeyDown when input.KeyCode == F11
+                || input.IsAltHeld && Keys.GetValueOrDefault(input.KeyCode) == Key.Enter:
+                if (!input.IsRepeat) FullScreenToggled?.Invoke();
                 break;
-            case EventKind.KeyDown when m_field != null && happened.IsCommandHeld
-                && Commands.TryGetValue(happened.KeyCode, out var command):
+            case EventKind.KeyDown when m_field != null && input.IsCommandHeld
+                && Commands.TryGetValue(input.KeyCode, out var command):
                 m_queue.PressKey(command);
                 m_queue.ReleaseKey(command);
                 break;
             case EventKind.KeyDown:
                 // Held keys repeat only while a text is edited, because the back key would otherwise go back several
                 // times.
-                if (!happened.IsRepeat || m_field != null)
-                    m_queue.PressKey(Keys.GetValueOrDefault(happened.KeyCode));
+                if (!input.IsRepeat || m_field != null)
+                    m_queue.PressKey(Keys.GetValueOrDefault(input.KeyCode));
                 break;
             case EventKind.KeyUp:
-                m_queue.ReleaseKey(Keys.GetValueOrDefault(happened.KeyCode));
+                m_queue.ReleaseKey(Keys.GetValueOrDefault(input.KeyCode));
                 break;
             case EventKind.Text:
-                m_queue.Type(happened.Text);
+                m_queue.Type(input.Text);
                 break;
             case EventKind.Composition:
-                m_queue.Compose(happened.Text, happened.Converted.Start, happened.Converted.Length);
+                m_queue.Compose(input.Text, input.Converted.Start, input.Converted.Length);
                 break;
             case EventKind.LongComposition:
-                m_queue.Compose(happened.TakeLongText(), happened.LongConverted.Start, happened.LongConverted.Length);
+                m_queue.Compose(input.TakeLongText(), input.LongConverted.Start, input.LongConverted.Length);
                 break;
-            case EventKind.Window when happened.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
-                Minimized?.Invoke(happened.WindowChange == WindowEvent.Minimized);
+            case EventKind.Window when input.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
+                Minimized?.Invoke(input.WindowChange == WindowEvent.Minimized);
                 break;
-            case EventKind.Window when happened.WindowChange == WindowEvent.FocusLost:
+            case EventKind.Window when input.WindowChange == WindowEvent.FocusLost:
                 // The release may be reported to another window instead of this one.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
                 m_queue.Compose("", 0);
                 FocusChanged?.Invoke(false);
                 break;
-            case EventKind.Window when happened.WindowChange == WindowEvent.FocusGained:
+            case EventKind.Window when input.WindowChange == WindowEvent.FocusGained:
                 FocusChanged?.Invoke(true);
                 break;
         }
