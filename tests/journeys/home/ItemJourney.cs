@@ -10,7 +10,7 @@ namespace kvo.journeys.home;
 
 public sealed class ItemJourney
 {
-    const string Box = "wallet.lootbox.kaji", Ticket = "wallet.sel_ticket.sr_first";
+    const string Box = "wallet.lootbox.kaji", Ticket = "wallet.sel_ticket.sr_first", New = "wallet.potion.ramune_l";
 
     [Fact]
     public void A_box_among_the_items_can_be_opened_once()
@@ -22,12 +22,15 @@ public sealed class ItemJourney
         game.Give("item.equip.101");
         UseFromShelf(driver, Box);
         driver.WaitFor<GachaLootBoxBase>();
+        Assert.Null(Find(New));
+        game.Give(New);
         driver.Wait(2f);
         driver.Press(Key.Escape);
         driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Show("item-prize");
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Find(Box) == null, "the box is gone");
+        Assert.NotNull(Find(New));
 
         driver.Tap("Tabs/Gear");
         driver.WaitUntil(static () => Find("item.equip.101") != null, "the gear has a shelf of its own");

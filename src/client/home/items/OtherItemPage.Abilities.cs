@@ -14,6 +14,21 @@ public sealed partial class OtherItemPage
     void SetupAbilityTab()
     {
         m_attachAbilityContent.Object.IsActive = false;
+        m_sortFilterObject.Setup(SearchContextFactory.CreateSubSkillSearchContext("SubSkill", selectedUnit: null),
+            search =>
+            {
+                if (!SetupAttachAbility(search)) return false;
+
+                search.SaveOptionState();
+                return true;
+            });
+    }
+
+    /// <returns>How many abilities the player has, with those that the filter hides.</returns>
+    int ShowAbilities()
+    {
+        foreach (var row in m_attachAbilityContents) row.Object.Destroy();
+        m_attachAbilityContents.Clear();
         var owned = AbilityDataBase.Instance;
         foreach (int id in owned.GetPossessAttachAbilityIds())
         {
@@ -24,14 +39,8 @@ public sealed partial class OtherItemPage
                 backImagePath: GameDataFactory.Instance.GearRarityTable[ability.rarity].GetSubSkillBackPath());
             m_attachAbilityContents.Add(row);
         }
-        m_sortFilterObject.Setup(SearchContextFactory.CreateSubSkillSearchContext("SubSkill", selectedUnit: null),
-            search =>
-            {
-                if (!SetupAttachAbility(search)) return false;
-
-                search.SaveOptionState();
-                return true;
-            });
+        SetupAttachAbility(m_sortFilterObject.SearchContext!);
+        return m_attachAbilityContents.Count;
     }
 
     /// <summary>Sorts and filters the abilities. False when nothing would be left; nothing changes then.</summary>

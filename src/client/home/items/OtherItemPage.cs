@@ -25,26 +25,22 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
     [Template] string[] m_dontDispItemRids = [];
 
     MainState m_mainState = MainState.Item;
-    cIconKeysData[] m_iconData = [];
 
+    /// <summary>Shows a tab with everything that the player has now. Boxes that were opened here may have brought new
+    /// things.</summary>
     public void ChangeMainState(MainState mainState)
     {
         m_mainState = mainState;
         m_tab.Select((int)mainState);
         bool isAbilities = mainState == MainState.AttachSkill;
-        cIconKeysData[] shown = [.. m_iconData.Where(icon => IsDispIcon(mainState, icon))];
-        m_empty.IsActive = (isAbilities ? m_attachAbilityContents.Count : shown.Length) == 0;
         m_scroll.Object.IsActive = !isAbilities;
         m_attachAbilityScroll.IsActive = isAbilities;
+        m_empty.IsActive = (isAbilities ? ShowAbilities() : ShowThings()) == 0;
         m_sortFilterObject.Object.IsActive = isAbilities && !m_empty.IsActive;
-        if (isAbilities) SetupAttachAbility(m_sortFilterObject.SearchContext!);
-        else m_scroll.Setup(shown);
     }
 
     protected override void DoSetup(cOtherStateData data)
     {
-        m_iconData = [.. CollectIcons()];
-        foreach (var icon in m_iconData) icon.SetNodeSize(m_contentOrigin.Place.Size);
         m_contentOrigin.Object.IsActive = false;
         m_scroll.ContentCreateFunc = CreateCell;
         m_scroll.SetupContentFunc = static (cell, icon) => Show((cIconBase)cell, (cIconKeysData)icon);
@@ -56,6 +52,15 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
             m_unitViewer.CreateCharacter(eStandPictureAnimType.In);
             ChangeMainState(m_mainState);
         });
+    }
+
+    /// <returns>How many things are on the tab.</returns>
+    int ShowThings()
+    {
+        cIconKeysData[] things = [.. CollectIcons().Where(icon => IsDispIcon(m_mainState, icon))];
+        foreach (var icon in things) icon.SetNodeSize(m_contentOrigin.Place.Size);
+        m_scroll.Setup(things);
+        return things.Length;
     }
 
     IEnumerable<cIconKeysData> CollectIcons()
@@ -70,8 +75,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
 
     static bool IsDispIcon(MainState tab, cIconKeysData icon) => icon switch
     {
-        cIconKeysDataWallet wallet => tab == MainState.Item && !wallet.WalletData.ExcludeFromItem
-            && (!CanBeUsed(wallet.WalletData.Rid) || wallet.GetPossNum() > 0),
+        cIconKeysDataWallet wallet => tab == MainState.Item && !wallet.WalletData.ExcludeFromItem,
         cIconKeysDataEquip => tab == MainState.Equipment,
         cIconKeysDataExSkillKey => tab == MainState.Item,
         cIconKeysDataItem item => tab == TabOf(item.ItemData.Id),
