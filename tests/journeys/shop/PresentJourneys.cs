@@ -99,6 +99,21 @@ public sealed class PresentJourneys
     }
 
     [Fact]
+    public void A_filter_that_hides_all_presents_is_named_as_the_reason()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call =>
+        {
+            call.Delivery.Post("wallet.point.gold", 10);
+            call.Delivery.Post(Potion, 1);
+        });
+        game.TapThrough("プレゼント", "しぼる", "Tabs/Filter", "ゴールド", "WindowBase/Decide", "一括で受け取る", "OK");
+        game.Driver.WaitFor("条件に合うものがありません");
+        game.Show("presents-hidden");
+    }
+
+    [Fact]
     public void A_unit_and_a_costume_can_be_received_from_the_presents()
     {
         using var game = new PlayedGame();

@@ -28,7 +28,9 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     [Template] TextLabel m_ListCountText = null!;
     [Template] Button m_BulkReceivedButton = null!;
     [Template] Vector2 m_ListSize;
-    [Template] SceneObject[] m_EmptyTexts = [];
+
+    /// <summary>Shown with the reason when the list is empty.</summary>
+    [Template] TextLabel[] m_EmptyTexts = [];
 
     readonly Dictionary<MenuMode, List<cPresentListNode>> m_PresentNodeList = new()
     {
@@ -36,6 +38,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
         [MenuMode.History] = [],
     };
     MenuMode m_MenuMode;
+    string m_nothingText = "";
 
     public Action<int>? OnPresentOpenEnd { get; set; }
 
@@ -52,6 +55,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     {
         m_FilterMenu.Setup(SearchContextFactory.CreatePresentSearchContext(), OnFilter);
         m_PresenListPrefab.Object.IsActive = false;
+        m_nothingText = m_EmptyTexts.FirstOrDefault()?.Text ?? "";
         m_RecycleScroll.ContentCreateFunc =
             () => m_PresenListPrefab.Object.Copy(m_PresentListParent).Get<cPresentListContent>()!;
         m_RecycleScroll.SetupContentFunc = (row, node) =>
@@ -128,7 +132,12 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
         int count = presents.Count(CanTakeAtOnce);
         cTextUtl.SetText(m_ListCountText, count);
         m_BulkReceivedButton.AllowUnless(count > 0 ? null : eMessage.PRESENT_NONE_AT_ONCE);
-        foreach (var text in m_EmptyTexts) text.IsActive = presents.Length == 0;
+        foreach (var text in m_EmptyTexts)
+        {
+            text.Object.IsActive = presents.Length == 0;
+            text.Text = m_PresentNodeList[m_MenuMode].Count == 0
+                ? m_nothingText : cMessageExpand.GetText(eMessage.FILTER_NO_TARGET);
+        }
         m_RecycleScroll.Setup(presents);
         m_RecycleScroll.ForceUpdateNode();
     }
