@@ -7,13 +7,15 @@ namespace kvo.client.tests.quest;
 /// <summary>It is Friday noon, and the player has rank 1.</summary>
 public sealed class QuestTests : PlayerTest
 {
-    const int Fire = 1, Caves = 3, OldSummer = 9;
+    const int Fire = 1, Caves = 3, Training = 6, OldSummer = 9;
 
     public QuestTests() : base(
         Ranks(0, 100),
         Settings((ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate, 50)),
         Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA,
             new cSubStoryDataTable { table = [new() { event_id = 1, chapter = OldSummer }] }),
+        Table(MasterDataTables.FILE_NAME_EVENT_LIST_DATA,
+            new cEventDataTable { table = [new() { id = 2, event_type = 3, chapter = Training }] }),
         Table(MasterDataTables.FILE_NAME_TERM_TEMPLATE, new cTermTemplateTable
         {
             templates =
@@ -87,6 +89,17 @@ public sealed class QuestTests : PlayerTest
     [InlineData(1, null)]
     public void A_quest_knows_how_often_it_can_still_be_tried(int quest, long? left) =>
         Assert.Equal(left, Quests.GetDataFromId(quest).TriesLeft);
+
+    [Theory]
+    [InlineData(eQuestCategory.StoryNormal, Fire, 2, false)]
+    [InlineData(eQuestCategory.StoryNormal, Fire, 3, true)]
+    [InlineData(eQuestCategory.Event, Training, 1, true)]
+    [InlineData(eQuestCategory.SpecialChallenge, Caves, 3, false)]
+    public void Quests_with_all_stars_and_won_trainings_can_be_left_to_the_units(
+        eQuestCategory category, int chapter, int stars, bool isMastered) =>
+        Assert.Equal(isMastered, new QuestData(
+            new cQuestData { category = (int)category, chapter = chapter },
+            new PlayerQuest { rank = stars, wins = 1 }).IsMastered);
 
     [Theory]
     [InlineData(1, 30)]     // won before

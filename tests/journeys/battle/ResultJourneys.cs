@@ -218,9 +218,9 @@ public sealed class ResultJourneys
         game.Driver.Tap("もう一度おまかせ");
         game.Driver.WaitFor<cResultDelegateConfirm>();
         game.Show("result-delegate-again");
-        long tickets = WindowPageResult.TicketCount;
+        long tickets = QuestData.DelegationTickets;
         game.Driver.Tap("おまかせする");
-        game.Driver.WaitUntil(() => WindowPageResult.TicketCount == tickets - 1, "another ticket is used");
+        game.Driver.WaitUntil(() => QuestData.DelegationTickets == tickets - 1, "another ticket is used");
         game.Driver.Wait(5f);
         if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
         game.Driver.Wait(4f);

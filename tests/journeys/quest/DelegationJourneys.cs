@@ -2,7 +2,9 @@ using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.database;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -43,6 +45,21 @@ public sealed class DelegationJourneys
         Assert.Equal(tickets - 1, Tickets);
     }
 
+    [Fact]
+    public void Units_play_a_quest_only_as_often_as_it_can_be_won()
+    {
+        using var game = new PlayedGame();
+        Open(game, mostWins: 3);
+        game.TapThrough("Panel/Delegate", "Plus", "Plus", "Plus", "おまかせする");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal(3, QuestDataBase.Instance.GetDataFromId(First).ClearCount);
+
+        LeaveResults(game);
+        foreach (string button in (string[])["Panel/Delegate", "Panel/Sortie"])
+            Assert.False(game.Driver.WaitFor(button).Get<Button>()!.Interactable);
+        game.Show("delegation-over");
+    }
+
     /// <summary>Waits until the results are complete, and continues.</summary>
     internal static void LeaveResults(PlayedGame game)
     {
@@ -52,13 +69,21 @@ public sealed class DelegationJourneys
         game.TapThrough("次へ");
     }
 
-    static long Tickets => WindowPageResult.TicketCount;
+    static long Tickets => QuestData.DelegationTickets;
 
-    static void Open(PlayedGame game)
+    static void Open(PlayedGame game, int? mostWins = null)
     {
         game.GoHome();
         game.Win(10005, 10006, First);
         game.Give("wallet.ticket.quest_skip", 5);
+        if (mostWins is { } most)
+        {
+            Limit(QuestDataBase.Instance.GetDataFromId(First).Row, most);
+            game.Arrange(call => Limit(call.Data.Quests.GetData(First)!, most));
+        }
         game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ");
     }
+
+    static void Limit(cQuestData quest, int wins) =>
+        (quest.questlimit_timing, quest.questlimit_max_times) = ("game_clear", wins);
 }

@@ -8,8 +8,7 @@ namespace kvo.client.quest;
 /// </summary>
 public abstract class DelegationWindow : WindowCreatePage
 {
-    const string TicketName = "quest_skip";
-    const int MostRuns = 100, FigureOrder = CanvasOrder.TopPopup + 1;
+    const int FigureOrder = CanvasOrder.TopPopup + 1;
 
     [Template] TextLabel m_mainText = null!;
     [Template] CostViewDiv m_ticket = null!;
@@ -28,14 +27,6 @@ public abstract class DelegationWindow : WindowCreatePage
     /// <summary>How many times the units shall play the quest.</summary>
     protected abstract int Runs { get; }
 
-    /// <summary>How many runs the player can pay for.</summary>
-    protected int Limit => Funds < Quest.mana || Quest.mana == 0
-        ? 0
-        : (int)Math.Min(MostRuns, Math.Min(Funds / Quest.mana, Tickets));
-
-    static long Tickets => cWalletManager.Instance.GetPossessCount(cWalletManager.Ticket, TicketName);
-    long Funds => Quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
-
     /// <param name="decide">Called with the quest, and how many times the units shall play it.</param>
     public virtual void Setup(QuestData quest, Action<QuestData, int> decide)
     {
@@ -45,7 +36,7 @@ public abstract class DelegationWindow : WindowCreatePage
         string cost = item?.GetIconName() ?? cMessageExpand.GetText(eMessage.STAMINA);
         if (item is { IconPath: { } icon }) m_cost.SetIcon(icon);
         m_cost.SetName(cost);
-        string ticket = cWalletManager.Instance.GetWalletName(cWalletManager.Ticket, TicketName) ?? "";
+        string ticket = cWalletManager.Instance.GetWalletName(cWalletManager.Ticket, QuestData.DelegationTicket) ?? "";
         m_ticket.SetName(ticket);
         m_mainText.Text = StartText(ticket, cost);
         AddStartOpenFunction(LetTeamWalk);
@@ -63,8 +54,8 @@ public abstract class DelegationWindow : WindowCreatePage
 
     protected void ShowCosts(int runs)
     {
-        m_ticket.SetCost(Tickets, Tickets - runs);
-        m_cost.SetCost(Funds, Funds - (long)runs * Quest.mana);
+        m_ticket.SetCost(QuestData.DelegationTickets, QuestData.DelegationTickets - runs);
+        m_cost.SetCost(Quest.Funds, Quest.Funds - (long)runs * Quest.mana);
         cTextUtl.SetText(m_useCost, runs * Quest.mana);
     }
 

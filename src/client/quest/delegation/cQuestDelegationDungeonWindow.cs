@@ -8,6 +8,6 @@ public sealed class cQuestDelegationDungeonWindow : DelegationWindow
     public override void Setup(QuestData quest, Action<QuestData, int> decide)
     {
         base.Setup(quest, decide);
-        ShowCosts(Math.Min(Runs, Limit));
+        ShowCosts(Math.Min(Runs, quest.MostRuns));
     }
 }

@@ -27,7 +27,7 @@ public class cQuestDelegationWindow : DelegationWindow
 
     void ShowLimit()
     {
-        int limit = Limit;
+        int limit = Quest.MostRuns;
         m_slider.Max = limit;
         m_slider.Min = Math.Min(1, limit);
         m_usableTicket.Text = limit.ToString(CultureInfo.InvariantCulture);

@@ -3,8 +3,6 @@ namespace kvo.client.quest;
 /// <summary>The buttons in the window of a quest.</summary>
 public sealed partial class cQuestMapDetail
 {
-    const string DelegationTicket = "quest_skip";
-
     [Template] Button m_sortieButton = null!;
     [Template] Button m_delegationButton = null!;
     [Template] Button m_scenarioButton = null!;
@@ -45,12 +43,9 @@ public sealed partial class cQuestMapDetail
         m_delegationButton.Interactable = false;
         if (data.Category == eQuestCategory.SpecialChallenge) return;
 
-        bool isTraining = data.Category == eQuestCategory.Event
-            && EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
-        bool hasShown = isTraining ? data.IsClear : data.Rank == QuestDataBase.MostStars;
-        bool hasTicket = cWalletManager.Instance.GetValue(cWalletManager.Ticket, DelegationTicket) > 0;
-        m_delegationButton.Interactable = hasShown && hasTicket;
-        bool lacksStars = !isTraining && !hasShown;
+        bool hasTicket = QuestData.DelegationTickets > 0;
+        m_delegationButton.Interactable = data is { IsMastered: true, IsUnlocked: true } && hasTicket;
+        bool lacksStars = !data.IsMastered && !EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
         m_delegationNotPossTicketText.Object.IsActive = lacksStars || !hasTicket;
         m_delegationNotPossTicketText.Text = cMessageExpand.GetText(lacksStars
             ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR : eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET);

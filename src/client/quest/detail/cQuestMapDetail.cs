@@ -49,9 +49,10 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
         Setup(data);
     }
 
-    public void Setup(QuestData data)
+    public void Setup(QuestData listed)
     {
-        QuestData = data;
+        // The list was made earlier. Since then, units may have played the quest.
+        var data = QuestData = QuestDataBase.Instance.GetDataFromId(listed.Id);
         m_questName.Text = data.Name;
         m_questDesc.Text = data.Text;
         QuestStar.Show(m_starts, data.Rank);
@@ -76,6 +77,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
         QuestData = QuestDataBase.Instance.GetDataFromId(QuestData.Id);
         SetupQuest(QuestData);
         SetupDelegationButton(QuestData);
+        ShowButtons(QuestData);
     }
 
     /// <summary>Shows the cost and the rewards, which change with the first victory.</summary>

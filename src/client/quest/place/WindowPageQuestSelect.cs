@@ -12,9 +12,6 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     const int Order = CanvasOrder.HomePages + 20;
     const int FigureOrder = Order + 1;
 
-    /// <summary>The stars that the player needs before units can play the quest alone.</summary>
-    const int DelegationRank = 3;
-
     /// <summary>How much lower the figures of flying enemies stand, so that they are in the middle of their
     /// pictures.</summary>
     const float FlyingOffset = -50f;
@@ -35,6 +32,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     [Template] FadeGroup m_questView = null!;
     [Template] FadeGroup m_enemyView = null!;
     [Template] cQuestDetail m_QuestDetail = null!;
+    [Template] Button m_delegationButton = null!;
     [Template] SceneObject m_unitView = null!;
     [Template] ImageView m_Attribute = null!;
     [Template] EnemyStatusView m_enemyStatus = null!;
@@ -63,7 +61,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
 
     public void OnDelegationButton()
     {
-        if (m_quest.Rank >= DelegationRank) m_delegation(m_quest);
+        if (m_quest.IsMastered) m_delegation(m_quest);
         else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.DELEGATION_DISABLE));
     }
 
@@ -82,6 +80,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         // Otherwise the panel would take the touches that move the large map.
         SetHideWithPanelBack(true);
         m_QuestDetail.Setup(quest);
+        m_delegationButton.Interactable = quest.Category != eQuestCategory.SpecialChallenge;
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;

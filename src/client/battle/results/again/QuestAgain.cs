@@ -11,10 +11,9 @@ static class QuestAgain
     /// <param name="onEnded">Called when the player has read that the quest has ended meanwhile.</param>
     public static void Ask(QuestData quest, bool isStamina, Action start, Action onEnded)
     {
-        if (!IsOpen(quest, onEnded)) return;
+        if (!IsOpen(quest, onEnded) || !HasTriesLeft(quest)) return;
 
-        if (quest.TriesLeft <= 0) ShowNotice(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
-        else if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
+        if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
             WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
                 page => page.Setup(quest, isStamina, start), layer: WindowPageController.ParentType.Result);
     }
@@ -26,20 +25,25 @@ static class QuestAgain
         return quest.IsWithinPlayableTerm;
     }
 
+    /// <summary>Whether the quest can be tried once more. If not, the player is told.</summary>
+    public static bool HasTriesLeft(QuestData quest)
+    {
+        bool isOver = quest.TriesLeft <= 0;
+        if (isOver) ShowNotice(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
+        return !isOver;
+    }
+
     /// <summary>Whether the player can pay for this many runs. If not, a message says what is missing.</summary>
     /// <param name="retry">Called when the player has bought more stamina.</param>
     public static bool CanPay(QuestData quest, int times, Action retry)
     {
-        if (GetFunds(quest) >= (long)quest.mana * times) return true;
+        if (quest.Funds >= (long)quest.mana * times) return true;
 
         if (quest.ConsumptionItem is { } item)
             WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.UnitDetailTop, item.GetIconName(), null);
         else WindowPurchaseStaminaConfirmPage.Open(retry, CanvasOrder.TopPopup, CanvasOrder.TopPopup);
         return false;
     }
-
-    /// <summary>How much the player has of what the quest costs.</summary>
-    public static long GetFunds(QuestData quest) => quest.ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
     /// <summary>Shows the cost of this many runs, and what will be left.</summary>
     public static void ShowCost(CostViewDiv view, QuestData quest, int times)
@@ -49,8 +53,7 @@ static class QuestAgain
             view.SetName(item.GetIconName());
             if (item.IconPath is { } icon) view.SetIcon(icon);
         }
-        long funds = GetFunds(quest);
-        view.SetCost(funds, funds - (long)quest.mana * times);
+        view.SetCost(quest.Funds, quest.Funds - (long)quest.mana * times);
     }
 
     /// <summary>

@@ -16,9 +16,9 @@ public static class QuestDelegation
     internal static void Begin(QuestData quest, int times, Action? onSeen, Action<cResultData> show)
     {
         UserData.Instance.FriendState.UnselectFriend();
-        if (!QuestAgain.IsOpen(quest, onRead: null)) return;
+        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest)) return;
 
-        if (WindowPageResult.TicketCount < times)
+        if (QuestData.DelegationTickets < times)
         {
             cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
             return;

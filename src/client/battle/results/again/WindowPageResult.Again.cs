@@ -5,10 +5,6 @@ namespace kvo.client.battle;
 /// <summary>Plays the same quest again: as a battle, or by the units alone.</summary>
 public sealed partial class WindowPageResult
 {
-    const string TicketCategory = "ticket", TicketName = "quest_skip";
-
-    public static long TicketCount => cWalletManager.Instance.GetPossessCount(TicketCategory, TicketName);
-
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
     public void Retry(bool isStamina) => QuestAgain.Ask(QuestAgain.SelectedQuest, isStamina, GoBattle, CloseWithPage);
 

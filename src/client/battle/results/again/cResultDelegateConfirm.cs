@@ -20,9 +20,8 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
         m_questData = QuestAgain.SelectedQuest;
         AddStartOpenFunction(
             () => UserData.Instance.SubScribe(_ => SetTicketCount(m_ticketUseCount), this, UserData.Param.Stamina));
-        long affordable = m_questData.mana == 0 ? 0 : QuestAgain.GetFunds(m_questData) / m_questData.mana;
         m_counter.OnCountAction = SetTicketCount;
-        m_counter.Setup(count: 1, min: 0, max: (int)Math.Min(affordable, WindowPageResult.TicketCount));
+        m_counter.Setup(count: 1, min: 0, max: m_questData.MostRuns);
     }
 
     public void OnDecideButton()
@@ -39,6 +38,6 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
         m_decideButton.Interactable = ticketNum > 0;
         m_trialNum.Text = ticketNum.ToString(CultureInfo.InvariantCulture);
         QuestAgain.ShowCost(m_stamina, m_questData, ticketNum);
-        m_ticket.SetCost(WindowPageResult.TicketCount, WindowPageResult.TicketCount - ticketNum);
+        m_ticket.SetCost(QuestData.DelegationTickets, QuestData.DelegationTickets - ticketNum);
     }
 }

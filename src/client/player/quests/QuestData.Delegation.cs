@@ -1,0 +1,26 @@
+namespace kvo.client.player;
+
+/// <summary>Runs in which units play the quest alone. Each costs a ticket besides the quest's cost.</summary>
+public sealed partial class QuestData
+{
+    /// <summary>The most runs that the server accepts at once.</summary>
+    const long MostRunsAtOnce = 100;
+
+    /// <summary>The name of the ticket in the wallet.</summary>
+    public const string DelegationTicket = "quest_skip";
+
+    public static long DelegationTickets =>
+        cWalletManager.Instance.GetPossessCount(cWalletManager.Ticket, DelegationTicket);
+
+    /// <summary>How much the player has of what the quest costs.</summary>
+    public long Funds => ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
+
+    /// <summary>Whether the player has won the quest well enough to leave it to the units. A training has to be won
+    /// only once, and special quests can't be left to them at all.</summary>
+    public bool IsMastered => Category != eQuestCategory.SpecialChallenge
+        && (EventDataBase.Instance.IsTrainingEventForChapter(Chapter) ? IsClear : Rank == QuestDataBase.MostStars);
+
+    /// <summary>How many runs the player can pay for, as far as the quest can still be tried.</summary>
+    public int MostRuns => mana == 0 ? 0 : (int)Math.Max(0,
+        Math.Min(Math.Min(MostRunsAtOnce, TriesLeft ?? MostRunsAtOnce), Math.Min(Funds / mana, DelegationTickets)));
+}
