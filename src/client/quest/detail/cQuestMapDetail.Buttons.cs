@@ -84,7 +84,7 @@ public sealed partial class cQuestMapDetail
         m_questCharaName.Text = missing ?? "";
         if (isMissing) m_delegationNotPossTicketText.Object.IsActive = false;
         m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
-        m_sortieButton.Interactable = data.IsUnlocked;
+        m_sortieButton.Interactable = m_scenarioButton.Interactable = data.IsUnlocked;
         m_scenarioButton.Object.IsActive = !isMissing
             && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
     }
