@@ -20,8 +20,10 @@ sealed class FirstStart : Component
     LocalGame m_game = null!;
     Action m_begin = null!;
 
-    /// <summary>Its pictures are drawn anew, as the game's own aren't there yet. That would stop the window for a
-    /// moment.</summary>
+    /// <summary>
+    /// The page with the progress. Another thread draws its pictures, because the game's own aren't built yet and the
+    /// window would stand still meanwhile.
+    /// </summary>
     Task<SceneObject>? m_template;
     ImageView? m_bar;
     SceneObject? m_walker;
