@@ -18,9 +18,7 @@ public sealed class AccountDeleter
     {
         if (targetAccount == null)
         {
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-            yield return LoadAccountData();
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+            yield return CanvasCoverManager.Instance.Cover(LoadAccountData());
             if (targetAccount == null) yield break;
         }
         this.onDelete = onDelete;

@@ -53,9 +53,7 @@ public sealed partial class TitleScene
             yield break;
         }
         bool isLoggedIn = false;
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-        yield return TitleLoad.Login(result => isLoggedIn = result);
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
+        yield return CanvasCoverManager.Instance.Cover(TitleLoad.Login(result => isLoggedIn = result));
         if (isLoggedIn) yield return StartAction();
         else m_isOnTheWay = false;
     }

@@ -98,13 +98,8 @@ public sealed partial class BingoPage : WindowCreatePage
     IEnumerator Play(IEnumerator flow)
     {
         m_isPlayingFlow = true;
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-        try { yield return flow; }
-        finally
-        {
-            m_isPlayingFlow = false;
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false);
-        }
+        try { yield return CanvasCoverManager.Instance.Cover(flow); }
+        finally { m_isPlayingFlow = false; }
     }
 
     /// <summary>Whether the campaign is still open. If it has ended meanwhile, the player is told and the page

@@ -11,10 +11,10 @@ public sealed partial class cGachaResult
     IEnumerator ShowRewards()
     {
         var second = m_data.gachaDataArray.Where(static prize => prize.DupItems is { Count: > 0 }).ToList();
-        if (second.Count > 0) yield return Covered(ShowSecondCopies(second));
+        if (second.Count > 0) yield return CanvasCoverManager.Instance.Cover(ShowSecondCopies(second));
         if (m_data.rndExtraDataArray.Count == 0) yield break;
 
-        yield return Covered(SayBonus());
+        yield return CanvasCoverManager.Instance.Cover(SayBonus());
         yield return ShowBonus();
     }
 
@@ -54,12 +54,5 @@ public sealed partial class cGachaResult
             popup.AddFinishCloseFunction(() => isClosed = true);
         });
         while (Life.IsAlive(this) && !isClosed) yield return null;
-    }
-
-    static IEnumerator Covered(IEnumerator work)
-    {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-        try { yield return work; }
-        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
     }
 }

@@ -55,9 +55,8 @@ public sealed partial class cQuestMapDetail
     IEnumerator LoadMap(QuestData quest, StageFiles stage)
     {
         var map = m_createMapObjects[quest.Id] = new SceneObject($"Map_{quest.Id}", m_mapParent) { IsActive = false };
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, true);
-        try { yield return FieldPreview.Show(quest, stage, map); }
-        finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingUnit, false); }
+        yield return CanvasCoverManager.Instance.Cover(
+            FieldPreview.Show(quest, stage, map), CanvasCoverManager.Type.LoadingUnit);
     }
 
     /// <summary>Whether the player still looks at the quest for which this request was made.</summary>

@@ -52,15 +52,6 @@ public sealed partial class HomeWindowPagePresent
 
     /// <summary>Runs as a routine of another object, so that it comes to its end even if the player closes the
     /// page.</summary>
-    static void Run(IEnumerator receipt)
-    {
-        CanvasManager.Instance.StartRoutine(Covered());
-
-        IEnumerator Covered()
-        {
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
-            try { yield return CanvasManager.Instance.StartRoutine(receipt); }
-            finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
-        }
-    }
+    static void Run(IEnumerator receipt) =>
+        CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(receipt));
 }

@@ -92,6 +92,14 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         else if (!set && count == 0) EndCover(type, isHeld);
     }
 
+    /// <summary>Raises a cover while a routine runs. The cover also disappears if the routine is stopped.</summary>
+    public IEnumerator Cover(IEnumerator work, Type type = Type.CanvasCover)
+    {
+        SetActiveCover(type, true);
+        try { yield return work; }
+        finally { SetActiveCover(type, false); }
+    }
+
     public void ResetAllCover()
     {
         foreach (var type in Enum.GetValues<Type>())
