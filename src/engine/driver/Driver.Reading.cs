@@ -9,12 +9,15 @@ public sealed partial class Driver
     /// <summary>Overlaps that a reader doesn't notice, in canvas units.</summary>
     const float Tolerance = 1f;
 
+    /// <summary>The least distance between a text and the sign beside it, in canvas units.</summary>
+    const float Gap = 3f;
+
     /// <summary>With this opacity a picture counts as hiding what lies behind it.</summary>
     const float Opaque = 0.6f;
 
     /// <summary>
     /// Describes everything on the screen that needs more room than it has: texts, and the children of rows, columns
-    /// and grids. Texts that overlap are named as well.
+    /// and grids. Texts that overlap are named as well, and those that touch the sign between them.
     /// </summary>
     public IReadOnlyList<string> FindFaults()
     {
@@ -43,6 +46,7 @@ public sealed partial class Driver
                     + texts[j].Label.Object.Path);
             }
         }
+        faults.AddRange(graphics.OfType<ImageView>().Select(DescribeTouch).OfType<string>());
         faults.AddRange(SceneObject.FindAllAnywhere<LayoutGroup>().Select(DescribeLackOfRoom).OfType<string>());
         return faults;
 
@@ -53,6 +57,30 @@ public sealed partial class Driver
             return false;
         }
     }
+
+    /// <summary>
+    /// Null unless the picture stands between two texts, such as the arrow between the old and the new value, and one
+    /// of them comes too near. A row keeps the distance by itself.
+    /// </summary>
+    static string? DescribeTouch(ImageView sign)
+    {
+        if (sign.Object.Parent is not { } parent || parent.Get<LayoutGroup>() != null) return null;
+
+        var place = RectMask.WorldRect(sign.Place);
+        var beside = parent.Children.Select(static child => child.Get<TextLabel>()).OfType<TextLabel>()
+            .Where(text => IsSignBeside(place, text.VisibleArea)).ToList();
+        var before = beside.Find(text => text.VisibleArea.Center.X < place.X);
+        var after = beside.Find(text => text.VisibleArea.Center.X > place.Right);
+        if (before == null || after == null) return null;
+
+        float gap = Vector2.Distance(sign.Place.ToWorld(Vector2.Zero), sign.Place.ToWorld(new Vector2(Gap, 0f)));
+        return before.VisibleArea.Right + gap <= place.X && after.VisibleArea.X - gap >= place.Right ? null
+            : $"{sign.Object.Path} touches \"{before.Text}\" or \"{after.Text}\"";
+    }
+
+    /// <summary>Whether a picture stands in the line of a text, and isn't much larger than its letters.</summary>
+    static bool IsSignBeside(Rect picture, Rect text) =>
+        text.Y < picture.Center.Y && text.Top > picture.Center.Y && picture.Width < text.Height * 2f;
 
     /// <summary>Null when the text has enough room.</summary>
     public static string? DescribeLackOfRoom(TextLabel label)

@@ -40,6 +40,22 @@ public sealed class ReadingTests : ScreenTest
               m_text = "とおいひ"
         """;
 
+    const string Arrow = """
+        Arrow 20x20 at 100,0
+            + ImageView
+          After 100x20 at 120,0
+            + TextLabel
+              m_text = "とおいひ"
+        """;
+
+    const string NearArrow = """
+        Arrow 20x20 at 92,0
+            + ImageView
+          After 100x20 at 120,0
+            + TextLabel
+              m_text = "とおいひ"
+        """;
+
     const string Grid = """
         Grid 100x20 at 0,100
             + GridLayout
@@ -53,6 +69,8 @@ public sealed class ReadingTests : ScreenTest
     [InlineData(Behind, null)]
     [InlineData(Near, "stands in")]
     [InlineData(Long, "there is")]
+    [InlineData(Arrow, null)]
+    [InlineData(NearArrow, "touches")]
     [InlineData(Grid, null)]
     [InlineData(Grid + "\n    C 50x20", "its children take")]
     public void Texts_and_rows_without_enough_room_are_reported(string other, string? fault)
