@@ -7,6 +7,9 @@ public static class WireLimits
 {
     public const int MissionsAtOnce = 20;
     public const int PresentsAtOnce = 100;
+
+    /// <summary>How many times units can play a quest alone with one request.</summary>
+    public const int QuestRunsAtOnce = 100;
     public const int Decks = 10;
     public const int UnitsInDeck = 10;
 

@@ -1,11 +1,10 @@
+using kvo.api;
+
 namespace kvo.client.player;
 
 /// <summary>Runs in which units play the quest alone. Each costs a ticket besides the quest's cost.</summary>
 public sealed partial class QuestData
 {
-    /// <summary>The most runs that the server accepts at once.</summary>
-    const long MostRunsAtOnce = 100;
-
     /// <summary>The name of the ticket in the wallet.</summary>
     public const string DelegationTicket = "quest_skip";
 
@@ -21,6 +20,6 @@ public sealed partial class QuestData
         && (EventDataBase.Instance.IsTrainingEventForChapter(Chapter) ? IsClear : Rank == QuestDataBase.MostStars);
 
     /// <summary>How many runs the player can pay for, as far as the quest can still be tried.</summary>
-    public int MostRuns => mana == 0 ? 0 : (int)Math.Max(0,
-        Math.Min(Math.Min(MostRunsAtOnce, TriesLeft ?? MostRunsAtOnce), Math.Min(Funds / mana, DelegationTickets)));
+    public int MostRuns => mana == 0 ? 0 : (int)Math.Min(Math.Min(Funds / mana, DelegationTickets),
+        Math.Clamp(TriesLeft ?? WireLimits.QuestRunsAtOnce, 0, WireLimits.QuestRunsAtOnce));
 }

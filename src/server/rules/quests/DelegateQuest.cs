@@ -12,14 +12,14 @@ namespace kvo.server.rules.quests;
 sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestResponse200Data>
 {
     const string Ticket = "wallet.ticket.quest_skip";
-    const int MaxTimes = 100, AllStars = 3;
+    const int AllStars = 3;
 
     protected override CycleExecQuestResponse200Data Answer(KvoCycleExecQuestRequest request, Call call)
     {
         var quest = call.FindQuest(request.quest_id);
         int times = request.num_of_exec;
         if (times < 1) throw Refusal.Because("INVALID_STATEMENT");
-        if (times > MaxTimes) throw Refusal.Because("TOO_LARGE_NUM_OF_CYCLE_EXEC");
+        if (times > WireLimits.QuestRunsAtOnce) throw Refusal.Because("TOO_LARGE_NUM_OF_CYCLE_EXEC");
 
         var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
         var team = call.UnitsOf(statement.use_deck?.section, statement.use_deck?.no ?? 0);
