@@ -832,4 +832,7 @@ public enum eMessage
     SHOP_SOLD_OUT = 867,
     SHOP_OVER = 868,
     GACHA_NO_REDRAW = 869,
+    BINGO_CHOOSING = 870,
+    BINGO_COMPLETE = 871,
+    SHOP_FREE = 872,
 }

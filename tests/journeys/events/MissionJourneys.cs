@@ -1,3 +1,4 @@
+using kvo.client;
 using kvo.client.events;
 using kvo.client.player;
 using kvo.client.quest;
@@ -42,6 +43,9 @@ public sealed class MissionJourneys
             static () => !Of(eMissionType.Daily).Any(static mission => mission.IsAchieved), "nothing is left");
         driver.Wait(1f);
         Assert.False(driver.WaitFor("ReceiveAll").Get<Button>()!.Interactable);
+        driver.Tap("ReceiveAll");
+        driver.WaitFor(cMessageExpand.GetText(eMessage.REWARD_NONE_READY));
+        game.Show("missions-none-ready");
 
         driver.Tap("行ってみる");
         driver.WaitFor<QuestStateController>();

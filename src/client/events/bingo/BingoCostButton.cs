@@ -28,5 +28,6 @@ public sealed class BingoCostButton : Component
         m_button.SetGrayout(!CanPay);
     }
 
-    public void SetEnableButton(bool isEnabled) => m_button.Interactable = isEnabled;
+    /// <param name="reason">Why the button can't be pressed; null if it can.</param>
+    public void AllowUnless(eMessage? reason) => m_button.AllowUnless(reason);
 }

@@ -47,13 +47,13 @@ public sealed partial class BingoPage
 
     void RefreshButtons()
     {
-        bool isOpen = !m_sheetData.IsCompleted;
+        eMessage? reason = m_sheetData.IsCompleted ? eMessage.BINGO_COMPLETE : null;
         m_lotteryButton.Refresh();
-        m_lotteryButton.SetEnableButton(isOpen && !m_isSelectMode);
+        m_lotteryButton.AllowUnless(reason ?? (m_isSelectMode ? eMessage.BINGO_CHOOSING : null));
         foreach (var button in (BingoCostButton[])[m_numSelectButton, m_numCancelButton])
         {
             button.Refresh();
-            button.SetEnableButton(isOpen);
+            button.AllowUnless(reason);
         }
         m_numSelectButton.Object.IsActive = !m_isSelectMode;
         m_numCancelButton.Object.IsActive = m_isSelectMode;

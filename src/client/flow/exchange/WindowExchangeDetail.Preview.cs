@@ -58,7 +58,8 @@ public partial class WindowExchangeDetail
     protected override void SetupPriceItem(cShopData row)
     {
         base.SetupPriceItem(row);
-        m_priceItemValueText.Text = ShopText.Commas(row.price);
+        m_priceItemValueText.Text = row.price > 0
+            ? ShopText.Commas(row.price) : cMessageExpand.GetText(eMessage.SHOP_FREE);
         m_priceItemNameText.Text = row.GetPriceItem()?.GetIconName() ?? "";
         m_beforePriceItemValueText.Text = ShopText.Commas(row.GetPriceItem()?.GetPossNum() ?? 0);
         m_exChangeMaxValueText.Text = ShopText.Commas(MostAtOnce);
