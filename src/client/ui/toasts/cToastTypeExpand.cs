@@ -14,6 +14,7 @@ public enum eToastType
 /// <summary>Shows short messages over the screen that disappear by themselves.</summary>
 public static class cToastTypeExpand
 {
+    const string RefusalPath = "UI/Common/Common_RefusalToast.prefab";
     const int RefusalSound = 200005;
     static ToastObject? s_failure;
 
@@ -37,21 +38,26 @@ public static class cToastTypeExpand
     public static void SayNotLoaded() => SayFailure(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(GetPrefabName(param), template =>
+        Make(GetPrefabName(param), text, toast =>
         {
-            if (template?.Copy(WindowPageManager.Instance.Object).Get<ToastObject>() is not { } toast) return;
-
-            toast.Setup(text);
             if (param == eToastType.Bottom) CanvasManager.AdjustBottomUi(toast.Object);
             complete?.Invoke(toast);
         });
 
-    /// <summary>Shows a message without the tick that stands for success. It replaces the one before.</summary>
-    public static void SayFailure(string text) => MakeToast(eToastType.Center, text, static toast =>
+    /// <summary>Says that something isn't possible or has failed. The message replaces the one before.</summary>
+    public static void SayFailure(string text) => Make(RefusalPath, text, static toast =>
     {
         if (Life.IsAlive(s_failure)) s_failure.Cancel();
         s_failure = toast;
         SoundManager.Instance.PlaySe(RefusalSound);
-        if (toast.Object.Find("Plate/Toast/Sign") is { } sign) sign.IsActive = false;
     });
+
+    static Routine? Make(string path, string text, Action<ToastObject> complete) =>
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+        {
+            if (template?.Copy(WindowPageManager.Instance.Object).Get<ToastObject>() is not { } toast) return;
+
+            toast.Setup(text);
+            complete(toast);
+        });
 }
