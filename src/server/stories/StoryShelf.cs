@@ -44,8 +44,12 @@ public sealed class StoryShelf(PlayerState player, GameData data)
     /// <summary>Called at the end of a request: new units, higher levels and new costumes unlock stories.</summary>
     public void UnlockReached()
     {
-        if (!player.Units.Changed.Any() && !player.Items.Changed.Any()) return;
+        if (player.Units.Changed.Any() || player.Items.Changed.Any()) UnlockForUnits();
+    }
 
+    /// <summary>Unlocks the stories that the player's units can tell as they are now.</summary>
+    public void UnlockForUnits()
+    {
         var levels = player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
         foreach (var story in data.UnitStories.table)
         {

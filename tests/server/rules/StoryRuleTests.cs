@@ -42,6 +42,22 @@ public sealed class StoryRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_story_that_came_with_a_new_version_is_unlocked_for_a_unit_that_has_grown_already()
+    {
+        var story =
+            m_game.World.Data.UnitStories.table.First(static story => story is { story_id: "1", unlockLevel: > 1 });
+        string id = StoryShelf.IdOf(story);
+        m_game.Arrange(static call => call.Player.Units.Change(call.Units.OfCard(1)!.instance_id).r_unit_lv = 60);
+        Assert.Contains(List(), known => known.id == id);
+        m_game.Arrange(call => call.Player.Stories.Remove(id));
+        Assert.False(m_game.Player.Stories.Has(id));
+        Assert.Contains(List(), known => known.id == id);
+
+        Story[] List() => m_game.Ask<GetStoryListResponse200Data>(
+            new KvoGetStoryListRequest((int)eStoryCategory.Unit, 100)).items!;
+    }
+
+    [Fact]
     public void A_costume_unlocks_its_story()
     {
         var story = m_game.World.Data.UnitStories.table.First(
