@@ -1,4 +1,6 @@
+using kvo.client;
 using kvo.client.events;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.database;
@@ -57,6 +59,33 @@ public sealed class BingoJourneys
         driver.Tap("ビンゴ");
         driver.WaitFor<BingoPage>();
         driver.WaitFor("Whole/Reward/Done");
+    }
+
+    [Fact]
+    public void A_number_that_is_chosen_after_the_end_of_the_bingo_only_brings_a_message()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give("wallet.point.bingo_pt", 5);
+        driver.Tap("ビンゴ");
+        driver.WaitFor<BingoPage>();
+        driver.Wait(1f);
+        driver.Tap("Menu_Bingo/Choose");
+        driver.Tap("Selectable");
+        driver.WaitFor<BingoNumSelectWindow>();
+
+        const string Yesterday = "2020/01/01 05:00:00";
+        MasterData.Table<cBingoTable>(MasterDataTables.FILE_NAME_BINGO_DATA).table[0].end_dt = Yesterday;
+        game.Arrange(static call => call.Data.Bingo.table[0].end_dt = Yesterday);
+        driver.Tap("開ける");
+        driver.WaitFor<WindowMessagePopup>();
+        driver.Wait(1f);
+        game.Show("bingo-over");
+        driver.Tap("閉じる");
+        driver.WaitUntil(static () => SceneObject.FindAnywhere<BingoPage>() == null, "the page closes");
+        Assert.IsType<HomeScene>(SceneChanger.Instance.GetNowScene());
+        Assert.Equal(5, Points);
     }
 
     static int Open => Enumerable.Range(0, 36).Count(static i => UserData.Instance.BingoState!.IsClear(i / 6, i % 6));

@@ -35,14 +35,21 @@ public sealed partial class BingoPage
     void OnSelectCell(BingoCellData cell)
     {
         SoundManager.Instance.PlaySe(m_selectCellSe);
-        BingoNumSelectWindow.Open(m_bingoData.Duplicate, cell.Number, () =>
-            ServerAccessManager.Instance.OpenBingoBoard(m_bingoData.ID, cell.Index, reply =>
-            {
-                UserData.Instance.UpdateBingoState(reply.update_record);
-                StartFlow(PlayOpenFlow(cell));
-                // The player can go on choosing as long as there are enough points.
-                if (!m_numSelectButton.CanPay || m_sheetData.IsCompleted) SetSelectMode(false);
-            }, onError: null));
+        BingoNumSelectWindow.Open(m_bingoData.Duplicate, cell.Number, () => OpenChosen(cell));
+    }
+
+    void OpenChosen(BingoCellData cell)
+    {
+        // The player may have thought about the choice until after the end.
+        if (!IsCampaignRunning()) return;
+
+        ServerAccessManager.Instance.OpenBingoBoard(m_bingoData.ID, cell.Index, reply =>
+        {
+            UserData.Instance.UpdateBingoState(reply.update_record);
+            StartFlow(PlayOpenFlow(cell));
+            // The player can go on choosing as long as there are enough points.
+            if (!m_numSelectButton.CanPay || m_sheetData.IsCompleted) SetSelectMode(false);
+        }, onError: null);
     }
 
     void RefreshButtons()
