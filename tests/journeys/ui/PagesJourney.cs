@@ -170,19 +170,27 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     /// <summary>An error of one page must not block the player's input for good.</summary>
-    [Fact]
-    public void An_error_while_a_page_opens_does_not_block_input()
+    [Theory, InlineData("shown"), InlineData("opens"), InlineData("open"), InlineData("away"), InlineData("closes"),
+        InlineData("closed")]
+    public void An_error_while_a_page_moves_does_not_block_input(string moment)
     {
         m_game.ExpectTrouble();
         var page = Create("broken");
-        page.AddFinishOpenFunction(static () => throw new InvalidOperationException("broken on purpose"));
+        Listen(page, moment, static () => throw new InvalidOperationException("broken on purpose"));
+        Listen(page, moment, () => m_events.Add("the next listener"));
         page.OpenAsDialog();
         m_game.WaitUntilCalm();
-        TapBesideDialogs();
+        Create("above").OpenAsDialog();
         m_game.WaitUntilCalm();
+        for (int i = 0; i < 2; i++)
+        {
+            TapBesideDialogs();
+            m_game.WaitUntilCalm();
+        }
 
         Assert.False(page.IsAlive);
         Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+        Assert.Contains("the next listener", m_events);
     }
 
     [Fact]
@@ -214,12 +222,22 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     WindowPopupPage Create(string name)
     {
         var made = m_game.CreatePopup(name);
-        made.AddStartOpenFunction(() => m_events.Add($"{name} opens"));
-        made.AddFinishOpenFunction(() => m_events.Add($"{name} open"));
-        made.AddStartCloseFunction(() => m_events.Add($"{name} closes"));
-        made.AddFinishCloseFunction(() => m_events.Add($"{name} closed"));
-        made.AddOnEnableFunction(() => m_events.Add($"{name} shown"));
-        made.AddOnDisableFunction(() => m_events.Add($"{name} away"));
+        foreach (var moment in (string[])["opens", "open", "closes", "closed", "shown", "away"])
+            Listen(made, moment, () => m_events.Add($"{name} {moment}"));
         return made;
+    }
+
+    static void Listen(WindowPage page, string moment, Action listener)
+    {
+        Action<Action> add = moment switch
+        {
+            "opens" => page.AddStartOpenFunction,
+            "open" => page.AddFinishOpenFunction,
+            "closes" => page.AddStartCloseFunction,
+            "closed" => page.AddFinishCloseFunction,
+            "shown" => page.AddOnEnableFunction,
+            _ => page.AddOnDisableFunction,
+        };
+        add(listener);
     }
 }

@@ -94,21 +94,21 @@ public abstract partial class WindowPage : Component
     public virtual void StartOpenFunction()
     {
         m_hasOpened = true;
-        ActStartOpenFunction();
+        Call(ActStartOpenFunction);
         SetActiveObject(true);
-        m_onEnableAction?.Invoke();
-        m_startOpenAction?.Invoke();
+        Call(m_onEnableAction);
+        Call(m_startOpenAction);
         m_isOpening = true;
         WindowPageManager.Instance.StartRoutine(FinishOpen());
     }
 
     public void StartCloseFunction()
     {
-        ActStartCloseFunction();
+        Call(ActStartCloseFunction);
         SetActiveObject(false);
-        m_onDisableAction?.Invoke();
+        Call(m_onDisableAction);
         m_isStartClosing = true;
-        m_startCloseAction?.Invoke();
+        Call(m_startCloseAction);
         m_isClosing = true;
         WindowPageManager.Instance.StartRoutine(FinishClose());
     }
@@ -126,7 +126,7 @@ public abstract partial class WindowPage : Component
     {
         SetHideObject(hideFlag);
         if (hideFlag && m_isHideWithPanelBack) PanelBack?.SetActiveInstant(false);
-        m_onDisableAction?.Invoke();
+        Call(m_onDisableAction);
     }
 
     /// <summary>Called when the page above has closed, so that this one is in front again.</summary>
@@ -134,7 +134,7 @@ public abstract partial class WindowPage : Component
     {
         SetHideObject(false);
         if (m_isHideWithPanelBack) PanelBack?.SetActiveInstant(true);
-        m_onEnableAction?.Invoke();
+        Call(m_onEnableAction);
     }
 
     public void SetTimelineTimeUpdateMode(AnimationClock mode) => MyWindowPage?.SetTimelineTimeUpdateMode(mode);
@@ -149,30 +149,34 @@ public abstract partial class WindowPage : Component
 
     WindowPageObjectData? PanelBack => WindowPageManager.Instance.GetPanelBack(this);
 
-    // The page manager blocks the player's input as long as a page opens or closes. Both have to end, even after an
-    // error.
-
     IEnumerator FinishOpen()
     {
-        try
-        {
-            while (Life.IsAlive(this) && IsPlaying) yield return null;
+        while (Life.IsAlive(this) && IsPlaying) yield return null;
 
-            ActFinishOpenFunction();
-            m_finishOpenAction?.Invoke();
-        }
-        finally { m_isOpening = false; }
+        Call(ActFinishOpenFunction);
+        Call(m_finishOpenAction);
+        m_isOpening = false;
     }
 
     IEnumerator FinishClose()
     {
-        try
-        {
-            while (Life.IsAlive(this) && IsPlaying) yield return null;
+        while (Life.IsAlive(this) && IsPlaying) yield return null;
 
-            ActFinishCloseFunction();
-            m_finishCloseAction?.Invoke();
+        Call(ActFinishCloseFunction);
+        Call(m_finishCloseAction);
+        m_isStartClosing = m_isClosing = false;
+    }
+
+    /// <summary>
+    /// Calls everybody who listens, also after an error of one of them. The page manager blocks the player's input
+    /// while a page moves, so each movement has to end.
+    /// </summary>
+    void Call(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+        {
+            try { listener(); }
+            catch (Exception error) { Log.Error(error, $"{GetType().Name}, {listener.Method.Name}"); }
         }
-        finally { m_isStartClosing = m_isClosing = false; }
     }
 }

@@ -167,12 +167,13 @@ public sealed class WindowPageController
 
     bool BringToFront()
     {
-        foreach (var page in m_nextFrontPageList)
+        // Callbacks may close pages, which changes the list.
+        while (m_nextFrontPageList is [var page, ..])
         {
-            page.ActionInfront();
+            m_nextFrontPageList.RemoveAt(0);
             m_actionNextFrontPageList.Add(page);
+            page.ActionInfront();
         }
-        m_nextFrontPageList.Clear();
         m_actionNextFrontPageList.RemoveAll(static page => !page.IsAnimating);
         return m_actionNextFrontPageList.Count > 0;
     }
