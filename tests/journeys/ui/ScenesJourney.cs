@@ -11,6 +11,8 @@ namespace kvo.journeys.ui;
 
 public sealed class ScenesJourney : IDisposable, ITemplateAssets
 {
+    const string Broken = "broken";
+
     static readonly List<string> Notes = [];
 
     /// <summary>Replaces a story: a scene that can be put above any other.</summary>
@@ -28,6 +30,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
         {
             yield return null;
             Notes.Add(actionName);
+            if (actionName == Broken) throw new InvalidOperationException("broken on purpose");
         }
 
         protected override IEnumerator ActLateStart()
@@ -111,6 +114,22 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
 
         Assert.Equal("close", Notes[^1]);
         Assert.True(Scenes.GetNowScene() is TitleScene { IsAlive: true });
+    }
+
+    /// <summary>Otherwise it would lie above the game and keep all touches.</summary>
+    [Fact]
+    public void A_scene_above_that_fails_to_start_is_taken_away()
+    {
+        m_game.ExpectsTrouble = true;
+        var title = Scenes.GetNowScene();
+        Scenes.PutScene(SceneType.Scenario, Broken);
+        m_game.Driver.WaitUntil(static () => Notes.Contains("close"), "the story has closed");
+        m_game.Driver.Frames(5);
+
+        Assert.Same(title, Scenes.GetNowScene());
+        Assert.Null(SceneObject.FindAnywhere<NotingScene>());
+        Assert.Same(title.GetUICanvas(UICanvasType.Main),
+            WindowPageManager.Instance.GetWindowParent(WindowPageController.ParentType.Main));
     }
 
     [Fact]

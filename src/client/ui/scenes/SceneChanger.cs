@@ -96,7 +96,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             else m_baseScene = scene;
             // Nothing refers to the previous scene any more, so its assets can be unloaded.
             if (isMove) yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
-            yield return scene.Setup();
+            yield return isMove ? scene.Setup() : StartAbove(scene);
 
             if (isMove)
             {
@@ -105,7 +105,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
                 if (scene.BeginsDark) CanvasCoverManager.Instance.FadeOutScreen(null);
                 else yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
             }
-            scene.CompleteSceneChange();
+            if (scene.IsAlive) scene.CompleteSceneChange();
         }
         finally
         {
@@ -134,6 +134,15 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         m_isSceneLoading = true;
         yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
         while (m_isSceneLoading) yield return null;
+    }
+
+    /// <summary>Starts a scene above the present one. If that fails, it is taken away again, because it would keep all
+    /// touches.</summary>
+    IEnumerator StartAbove(BaseScene scene)
+    {
+        var start = StartRoutine(scene.Setup())!;
+        while (start.IsRunning) yield return null;
+        if (!start.IsDone && m_pushScene.Contains(scene)) yield return ExecTake();
     }
 
     IEnumerator ExecTake()
