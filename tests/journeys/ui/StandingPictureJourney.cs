@@ -59,6 +59,38 @@ public sealed class StandingPictureJourney
         Assert.Equal((3, false), (ends, made[3]!.IsAlive));
     }
 
+    /// <summary>A figure that is loaded already appears at once, and others later.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_figure_that_was_chosen_last_stays_whichever_loads_first(bool isRemoved)
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        var home = SceneObject.FindAnywhere<StandingPicture>()!;
+        var picture = home.Object.Copy(home.Object.Parent).Get<StandingPicture>()!;
+        foreach (var old in Figures(picture)) old.Object.Destroy();
+        int newcomer = GameDataFactory.Instance.UnitCards.Last(card => card.resource != home.ResourceId).resource;
+        var loaded = GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(
+            cCharacterResourcePath.GetPosePath(home.ResourceId, (int)CharacterType.DrawIllust.Normal))!;
+        game.Driver.WaitUntil(() => loaded.IsDone, "the known figure has loaded");
+
+        var made = new List<(string Name, GeneralDrawObject? Figure)>();
+        picture.Setup(newcomer, CharacterType.DrawIllust.Normal, 7);
+        picture.CreateCharacter(callBack: figure => made.Add(("new", figure)));
+        if (isRemoved) picture.DestroyObject();
+        else
+        {
+            picture.Setup(home.ResourceId, CharacterType.DrawIllust.Normal, 7);
+            picture.CreateCharacter(callBack: figure => made.Add(("known", figure)));
+        }
+        game.Driver.WaitUntil(() => made.Exists(static one => one.Name == "new"), "the new unit's figure has loaded");
+        game.Driver.Frames(2);
+
+        Assert.Equal("new", made[^1].Name);
+        Assert.Null(made[^1].Figure);
+        if (isRemoved) Assert.Empty(Figures(picture));
+        else Assert.Same(made[0].Figure, Assert.Single(Figures(picture)));
+    }
+
     static List<SkeletonDrawObject> Figures(StandingPicture picture) =>
         picture.Object.GetAllBelow<SkeletonDrawObject>();
 

@@ -24,6 +24,11 @@ public sealed class StandingPicture : Component
     int m_orderInLayer;
     Action? m_onDestroyAction;
 
+    // Figures are numbered as they are requested. One that arrives after a later one, or after it was to be removed,
+    // isn't wanted any more.
+    int m_lastRequest;
+    int m_lastUnwanted;
+
     public int ResourceId { get; set; }
     public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
 
@@ -36,8 +41,8 @@ public sealed class StandingPicture : Component
     }
 
     /// <summary>
-    /// Loads the figure and shows it, also while this object is hidden. If there is no such figure, the callback gets
-    /// null and the previous one stays.
+    /// Loads the figure and shows it, also while this object is hidden. If there is no such figure, or another one has
+    /// been chosen meanwhile, the callback gets null.
     /// </summary>
     public Routine? CreateCharacter(eStandPictureAnimType animType = eStandPictureAnimType.In,
         Action<GeneralDrawObject?>? callBack = null) =>
@@ -45,10 +50,17 @@ public sealed class StandingPicture : Component
 
     public IEnumerator CreateCharacterAsync(eStandPictureAnimType animType, Action<GeneralDrawObject?>? callBack)
     {
+        int request = ++m_lastRequest;
         GeneralDrawObject? made = null;
         yield return CreateObject(figure => made = figure);
-        if (made != null) Exchange(made);
-        callBack?.Invoke(made);
+        bool isWanted = request > m_lastUnwanted;
+        if (!isWanted) made?.Object.Destroy();
+        else if (made != null)
+        {
+            m_lastUnwanted = request;
+            Exchange(made);
+        }
+        callBack?.Invoke(isWanted ? made : null);
     }
 
     /// <summary>Only loads a figure and puts it in its place.</summary>
@@ -82,6 +94,7 @@ public sealed class StandingPicture : Component
             Fade(Color.White, Color.White.WithAlpha(0f), isLast: true);
             return;
         }
+        m_lastUnwanted = m_lastRequest;
         DeleteCharacter();
         CallDestroyAction();
     }
