@@ -66,10 +66,11 @@ public sealed partial class GachaStateController : WindowStateController
             ShowGachaEnclosure(group.EnclosureId);
     }
 
+    /// <summary>The wanted banner, or the first one if that has ended or hasn't begun yet.</summary>
     static string ChooseFirst(string? wanted, cGachaEnclosureDataGroup[] groups)
     {
         if (TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Gacha) return Tutorial;
-        if (!string.IsNullOrEmpty(wanted)) return wanted;
+        if (wanted != null && Array.Exists(groups, group => group.EnclosureId == wanted)) return wanted;
 
         return Array.Find(groups,
             static group => !Has(group, Ticket) && !Has(group, Tutorial))?.EnclosureId ?? "";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using kvo.client;
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.client.ui;
@@ -228,6 +229,30 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
         game.Driver.Wait(1f);
         game.Show("gacha-ticket-after");
+    }
+
+    [Fact]
+    public void A_banner_that_opens_while_the_game_runs_can_be_drawn_from()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var later = GachaDataBase.Instance.GetEnclosures(isAll: true)
+            .First(static group => !group.Enclosure[0].IsInTerm);
+        var (id, draw) = (later.EnclosureId, later.Enclosure[0]);
+        Follow(id);
+        var page = game.Driver.WaitFor<cGachaStatePageNormal>();
+        Assert.NotEqual(id, page.EnclosureDataGroup.EnclosureId);
+
+        game.Game.Host.Skip(ClientTime.TermOf(draw.start_at, draw.end_at).Start!.Value - ClientTime.Now);
+        game.Driver.Tap("ホーム");
+        game.CloseFirstPages();
+        Follow(id);
+        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cGachaStatePageNormal>()?.EnclosureDataGroup.EnclosureId
+            == id, "the banner has opened");
+        Draw(game, "NormalButton");
+
+        static void Follow(string banner) =>
+            SceneChanger.Instance.GetNowScene().ChangeState(new GachaStateController.StateCmd(banner));
     }
 
     static PlayedGame AtTheDraws()
