@@ -8,6 +8,9 @@ public static class WireLimits
     public const int MissionsAtOnce = 20;
     public const int PresentsAtOnce = 100;
 
+    /// <summary>How often the same goods can be bought with one request.</summary>
+    public const int GoodsAtOnce = 9999;
+
     /// <summary>How many times units can play a quest alone with one request.</summary>
     public const int QuestRunsAtOnce = 100;
     public const int Decks = 10;

@@ -49,6 +49,10 @@ public sealed class ShopGoodsTests : PlayerTest
     public void Stock_money_and_room_limit_how_many_goods_can_be_bought_at_once(int goods, long most) =>
         Assert.Equal(most, Shop.GetData(goods)!.CanPurchaseNum(100, Shop.GetData(goods)!.price));
 
+    [Fact]
+    public void Even_a_rich_player_is_offered_no_more_than_one_request_can_buy() =>
+        Assert.Equal(kvo.api.WireLimits.GoodsAtOnce, Shop.GetData(Vase)!.CanPurchaseNum(10_000_000, 10));
+
     [Theory]
     [InlineData("2024-01-09", 2, false)]
     [InlineData("2024-01-11", 2, true)]      // after the moment at which the count began anew

@@ -1,3 +1,4 @@
+using kvo.api;
 using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
@@ -63,6 +64,25 @@ public sealed class ShopJourneys
         game.Driver.Tap("Recommend");
         game.Driver.WaitFor("Goods102");
         Assert.Null(game.Driver.Find("Goods114"));
+    }
+
+    [Fact]
+    public void Who_decides_too_late_for_a_sale_is_told_so()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Player.Periods.Put(
+            new PeriodInfo("sales.114", new Period(call.Now, call.Now + 60), call.Now)));
+        game.Driver.Tap("Column/Sale");
+        game.Driver.Tap("Goods114/Exchange");
+        game.Driver.WaitFor<WindowExchangeDetail>();
+        game.Driver.Wait(1f);
+        game.Game.Host.Skip(TimeSpan.FromMinutes(2));
+        game.Driver.Tap("Buttons/Exchange");
+        game.Driver.WaitFor("交換できる期間が終わりました");
+        game.Show("exchange-late");
+        game.Driver.Wait(1f);
+        Assert.Equal(SceneType.Home, SceneChanger.Instance.GetNowScene().SceneType);
     }
 
     [Fact]

@@ -37,6 +37,7 @@ public partial class WindowExchangeDetail : WindowPurchaseDetailsBase
             Close();
         }
         else if (Count <= 0) return;
+        else if (!m_shopData.IsInTerm) m_fastToast.PlayToast(cMessageExpand.GetText(eMessage.SHOP_OVER));
         else if (ConfirmExchange != null) ConfirmExchange(ActionPurchaseShopItem);
         else ActionPurchaseShopItem();
     }

@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.player;
 
 /// <summary>What goods mean to this player at the moment.</summary>
@@ -45,7 +47,7 @@ public static class ShopExtensions
             long each = row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0;
             if (row.IsStamina) most = Math.Min(most, each == 0 ? 0 : (user.StaminaMaxCap - user.Stamina) / each);
             if (row.IsPlayerExp) most = Math.Min(most, each == 0 ? 0 : (MissingExp(user) + each - 1) / each);
-            return Math.Min(most, row.BuyRemainingNumber);
+            return Math.Min(Math.Min(most, WireLimits.GoodsAtOnce), row.BuyRemainingNumber);
         }
 
         /// <summary>Whether the goods are a unit that the player has already, fully awakened.</summary>

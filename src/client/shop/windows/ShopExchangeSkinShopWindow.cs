@@ -48,6 +48,6 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
         if (m_purchaseButton == null) return;
 
         m_purchaseButton.Object.IsActive = !shopData.IsAnyStonePrice || canPurchase;
-        if (isExchange) m_purchaseButton.AllowUnless(canPurchase ? null : shopData.Refusal);
+        m_purchaseButton.AllowUnless(canPurchase ? null : shopData.Refusal);
     }
 }

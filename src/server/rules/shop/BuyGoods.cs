@@ -6,13 +6,11 @@ namespace kvo.server.rules.shop;
 
 sealed class BuyGoods : Rule<KvoExchangeShopItemRequest, ExchangeShopItemResponse200Data>
 {
-    const int MaxQuantity = 9999;
-
     protected override ExchangeShopItemResponse200Data Answer(KvoExchangeShopItemRequest request, Call call)
     {
         var row = call.Data.Shop.GetData(request.shop_id)
             ?? throw Refusal.Invalid($"there are no goods {request.shop_id}");
-        if (request.quantity is < 1 or > MaxQuantity)
+        if (request.quantity is < 1 or > WireLimits.GoodsAtOnce)
             throw Refusal.Invalid($"{request.quantity} can't be bought at once");
         if (row.IsAwakePoint) throw Refusal.Invalid("awakening points are for one unit");
 
