@@ -28,7 +28,7 @@ public sealed class DayChangeTests : ScriptedTest
     int Enter(string time)
     {
         int bonuses = 0;
-        for (int i = 0; i < 8; i++) ReplyLists();
+        for (int i = 0; i < 9; i++) ReplyLists();
         ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00",
             System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
         var visit = SceneChanger.Instance.StartRoutine(DayChange.Run(() => bonuses++))!;
