@@ -280,6 +280,34 @@ public sealed class ResultJourneys
         Assert.Equal(isLimited, game.Driver.Find("Tries/Name") != null);
     }
 
+    [Fact]
+    public void A_quest_that_ends_during_the_question_before_another_try_leads_on_with_a_message()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore, FirstQuest);
+        cSaveUtl.Save(FirstQuest, cSaveUtl.SaveKind.SelectQuest);
+        bool isOver = false;
+        var reply = new SkipQuestResponseData { quest_id = FirstQuest };
+        WindowPageResult.OpenResult(cResultData.RememberBefore(deckNumber: 1)(
+            eResultPagePrefabData.Summary, reply, tryNum: 1, () => isOver = true), popupMessage: null);
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(6f);
+        game.Driver.Tap("もう一度出撃");
+        game.Driver.WaitFor<cResultRetryConfirm>();
+
+        const string Yesterday = "2020/01/01 05:00:00";
+        QuestDataBase.Instance.GetDataFromId(FirstQuest).Row.closeTime = Yesterday;
+        game.Arrange(static call => call.Data.Quests.GetData(FirstQuest)!.closeTime = Yesterday);
+        game.Driver.Tap("出撃する");
+        game.Driver.WaitFor("期間が終わりました");
+        game.Driver.Wait(1f);
+        game.Show("result-retry-over");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(() => isOver, "the results are over");
+        Assert.IsType<HomeScene>(SceneChanger.Instance.GetNowScene());
+    }
+
     [Theory, InlineData(1, "1001"), InlineData(2, "1201"), InlineData(3, "1501")]
     public void On_the_small_result_panel_the_rewards_for_stars_are_added(int stars, string gold)
     {

@@ -15,7 +15,11 @@ static class QuestAgain
 
         if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
             WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
-                page => page.Setup(quest, isStamina, start), layer: WindowPageController.ParentType.Result);
+                page => page.Setup(quest, isStamina, () =>
+                {
+                    // The quest may have ended while the question was open.
+                    if (IsOpen(quest, onEnded)) start();
+                }), layer: WindowPageController.ParentType.Result);
     }
 
     /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>
