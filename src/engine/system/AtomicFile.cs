@@ -33,7 +33,7 @@ public static class AtomicFile
     /// Replaces a file by another one. Windows refuses that while somebody reads the old one, as virus scanners do for
     /// a moment after each change.
     /// </summary>
-    static void Replace(string path, string next)
+    public static void Replace(string path, string next)
     {
         for (int left = OperatingSystem.IsWindows() ? Retries : 0; ; left--)
         {

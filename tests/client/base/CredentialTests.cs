@@ -67,6 +67,34 @@ public sealed class CredentialTests : ClientTest
         Assert.Equal("two", ClientCredential.Load()!.Password);
     }
 
+    /// <summary>Another program may keep a file open for a moment, as virus scanners do on Windows.</summary>
+    [Fact]
+    public void A_login_whose_files_can_not_be_replaced_yet_counts_as_stored()
+    {
+        Assert.True(new ClientCredential("old", "one").Save());
+        var password = Path.Combine(Folder, "Save", "35");
+        File.Delete(password);
+        // No file can take the place of this folder.
+        Directory.CreateDirectory(Path.Combine(password, "in the way"));
+
+        Assert.True(new ClientCredential("new", "two").Save());
+        Assert.Equal(("new", "two"), Pair());
+
+        Directory.Delete(password, recursive: true);
+        cSaveUtl.Setup();
+        Assert.Equal(("new", "two"), Pair());
+
+        // The second copies have to belong to the new login as well.
+        foreach (var kind in (string[])["34", "35"]) File.WriteAllText(Path.Combine(Folder, "Save", kind), "damaged");
+        Assert.Equal(("new", "two"), Pair());
+
+        static (string?, string?) Pair()
+        {
+            var stored = ClientCredential.Load();
+            return (stored?.Id, stored?.Password);
+        }
+    }
+
     /// <summary>The number of a credential, which is part of both its id and its password.</summary>
     static int Number(ClientCredential? credential)
     {

@@ -40,20 +40,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         catch (Exception error) when (IsFileError(error)) { Log.Error(error, "unfinished saves"); }
     }
 
-    public bool Save<T>(T value, cSaveUtl.SaveKind saveKind)
-    {
-        var path = PathOf(saveKind);
-        try
-        {
-            AtomicFile.Write(path, Encipher(value));
-            return true;
-        }
-        catch (Exception error) when (IsFileError(error) || error is ArgumentException)
-        {
-            Log.Error($"Failed to save local data. File: {path}\n Reason: {error.Message}");
-            return false;
-        }
-    }
+    public bool Save<T>(T value, cSaveUtl.SaveKind saveKind) => Save(value, PathOf(saveKind));
 
     /// <summary>
     /// Stores all values or none of them. None is stored when an old value couldn't be read, because it must not be
@@ -71,7 +58,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
             AtomicFile.Write(Path.Combine(SaveDirectory, Marker), []);
             // From now on the new values count, wherever their files are.
             Initialize();
-            foreach (var (kind, _) in values) File.Copy(PathOf(kind), PathOf(kind) + Second, overwrite: true);
+            foreach (var (kind, value) in values) Save(value, PathOf(kind) + Second);
             return true;
         }
         catch (Exception error) when (IsFileError(error) || error is ArgumentException)
@@ -162,6 +149,20 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
+    static bool Save<T>(T value, string path)
+    {
+        try
+        {
+            AtomicFile.Write(path, Encipher(value));
+            return true;
+        }
+        catch (Exception error) when (IsFileError(error) || error is ArgumentException)
+        {
+            Log.Error($"Failed to save local data. File: {path}\n Reason: {error.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Replaces a damaged file by its second copy. The damaged one is kept beside it.</summary>
     static bool TakeSecond(cSaveUtl.SaveKind saveKind)
     {
@@ -189,7 +190,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     static void PutInPlace()
     {
         foreach (var file in Directory.GetFiles(SaveDirectory, "*" + Next))
-            File.Move(file, file[..^Next.Length], overwrite: true);
+            AtomicFile.Replace(file[..^Next.Length], file);
         File.Delete(Path.Combine(SaveDirectory, Marker));
     }
 
