@@ -13,6 +13,7 @@ using kvo.engine.driver;
 using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
@@ -44,7 +45,13 @@ public sealed class TutorialJourneys : Journey
             game.Driver.Tap("見ながら始める");
             Follow(game, steps, until: eTutorialStep.Battle_Quest2);
         }
-        using (var game = GoOn()) Follow(game, steps, until: eTutorialStep.Trans_Deck);
+        using (var game = GoOn())
+        {
+            Follow(game, steps, until: eTutorialStep.Trans_Deck);
+            for (int turn = 0; turn < MostTurns && game.Driver.Find("もう一度引く") == null; turn++) FollowOnce(game);
+            // Hasty taps may reach the button before the tutorial covers it, but the server allows no second draw.
+            Assert.False(game.Driver.Find("もう一度引く")!.GetAbove<Button>()!.Interactable);
+        }
         using (var game = GoOn())
         {
             Follow(game, steps, until: eTutorialStep.End);

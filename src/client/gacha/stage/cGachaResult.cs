@@ -44,6 +44,8 @@ public sealed partial class cGachaResult : WindowCreatePage
         ShowExtra();
         m_redrawButton.AllowUnless(
             GachaDataBase.Instance.GetEnclosure(state.gachaId) is not { IsStepupGacha: false }
+            // The tutorial's draw can be made only once.
+            || !TutorialManager.Instance.IsEndTutorial
             ? eMessage.GACHA_NO_REDRAW
             : UserData.Instance.GachaState.CanDraw(state.gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
         CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
