@@ -32,6 +32,7 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     {
         m_spent = TimeSpan.Zero;
         Large.BeginFrame();
+        RemoveEmptyPage();
     }
 
     /// <summary>Finds the device's texture; none while it must wait for a later frame, or was unloaded.</summary>
@@ -61,6 +62,15 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
     public void Dispose()
     {
         foreach (var page in m_pages) page.Dispose();
+    }
+
+    /// <summary>A page that was only needed by some screens gives its memory back. The first one is always needed.</summary>
+    void RemoveEmptyPage()
+    {
+        if (m_pages.FindLastIndex(static page => page.IsEmpty) is not (> 0 and var index)) return;
+
+        m_pages[index].Dispose();
+        m_pages.RemoveAt(index);
     }
 
     /// <summary>
