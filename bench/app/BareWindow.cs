@@ -12,7 +12,7 @@ sealed class BareWindow : Measurement
 {
     public override IEnumerable<Result> Run()
     {
-        if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        using var screen = new VirtualScreen(1280, 720);
         NativeHeap.Prepare();
         using var window = new Pictures();
         window.Run();

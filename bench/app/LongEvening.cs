@@ -33,8 +33,7 @@ sealed class LongEvening : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        // The window needs no display, and then the numbers don't depend on a graphics card.
-        if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        using var screen = new VirtualScreen(Width, Height);
         string folder = Directory.CreateTempSubdirectory("kvo").FullName;
         using (var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = folder }))
         {

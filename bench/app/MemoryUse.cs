@@ -23,8 +23,7 @@ sealed class MemoryUse : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        // The window needs no display, and then the numbers don't depend on a graphics card.
-        if (OperatingSystem.IsLinux()) NativeEnvironment.Set("SDL_VIDEODRIVER", "offscreen");
+        using var screen = new VirtualScreen(1280, 720);
         string folder = Directory.CreateTempSubdirectory("kvo").FullName;
         using (var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = folder }))
         {

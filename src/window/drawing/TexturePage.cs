@@ -13,7 +13,7 @@ sealed class TexturePage(GraphicsDevice device) : IDisposable
     const int Width = 2048;
     const int Height = 2048 + 64;
 
-    readonly Shelves m_places = new(Width, Height);
+    readonly Places m_places = new(Width, Height);
 
     /// <summary>Places that are free again; the garbage collector's thread adds some too.</summary>
     readonly ConcurrentQueue<Rectangle> m_returned = [];
