@@ -3,6 +3,7 @@ using System.Numerics;
 using kvo.app;
 using kvo.app.workshop;
 using kvo.client.battle;
+using kvo.client.player;
 using kvo.client.quest;
 using kvo.engine.driver;
 using kvo.engine.input;
@@ -20,6 +21,7 @@ sealed class LongEvening : Measurement
     const int Width = 1920;
     const int Height = 1080;
     const int TouchesInARow = 150;
+    const int StaminaForFight = 100;
 
     static readonly TimeSpan Length = TimeSpan.FromHours(1);
 
@@ -57,6 +59,8 @@ sealed class LongEvening : Measurement
         {
             TouchAround(game.Driver);
             game.ReturnHome();
+            game.Give("wallet.instant.stamina", StaminaForFight);
+            TakeFilledDeck();
             Fight(game, Quests[round % Quests.Length]);
             game.ReturnHome();
             Read(game.Driver, Stories[round % Stories.Length]);
@@ -73,6 +77,13 @@ sealed class LongEvening : Measurement
         for (int i = 0; i < TouchesInARow; i++)
             if (m_random.Next(20) == 0) driver.Press(Key.Escape);
             else driver.Tap(new Vector2(m_random.Next(Screen.Width), m_random.Next(Screen.Height)));
+    }
+
+    /// <summary>The touches may have emptied a deck, and nobody can go into battle with it.</summary>
+    static void TakeFilledDeck()
+    {
+        FormationData.ChosenNumber = UserData.Instance.GetFormationData().All.First(static deck => !deck.IsEmpty()).DeckNum;
+        PlayedGame.TakeTheStrongest();
     }
 
     static void Fight(PlayedGame game, int quest)

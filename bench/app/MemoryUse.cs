@@ -58,7 +58,7 @@ sealed class MemoryUse : Measurement
         }
         // Large textures that aren't visible are released within this time.
         driver.Wait(25f);
-        Measure("the home after all that", most: 650);
+        Measure("the home after all that", most: 500);
     }
 
     static void GoHome(Driver driver)
