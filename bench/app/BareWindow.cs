@@ -6,7 +6,7 @@ namespace kvo.bench.app;
 
 /// <summary>
 /// How much memory a window needs that shows as many pictures as a screen of the game, but no game. With a software
-/// renderer that is half of what <see cref="MemoryUse"/> measures.
+/// renderer, that is more than a quarter of what <see cref="MemoryUse"/> measures.
 /// </summary>
 sealed class BareWindow : Measurement
 {
