@@ -65,12 +65,13 @@ public class SampleBattleTests
             .Where(static quest => quest.category == (int)eQuestCategory.StoryNormal).ToList();
         // Luck may decide a single battle, but not three of them.
         int[] seeds = [1, 2, 3];
-        Assert.Empty(story.Where(quest => !seeds.Any(seed => IsWon(
-            SamplePlayer.Begin(quest, RaisedTeam.At(quest.recommendLevel + LevelsAbove), seed))))
+        Assert.Empty(story.Where(quest => !seeds.Any(seed => CanWin(quest, seed))).Select(static quest => quest.id));
+        Assert.Empty(story.Where(static quest => quest.id > LastLesson)
+            .Where(quest => seeds.All(seed => IsWon(SamplePlayer.Begin(quest, seed, 1 - quest.recommendLevel))))
             .Select(static quest => quest.id));
-        Assert.Empty(story.Where(quest => quest.id > LastLesson
-            && seeds.All(seed => IsWon(SamplePlayer.Begin(quest, seed, 1 - quest.recommendLevel))))
-            .Select(static quest => quest.id));
+
+        static bool CanWin(cQuestData quest, int seed) =>
+            IsWon(SamplePlayer.Begin(quest, RaisedTeam.At(quest.recommendLevel + LevelsAbove), seed));
     }
 
     /// <summary>

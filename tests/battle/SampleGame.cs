@@ -24,7 +24,7 @@ static class SampleGame
         static name => Find($"MasterData/Data/{name}"),
         static folder =>
             Assets.Where(asset => asset.Key.StartsWith($"MasterData/{folder}/", StringComparison.Ordinal))
-            .Select(static asset => asset.Value as cCharacterBase));
+                .Select(static asset => asset.Value as cCharacterBase));
 
     /// <summary>The figures of all units, support units and enemies, without costumes.</summary>
     public static FigureSet Figures => AllFigures.Value;

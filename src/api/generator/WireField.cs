@@ -32,8 +32,9 @@ sealed class WireField(string key, string type, string[] words, string comment, 
 
     /// <summary>The key as a C# name with capitals: use_deck becomes UseDeck.</summary>
     public string Pascal =>
-        string.Concat(Key.Split('_').Where(part => part != "")
-        .Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));
+        string.Concat(Key.Split('_')
+            .Where(part => part != "")
+            .Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));
 
     public string Write(string prefix) => Type switch
     {

@@ -70,9 +70,9 @@ sealed class WireParser
             Fault(line,
                 $"found the statuses {match.Groups[5].Value}; expected some of {string.Join(" ", Statuses)}, in this order");
 
-        m_file.Operations.Add(
-            new WireOperation(match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value,
-            match.Groups[4].Value, statuses, line));
+        m_file.Operations.Add(new WireOperation(
+            match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value, match.Groups[4].Value,
+            statuses, line));
     }
 
     void Open(WireRecord record)

@@ -34,7 +34,7 @@ public sealed partial class GameSystem
         List<PlayerData> team =
         [
             .. MapManager.GetExtraPlayerIndexes()
-            .Select(card => Setup.Tables.CreatePlayerData(card)).OfType<PlayerData>(),
+                .Select(card => Setup.Tables.CreatePlayerData(card)).OfType<PlayerData>(),
             .. Setup.Roster.Select(static unit => unit.Clone()),
         ];
         var units = team.FindAll(static unit => !unit.IsBom);

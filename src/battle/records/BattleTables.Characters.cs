@@ -70,9 +70,9 @@ public sealed partial class BattleTables
 
     PlayerData CreateGuest(cUnitCard card, cJobData job, long levelExp, int exSkillLevel, int rank, int subSkillId) =>
         new(
-        this, card, job, levelExp, card.SkillIds[0], exSkillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
-        equipmentBasisData: null, attachAbilityIds: subSkillId >= 1 ? [subSkillId] : [], awakeAbilityIds: null,
-        CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
+            this, card, job, levelExp, card.SkillIds[0], exSkillLevel, rank, maxAwakingCost: 0, useAwakingCost: 0,
+            equipmentBasisData: null, attachAbilityIds: subSkillId >= 1 ? [subSkillId] : [], awakeAbilityIds: null,
+            CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
 
     TokenData? CreateTokenData(
         cTokenData row, CharacterDataBase? owner, int level, int skillLevel, bool isAddBattleMember)

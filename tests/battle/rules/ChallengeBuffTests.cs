@@ -19,5 +19,5 @@ public sealed class ChallengeBuffTests
     public void The_buffs_of_the_waves_repeat_and_some_waves_have_additional_ones(int wave, string expected) =>
         Assert.Equal(expected, string.Join(", ",
             new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
-            .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
+                .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
 }

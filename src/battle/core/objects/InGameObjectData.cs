@@ -79,8 +79,8 @@ public sealed partial class InGameObjectData
     {
         if (m_figure?.FindBone(boneName) is not (>= 0 and int bone)) return null;
 
-        var place = SkeletonPose.BonePosition(
-            m_figure, m_event.Motion, m_event.TrackTime, bone) * m_scale / FieldObject.PixelsPerUnit;
+        var bonePixels = SkeletonPose.BonePosition(m_figure, m_event.Motion, m_event.TrackTime, bone);
+        var place = bonePixels * m_scale / FieldObject.PixelsPerUnit;
         return IsMirrored ? place with { X = -place.X } : place;
     }
 }

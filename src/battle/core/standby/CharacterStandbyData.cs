@@ -20,7 +20,7 @@ public sealed class CharacterStandbyData(GameSystem battle, PlayerData character
         && battle.SortieCount >= characterData.SortieCount
         && characterData.WithinSimultaneous
         && !battle.PlayerManager.GetTargetStandbyPlayerController(characterData.IsAddBattleMember)
-        .CheckSummonRestrict(characterData);
+            .CheckSummonRestrict(characterData);
 
     internal void UpdateStandbyTime()
     {

@@ -113,10 +113,11 @@ public partial class PlayerData : CharacterData<cUnitCard>
 
     /// <summary>The support unit that it can call; null when there is none.</summary>
     public TokenData? TokenData =>
-        GetAbilityList().Select(static ability => ability.GetExtraTokenIndexes())
-        .FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
-            ? Tables.CreateTokenData(first, this)
-            : null;
+        GetAbilityList()
+            .Select(static ability => ability.GetExtraTokenIndexes())
+            .FirstOrDefault(static tokens => tokens.Length > 0) is [var first, ..]
+                ? Tables.CreateTokenData(first, this)
+                : null;
 
     /// <summary>The price for players who borrow the unit.</summary>
     public long GetRentalCost()

@@ -48,8 +48,8 @@ public sealed class Ability : TalentGroup
     public string GetDiffText(
         CharacterDataBase? current, CharacterDataBase? before, Ability beforeAbility, string tag) =>
         TalentCommandConverter.ReplaceMarked(
-        m_data.text, command => GetParamString(current, command),
-        beforeAbility.m_data.text, command => beforeAbility.GetParamString(before, command), tag);
+            m_data.text, command => GetParamString(current, command),
+            beforeAbility.m_data.text, command => beforeAbility.GetParamString(before, command), tag);
 
     /// <summary>The changes to a character's values before a battle.</summary>
     public IEnumerable<BuffParam> CreateParamBuff(

@@ -34,14 +34,14 @@ static partial class ConditionTests
         [eTalentCondType.TotalSkillCount] = Target(static target => target.Data.Statistics.SkillCount),
         [eTalentCondType.EntryPoint] = Target(static target => ToInt((target as Character)?.GetNowPointTagName())),
         [eTalentCondType.ExtraIndex] = static (in c, in s) =>
-        s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
+            s.Target is Character target && c.FitsAny(target.GetExtraConditionIndices()),
 
         // The relation to the owner
         [eTalentCondType.IsOwner] = static (in c, in s) => s.Owner is not null && c.Is(s.Target == s.Owner),
         [eTalentCondType.IsFriend] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(fact),
         [eTalentCondType.IsEnemy] = static (in c, in s) => IsFriend(s) is { } fact && c.Is(!fact),
         [eTalentCondType.IsOwnerToken] = static (in c, in s) =>
-        s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
+            s.Owner is Character owner && c.Is(owner.IsEqualServantToken(s.Data as TokenData)),
         [eTalentCondType.IsBlockedByOwner] = static (in c, in s) =>
             s is { Target: { } target, Owner: { } owner } && c.Is(owner.AttackData.IsBlockingTarget(target)),
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>

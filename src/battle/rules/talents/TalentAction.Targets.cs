@@ -29,7 +29,7 @@ public abstract partial class TalentAction
         {
             TalentDefine.RangeType.OwnerToken => [],
             TalentDefine.RangeType.TokenInRange or TalentDefine.RangeType.TokenAll =>
-            Select(call, range, call.Battle.TokenManager.GetBattleObjects()),
+                Select(call, range, call.Battle.TokenManager.GetBattleObjects()),
             TalentDefine.RangeType.BossInRange => Select(call, range: 0, call.Battle.EnemyManager.GetBattleObjects()),
             _ => Select(call, range, call.Battle.PlayerManager.GetBattleObjects())
                 .Concat(Select(call, range, call.Battle.EnemyManager.GetBattleObjects()))

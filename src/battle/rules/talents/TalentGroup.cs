@@ -19,7 +19,7 @@ public abstract class TalentGroup
     [
         .. GetExtraIndexes(static action => action.ExtraSpecialMissileIndex),
         .. Actions.SelectMany(action => action.GetExtraSpecialMissileIndexes(specialActions))
-        .Where(static index => index > 0).Distinct(),
+            .Where(static index => index > 0).Distinct(),
     ];
 
     /// <summary>Whether the owner strikes for one of them.</summary>

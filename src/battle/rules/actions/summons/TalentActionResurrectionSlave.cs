@@ -6,6 +6,7 @@ public sealed class TalentActionResurrectionSlave : TalentActionSlaves
 {
     protected override void ActForSlavesOf(int ownerAppIndex, GameSystem battle) =>
         battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(
-        ownerAppIndex, appAnim: !IsParamLengthOver(0) || GetParam(0) != 0, appInvincible: !IsParamLengthOver(1)
-        || GetParam(1) != 0);
+            ownerAppIndex,
+            appAnim: !IsParamLengthOver(0) || GetParam(0) != 0,
+            appInvincible: !IsParamLengthOver(1) || GetParam(1) != 0);
 }
