@@ -13,9 +13,6 @@ public sealed partial class MapManager
     /// <summary>The changes to all units and enemies before they enter; null for none.</summary>
     public Ability? GetTrainingStatusAbility() => m_trainingStatusAbility;
 
-    /// <summary>All entries, to find out before the first step what a battle needs to load.</summary>
-    public IEnumerable<TalentGroup> QuestEntries => m_starting;
-
     void CreateQuestEntries()
     {
         var tables = m_battle.Setup.Tables;

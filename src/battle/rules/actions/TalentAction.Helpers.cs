@@ -7,10 +7,10 @@ public abstract partial class TalentAction
     protected IEnumerable<Character> GetTargetCharacters(in TalentCall call) =>
         GetTargetBattleObjectList(call, 0).OfType<Character>();
 
-    /// <summary>Whether the talent acts. If its row has no chance, it always does, and no random number is
-    /// used.</summary>
-    protected bool IsActivatedByOptionalChance(GameSystem battle, int index) =>
-        !IsParamLengthOver(index) || IsActivationRandomAbility(battle, GetParam(index));
+    /// <summary>Whether the talent acts. The chance is the second parameter of its row. Without one it always acts, and
+    /// no random number is used.</summary>
+    protected bool IsActivatedByOptionalChance(GameSystem battle) =>
+        !IsParamLengthOver(1) || IsActivationRandomAbility(battle, GetParam(1));
 
     protected static bool IsHealBan(BattleObject target) => target is Character { Status.IsHealBan: true };
 

@@ -63,7 +63,6 @@ public sealed partial class DamageCalculator
     DamageCalculator(SharedTalents attackerTalents) => m_attackerTalents = attackerTalents;
 
     public BattleObject? Attacker => m_attacker;
-    public BattleObject? Blocker => m_blocker;
     public eDamageCalcType HitType => m_hitType;
 
     /// <summary>Whether the attacker's type of hit has changed since then.</summary>

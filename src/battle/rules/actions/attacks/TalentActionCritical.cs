@@ -8,7 +8,7 @@ public sealed class TalentActionCritical() : TalentActionChangeAttack(Activate.A
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Owner is not { } owner || !IsActivatedByOptionalChance(call.Battle, 1)) return;
+        if (call.Owner is not { } owner || !IsActivatedByOptionalChance(call.Battle)) return;
 
         owner.AttackData.SetCritical(GetParam(0));
         if (IsParamLengthOver(2)) (owner as Character)?.ChangeExtraMotion(GetParam(2));

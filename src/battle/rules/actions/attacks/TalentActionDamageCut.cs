@@ -11,7 +11,7 @@ public sealed class TalentActionDamageCut() : TalentActionInBlow(Trigger.Block, 
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (IsActivatedByOptionalChance(call.Battle, 1))
+        if (IsActivatedByOptionalChance(call.Battle))
             call.Option?.AddList(TalentOption.ValueType.Damage, GetParam(0));
     }
 }

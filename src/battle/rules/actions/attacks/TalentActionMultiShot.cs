@@ -8,7 +8,7 @@ public sealed class TalentActionMultiShot() : TalentActionChangeAttack(Activate.
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Owner is not { } owner || !IsActivatedByOptionalChance(call.Battle, 1)) return;
+        if (call.Owner is not { } owner || !IsActivatedByOptionalChance(call.Battle)) return;
 
         owner.AttackData.SetMultiShotNum(GetParam(0));
         if (IsParamLengthOver(2)) (owner as Character)?.ChangeExtraMotion(GetParam(2));
