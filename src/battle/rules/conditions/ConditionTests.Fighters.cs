@@ -25,7 +25,7 @@ static partial class ConditionTests
         [eTalentCondType.WaitTime] = Target(static target => target.AttackIntervalCounter),
         [eTalentCondType.AttackCount] = Target(static target => target.AttackTimes),
         [eTalentCondType.ContinuousAttackCount] = Target(static target => target.AttackCounter),
-        [eTalentCondType.AttackTargetCount] = Target(static target => target.AttackData.LockTargetList.Count),
+        [eTalentCondType.AttackTargetCount] = Target(static target => target.AttackData.LockTargetCount),
         [eTalentCondType.BlockCount] = Target(static target => target.AttackData.BlockList.Count),
         [eTalentCondType.MoveDownCount] = Target(static target => target.DownData?.GetMoveDownCount()),
         [eTalentCondType.AliveSlaveCount] = Target(static target => CountSlaves(target)),
