@@ -106,8 +106,8 @@ static class SamplePlayer
         var friends = battle.PlayerManager.GetBattleObjects();
         float beside = friends.Count(friend => Vector2.Distance(friend.GetPosition(), place) < Near);
         if (unit.AttackRange <= 0)
-            return battle.SummonPointManager.Points.Count(other => Vector2.Distance(other.GetPosition(), place) < Near)
-                + beside;
+            return battle.SummonPointManager.Points
+                .Count(circle => Vector2.Distance(circle.GetPosition(), place) < Near) + beside;
 
         return battle.Setup.Stage.Routes.Routes.SelectMany(route => StepsOf(battle, route.RouteId))
             .Count(step => Vector2.Distance(step, place) < unit.AttackRange / 100f) + beside;

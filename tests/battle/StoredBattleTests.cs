@@ -43,9 +43,9 @@ public class StoredBattleTests
         ]);
     }
 
-    static void Follow(GameSystem battle, Action<int, string> tell) => SamplePlayer.Play(battle, Steps, step =>
+    static void Follow(GameSystem battle, Action<int, string> check) => SamplePlayer.Play(battle, Steps, step =>
     {
-        if (step % StepsBetweenHashes == 0) tell(step / StepsBetweenHashes - 1, $"{ShortHash.Of(battle):x16}");
+        if (step % StepsBetweenHashes == 0) check(step / StepsBetweenHashes - 1, $"{ShortHash.Of(battle):x16}");
     });
 
     static GameRecordData ReadCommand(string line)

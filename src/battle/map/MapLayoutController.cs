@@ -26,9 +26,9 @@ public sealed class MapLayoutController
             m_routes.Add(
                 new cMapRouteData(
                     route.RouteId, ConvertOriginalPosToOperatePos(route.OmenPos), [.. route.Points.Select(Convert)]));
-        foreach (var thing in files.Objects.Objects)
-            if (files.ObjectAdds.Additions.FirstOrDefault(addition => addition.DeployId == thing.DeployId)
-                is { Enabled: false }) m_hiddenObjects.Add(thing.DeployId);
+        foreach (var mapObject in files.Objects.Objects)
+            if (files.ObjectAdds.Additions.FirstOrDefault(addition => addition.DeployId == mapObject.DeployId)
+                is { Enabled: false }) m_hiddenObjects.Add(mapObject.DeployId);
     }
 
     /// <summary>Pixels.</summary>

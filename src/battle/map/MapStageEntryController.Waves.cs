@@ -40,7 +40,7 @@ public sealed partial class MapStageEntryController
         {
             if (!IsNew(entry.NextEntryId)) continue;
 
-            if (entries.FirstOrDefault(other => other.EntryId == entry.NextEntryId) is not { } next)
+            if (entries.FirstOrDefault(candidate => candidate.EntryId == entry.NextEntryId) is not { } next)
             {
                 Log.Warning($"存在しないEntryIDが呼び出されました [ {entry.NextEntryId} ]");
                 continue;

@@ -63,7 +63,8 @@ public sealed partial class MapStageEntryController
 
     /// <summary>All abilities that can act here, to load what they need.</summary>
     public IEnumerable<Ability> GetEntryStateAbilityList() =>
-        m_entries.Values.SelectMany(static entry => entry.Events).Select(happening => happening.CreateAbility(Tables));
+        m_entries.Values.SelectMany(static entry => entry.Events)
+            .Select(stageEvent => stageEvent.CreateAbility(Tables));
 
     /// <summary>How many enemies of all open entries have to be beaten.</summary>
     public int GetAppEnemyTotal()
@@ -86,21 +87,21 @@ public sealed partial class MapStageEntryController
         }
     }
 
-    static bool IsStart(oBattleEventData1 happening) => happening.EventId == StartEventId;
+    static bool IsStart(oBattleEventData1 stageEvent) => stageEvent.EventId == StartEventId;
 
     EntryState CreateEntry(oMapEntryData entry, bool isStart) => new()
     {
         EntryId = entry.EntryId,
         IsBoot = entry.AutoBoot,
         StartTime = entry.StartTime,
-        Events = [.. CreateEvents(entry, isStart).OrderBy(static happening => happening.Timing)],
+        Events = [.. CreateEvents(entry, isStart).OrderBy(static stageEvent => stageEvent.Timing)],
         Deploys = [.. entry.Deploy.Deployments.OrderBy(static deploy => deploy.Timing)],
     };
 
     IEnumerable<cBattleEventData1> CreateEvents(oMapEntryData entry, bool isStart)
     {
-        foreach (var happening in entry.Event.Events)
-            yield return new(happening.EventId, happening.Timing, happening.JustFlag, []);
+        foreach (var stageEvent in entry.Event.Events)
+            yield return new(stageEvent.EventId, stageEvent.Timing, stageEvent.JustFlag, []);
 
         // A warning is shown some time before the enemies to which it belongs.
         int lead = Tables.GetDefineData(ExtraDefine.Int.Game_PlayerProp_OmenBeforeTime);
@@ -118,9 +119,9 @@ public sealed partial class MapStageEntryController
     {
         foreach (var entry in m_entries.Values)
         {
-            foreach (var happening in entry.Events)
-                if (Tables.BattleEventTable.GetData(happening.EventId) is null)
-                    throw Missing($"event {happening.EventId}");
+            foreach (var stageEvent in entry.Events)
+                if (Tables.BattleEventTable.GetData(stageEvent.EventId) is null)
+                    throw Missing($"event {stageEvent.EventId}");
             foreach (var deploy in entry.Deploys.Where(static deploy => deploy.AppId != 0))
             {
                 if (Tables.CreateEnemyData(deploy.AppId, 100) is not { } enemy) throw Missing($"enemy {deploy.AppId}");

@@ -16,7 +16,7 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
 
     readonly ActiveState[] m_events = new ActiveState[entry.Events.Count];
     readonly Ability[] m_abilities =
-        [.. entry.Events.Select(happening => happening.CreateAbility(battle.Setup.Tables))];
+        [.. entry.Events.Select(stageEvent => stageEvent.CreateAbility(battle.Setup.Tables))];
     readonly TalentExecutor m_executor = new();
     int m_eventIndex;
     int m_deployIndex;

@@ -47,9 +47,9 @@ public abstract partial class Character
                 row = new cMotionData { motionName = GetDefaultName(motion) };
                 motions.Add(row);
             }
-            else if (GetReplacement(motion) is { } other)
+            else if (GetReplacement(motion) is { } replacement)
             {
-                row = m_attackMotions[(int)other];
+                row = m_attackMotions[(int)replacement];
             }
             m_attackMotions[(int)motion] = row;
         }

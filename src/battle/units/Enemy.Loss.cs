@@ -19,7 +19,8 @@ public partial class Enemy
     public override void Evacuate(bool isPseudo)
     {
         base.Evacuate(isPseudo);
-        Battle.EnemyManager.GetBattleEnemyByAppIndex(SlaveMasterAppIndex)?.TellSlaveEvacuated(IgnoreDestroyTargetFlag);
+        var master = Battle.EnemyManager.GetBattleEnemyByAppIndex(SlaveMasterAppIndex);
+        master?.ExecuteSlaveEvacuatedTalents(IgnoreDestroyTargetFlag);
     }
 
     protected override void LateDead(TalentOption option)
@@ -50,7 +51,7 @@ public partial class Enemy
         PlayEffect(m_dropId);
     }
 
-    void TellSlaveEvacuated(bool ignoreDestroyTargetFlag) =>
+    void ExecuteSlaveEvacuatedTalents(bool ignoreDestroyTargetFlag) =>
         ExecuteAndForget(
             ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
 

@@ -83,13 +83,13 @@ public sealed partial class Player
         SpecialSkill?.Setup(this);
     }
 
-    bool ActivateSkill(bool isCheckAutoSkill, Skill? skill, Skill? other)
+    bool ActivateSkill(bool isCheckAutoSkill, Skill? skill, Skill? otherSkill)
     {
         if (skill is not { IsAvailable: true } || (isCheckAutoSkill && skill.IsInvalidAutoSkill)) return false;
 
         Data.Statistics.IncrementSkillCount();
         skill.Activate();
-        other?.ResetWaitTime();
+        otherSkill?.ResetWaitTime();
         ExecuteAndForget(Trigger.SkillStart, Call());
         PlayVoice(eVoiceType.ActivateSkill);
         if (skill is SpecialSkill special) Battle.Stage.SpecialSkill(this, special);

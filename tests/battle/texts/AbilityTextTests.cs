@@ -54,9 +54,9 @@ public sealed partial class AbilityTextTests
         var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => tables.CreateEnemyData(id, 100));
         foreach (var enemy in enemies.OfType<EnemyData>())
         {
-            double told = enemy.GetAbilityDataList().SelectMany(static row => row.talentList).Where(WeakensByBlows)
+            double stated = enemy.GetAbilityDataList().SelectMany(static row => row.talentList).Where(WeakensByBlows)
                 .Select(static talent => talent.param[0].num[0]).FirstOrDefault();
-            if (told == 0) continue;
+            if (stated == 0) continue;
 
             var (unit, twin) = (new Cast(), new Cast());
             unit.Battle.EnemyManager.AddBattleObject(
@@ -69,7 +69,7 @@ public sealed partial class AbilityTextTests
                 for (var what = Fact.Power; what <= Fact.Speed; what++)
                     most = Math.Max(most, Math.Abs(Changes.Of(unit.Owner, twin.Owner, what)));
             }
-            if (Math.Abs(most - told) > 1) faults.Add($"{enemy.Name} weakens by {most:0} %, told {told}");
+            if (Math.Abs(most - stated) > 1) faults.Add($"{enemy.Name} weakens by {most:0} %, stated {stated}");
         }
         Assert.Empty(faults);
     }

@@ -29,18 +29,18 @@ sealed class Changes
 
     public Changes(Cast with, Cast without, int steps)
     {
-        int[] health = [.. with.All.Zip(without.All, static (one, twin) => one.Life - twin.Life)];
+        int[] health = [.. with.All.Zip(without.All, static (fighter, twin) => fighter.Life - twin.Life)];
         for (int step = 1; step <= steps; step++)
         {
             with.Step();
             without.Step();
             for (int who = 0; who < with.All.Length; who++)
             {
-                var (one, twin) = (with.All[who], without.All[who]);
+                var (fighter, twin) = (with.All[who], without.All[who]);
                 for (var what = Fact.Power; what < Fact.Health; what++)
-                    if (Of(one, twin, what) is var change and not 0) Note(who, what, change);
+                    if (Of(fighter, twin, what) is var change and not 0) Note(who, what, change);
 
-                int gained = one.Life - twin.Life;
+                int gained = fighter.Life - twin.Life;
                 if (gained != health[who])
                     Note(who, step <= AtOnce ? Fact.Health : Fact.Ticks, gained - health[who]);
                 health[who] = gained;
@@ -57,7 +57,7 @@ sealed class Changes
 
     public Change Take(int who, Fact what) => m_changes.Remove((who, what), out var change) ? change : default;
 
-    public IEnumerable<string> Untold =>
+    public IEnumerable<string> Unexplained =>
         m_changes.Select(static entry => $"{entry.Key.What} of {entry.Key.Who} by {entry.Value.Amount:0.#}")
             .Concat(Points == 0 ? [] : [$"{Points} points"]);
 
@@ -68,40 +68,40 @@ sealed class Changes
     }
 
     /// <summary>The change, in percent for values whose usual number is in the record.</summary>
-    public static double Of(Character one, Character twin, Fact what)
+    public static double Of(Character fighter, Character twin, Fact what)
     {
-        int change = Value(one, what) - Value(twin, what);
+        int change = Value(fighter, what) - Value(twin, what);
         return Record(twin.Data, what) is { } usual and not 0 ? 100.0 * change / usual : change;
     }
 
-    public static int Value(Character one, Fact what) => what switch
+    public static int Value(Character fighter, Fact what) => what switch
     {
-        Fact.Power => one.Power,
-        Fact.Defense => one.Defense,
-        Fact.MagicDefense => one.MagicDefense,
-        Fact.Life => one.MaxLife,
-        Fact.Range => one.AttackRange,
-        Fact.Interval => one.AttackInterval,
-        Fact.Motion => one.AttackSpeed,
-        Fact.Speed => one.MoveSpeed,
-        Fact.Block => one.AttackData.BlockNum,
-        Fact.Targets => one.AttackData.TargetNum,
-        Fact.Barrier => one.Barrier.Life,
-        Fact.Stun => one.Status.IsStun ? 1 : 0,
-        Fact.Poison => one.Status.IsValid(CharacterStatus.Type.Poison) ? 1 : 0,
-        _ => (int)((one as Player)?.Skill?.GetWaitTime() ?? 0),
+        Fact.Power => fighter.Power,
+        Fact.Defense => fighter.Defense,
+        Fact.MagicDefense => fighter.MagicDefense,
+        Fact.Life => fighter.MaxLife,
+        Fact.Range => fighter.AttackRange,
+        Fact.Interval => fighter.AttackInterval,
+        Fact.Motion => fighter.AttackSpeed,
+        Fact.Speed => fighter.MoveSpeed,
+        Fact.Block => fighter.AttackData.BlockNum,
+        Fact.Targets => fighter.AttackData.TargetNum,
+        Fact.Barrier => fighter.Barrier.Life,
+        Fact.Stun => fighter.Status.IsStun ? 1 : 0,
+        Fact.Poison => fighter.Status.IsValid(CharacterStatus.Type.Poison) ? 1 : 0,
+        _ => (int)((fighter as Player)?.Skill?.GetWaitTime() ?? 0),
     };
 
-    static int? Record(CharacterDataBase one, Fact what) => what switch
+    static int? Record(CharacterDataBase fighter, Fact what) => what switch
     {
-        Fact.Power => one.Power,
-        Fact.Defense => one.Defense,
-        Fact.MagicDefense => one.MagicDefense,
-        Fact.Life => one.Life,
-        Fact.Range => one.AttackRange,
-        Fact.Interval => one.AttackInterval,
-        Fact.Motion => one.AttackSpeed,
-        Fact.Speed => one.MoveSpeed,
+        Fact.Power => fighter.Power,
+        Fact.Defense => fighter.Defense,
+        Fact.MagicDefense => fighter.MagicDefense,
+        Fact.Life => fighter.Life,
+        Fact.Range => fighter.AttackRange,
+        Fact.Interval => fighter.AttackInterval,
+        Fact.Motion => fighter.AttackSpeed,
+        Fact.Speed => fighter.MoveSpeed,
         _ => null,
     };
 }

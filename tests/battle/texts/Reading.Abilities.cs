@@ -50,7 +50,8 @@ sealed partial class Reading
         Phrase("範囲内の仲間の", static (r, _) => r.m_whom = [Cast.Friend]),
         Phrase("([火水風光闇])(?:と([火水風光闇]))?の(?:ユニットの)?(?=攻撃)", static (r, n) =>
             r.m_whom = [.. r.m_cast.All.Index().Take(Cast.FirstFoe)
-                .Where(one => (n[0] + n[1]).Contains(one.Item.Attribute.Name)).Select(static one => one.Index)]),
+                .Where(entry => (n[0] + n[1]).Contains(entry.Item.Attribute.Name))
+                .Select(static entry => entry.Index)]),
         Phrase("(?:ほっとして、)?みんなの", static (r, _) => r.m_whom = [.. Enumerable.Range(0, r.m_cast.All.Length)]),
         Phrase("ユニットの", static (r, _) => r.m_whom = [Cast.Me, Cast.Friend, Cast.FarFriend]),
         Phrase("飛ぶカゲモノの", static (r, _) => r.m_whom = [Cast.Bird]),
@@ -130,7 +131,7 @@ sealed partial class Reading
     /// <param name="unless">Another event, after which nothing may happen.</param>
     void Only(Action<Cast> when, Action<Cast>? unless = null)
     {
-        if (Watch(unless ?? (static _ => { })).Untold.FirstOrDefault() is { } change)
+        if (Watch(unless ?? (static _ => { })).Unexplained.FirstOrDefault() is { } change)
             Faults.Add($"it happens without an occasion: {change}");
         m_changes = Watch(when);
     }

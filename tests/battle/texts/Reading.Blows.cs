@@ -13,8 +13,8 @@ sealed partial class Reading
     {
         var (with, without) = m_begin(false);
         double found = Strike(with, kind) / Strike(without, kind), others = Strike(with, "") / Strike(without, "");
-        if (Math.Abs(found - times) > 0.01) Faults.Add($"{found:0.00} times at {kind}, told {times}");
-        if (others != 1) Faults.Add($"{others:0.00} times at others, who aren't told");
+        if (Math.Abs(found - times) > 0.01) Faults.Add($"{found:0.00} times at {kind}, stated {times}");
+        if (others != 1) Faults.Add($"{others:0.00} times at others, whom the text doesn't name");
     }
 
     static double Strike(Cast cast, string kind)
@@ -62,7 +62,7 @@ sealed partial class Reading
         double usual = blows.Min();
         double share = 100.0 * blows.Count(blow => Math.Abs(blow / usual - times) < 0.02) / ManyBlows;
         if (Math.Abs(share - percent) > ShareTolerance)
-            Faults.Add($"{share:0.0} % of all blows are {times} times as strong, told {percent:0.0} %");
+            Faults.Add($"{share:0.0} % of all blows are {times} times as strong, stated {percent:0.0} %");
     }
 
     /// <summary>Checks that this percentage of attacks is followed by another one.</summary>
@@ -79,7 +79,7 @@ sealed partial class Reading
         }
         double share = 100.0 * (owner.AttackTimes - attacks) / attacks;
         if (Math.Abs(share - percent) > ShareTolerance)
-            Faults.Add($"strikes again after {share:0.0} % of all blows, told {percent}");
+            Faults.Add($"strikes again after {share:0.0} % of all blows, stated {percent}");
     }
 
     /// <summary>Checks that a value is reduced by this much, however often the owner attacks, and for this long after
@@ -96,7 +96,7 @@ sealed partial class Reading
             double change = Changes.Of(fight.All[Cast.FirstFoe], twin.All[Cast.FirstFoe], what);
             if (Math.Abs(change) > Math.Abs(most)) most = change;
         }
-        if (Math.Abs(most - percent) > Tolerance) Faults.Add($"{what} by up to {most:0.#}, told {percent}");
+        if (Math.Abs(most - percent) > Tolerance) Faults.Add($"{what} by up to {most:0.#}, stated {percent}");
 
         fight = m_begin(true).With.Meet();
         for (int step = 0; step < Steps; step++)
@@ -110,7 +110,7 @@ sealed partial class Reading
             else if (steps > 0) break;
         }
         if (Math.Abs(steps / 30.0 - seconds) > SecondsTolerance)
-            Faults.Add($"{what} for {steps / 30.0:0.0} s, told {seconds}");
+            Faults.Add($"{what} for {steps / 30.0:0.0} s, stated {seconds}");
     }
 
     /// <summary>Checks for a blow at the owner's arrival, and further ones after this many seconds.</summary>
@@ -122,12 +122,12 @@ sealed partial class Reading
         int blow = cast.Owner.Power * percent / 100 - Cast.FoeDefense;
         cast.Owner.ExecuteAndForget(Trigger.Summon, cast.Owner.Call());
         cast.Step();
-        if (Cast.FoeLife - bird.Life != blow) Faults.Add($"{Cast.FoeLife - bird.Life} at once, told {blow}");
+        if (Cast.FoeLife - bird.Life != blow) Faults.Add($"{Cast.FoeLife - bird.Life} at once, stated {blow}");
 
         int steps = 0;
         while (steps++ < m_steps && Cast.FoeLife - bird.Life == blow) cast.Step();
         if (Cast.FoeLife - bird.Life != 2 * blow || Math.Abs((steps + Cast.Begun) / 30.0 - seconds) > SecondsTolerance)
-            Faults.Add($"again after {steps / 30.0:0.0} s, told {seconds}");
+            Faults.Add($"again after {steps / 30.0:0.0} s, stated {seconds}");
     }
 
     void TakeBlow(string attribute, double percent)
@@ -138,8 +138,8 @@ sealed partial class Reading
         foreach (string kind in new[] { attribute, "" }.Distinct())
         {
             double found = 100 - 100 * Take(with, kind) / Take(without, kind);
-            double told = kind == attribute ? percent : 0;
-            if (Math.Abs(found - told) > 1) Faults.Add($"takes {found:0.#} % less from \"{kind}\", told {told}");
+            double stated = kind == attribute ? percent : 0;
+            if (Math.Abs(found - stated) > 1) Faults.Add($"takes {found:0.#} % less from \"{kind}\", stated {stated}");
         }
     }
 
@@ -160,7 +160,7 @@ sealed partial class Reading
             if (Hit(cast, cast.All[Cast.FirstFoe], cast.Owner, eDamageCalcType.Ignore) == 0) missed++;
         }
         double share = 100.0 * missed / ManyBlows;
-        if (Math.Abs(share - percent) > ShareTolerance) Faults.Add($"dodges {share:0.0} %, told {percent}");
+        if (Math.Abs(share - percent) > ShareTolerance) Faults.Add($"dodges {share:0.0} %, stated {percent}");
     }
 
     /// <summary>Checks that the owner survives once, and not a second time.</summary>
@@ -169,7 +169,7 @@ sealed partial class Reading
         var owner = m_begin(false).With.Owner;
         owner.Damage(int.MaxValue, null);
         if (Math.Abs(owner.LifePercent - percent) > 1)
-            Faults.Add($"stands up with {owner.LifePercent} %, told {percent}");
+            Faults.Add($"stands up with {owner.LifePercent} %, stated {percent}");
 
         owner.Damage(int.MaxValue, null);
         if (!owner.IsDead) Faults.Add("stands up again and again");

@@ -56,7 +56,7 @@ sealed partial class Reading
         }
         // After firing a skill, its owner has to wait again.
         m_changes.Take(Cast.Me, Fact.Wait);
-        Faults.AddRange(m_changes.Untold.Select(static change => $"nothing is told of {change}"));
+        Faults.AddRange(m_changes.Unexplained.Select(static change => $"the text says nothing about {change}"));
     }
 
     static (Regex, Action<Reading, string[]>) Phrase(string words, Action<Reading, string[]> check) =>
@@ -120,15 +120,15 @@ sealed partial class Reading
         bool fits = amount is { } expected
             ? Math.Abs(change.Amount - expected) <= Math.Max(Tolerance, Math.Abs(expected) / 200)
             : isPlus ? change.Amount > 0 : change.Amount < 0;
-        if (!fits) Faults.Add($"{what} of {who}: {change.Amount:0.#}, told {amount:0.#}");
+        if (!fits) Faults.Add($"{what} of {who}: {change.Amount:0.#}, stated {amount:0.#}");
 
         // Healthy fighters can't be healed any more, and an effect of every second may begin with the first second or
         // after it.
         bool isTick = what == Fact.Ticks;
-        if (seconds is not { } told || what == Fact.Health || (isTick && who == Cast.Me)) return;
+        if (seconds is not { } stated || what == Fact.Health || (isTick && who == Cast.Me)) return;
 
         double lasted = isTick ? change.Steps : change.Steps / 30.0;
-        if (Math.Abs(lasted - told) > (isTick ? 1 : SecondsTolerance))
-            Faults.Add($"{what} of {who}: for {lasted:0.0} s, told {told:0.#}");
+        if (Math.Abs(lasted - stated) > (isTick ? 1 : SecondsTolerance))
+            Faults.Add($"{what} of {who}: for {lasted:0.0} s, stated {stated:0.#}");
     }
 }

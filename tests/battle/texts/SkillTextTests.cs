@@ -17,7 +17,7 @@ public sealed class SkillTextTests
                     {
                         Cast with = new(Loner.Create(card, level, fights)),
                             without = new(Loner.Create(card, level, fights));
-                        foreach (var one in new[] { with, without }) one.Owner.SetSkill(id);
+                        foreach (var cast in new[] { with, without }) cast.Owner.SetSkill(id);
                         with.Owner.Skill!.SetRemainTime(0);
                         Assert.True(with.Owner.ExecuteSkill(isCheckAutoSkill: false));
                         return (with, without);

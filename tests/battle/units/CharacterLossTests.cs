@@ -16,13 +16,13 @@ public class CharacterLossTests
     [Fact]
     public void A_unit_that_dies_frees_its_circle_before_its_last_motion_has_ended()
     {
-        int told = 0;
-        m_unit.AddLostCall(_ => told++);
+        int lostCalls = 0;
+        m_unit.AddLostCall(_ => lostCalls++);
         m_unit.Damage(5000, null);
         Assert.True(m_point.IsSummoned);
 
         m_field.Steps(1);
-        Assert.Equal((false, 1, 1), (m_point.IsSummoned, told, m_field.Battle.DeadCount));
+        Assert.Equal((false, 1, 1), (m_point.IsSummoned, lostCalls, m_field.Battle.DeadCount));
         Assert.Equal(11, m_field.Battle.SortieCount);
 
         // The last motion, fading out, and the step in which the manager notices the end.

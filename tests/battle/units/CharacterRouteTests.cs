@@ -88,9 +88,9 @@ public class CharacterRouteTests
         Assert.False(unit.IsMovingOrMoveStandby);
     }
 
-    static void AssertPlace(float x, float y, Character who)
+    static void AssertPlace(float x, float y, Character character)
     {
-        Assert.Equal(x, who.GetPosition().X, 1e-4f);
-        Assert.Equal(y, who.GetPosition().Y, 1e-4f);
+        Assert.Equal(x, character.GetPosition().X, 1e-4f);
+        Assert.Equal(y, character.GetPosition().Y, 1e-4f);
     }
 }

@@ -6,8 +6,8 @@ public class CharacterStatusTests
 {
     readonly TestField m_field = new();
 
-    static void Strike(Character who, eBuffType condition, int steps) =>
-        TestTalent.Create((int)condition, Range.Owner, [100], [steps]).Act(who.Call());
+    static void Strike(Character character, eBuffType condition, int steps) =>
+        TestTalent.Create((int)condition, Range.Owner, [100], [steps]).Act(character.Call());
 
     [Fact]
     public void A_stun_interrupts_an_attack_before_its_hit()

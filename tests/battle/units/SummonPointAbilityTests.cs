@@ -22,12 +22,12 @@ public class SummonPointAbilityTests
     {
         var record = TestField.Record(power: 100);
         var fitting = Create(1, 0, $",\"m_attributeIds\":[{record.Attribute.Id}]", "");
-        var other = Create(2, 1, "", "");
+        var plain = Create(2, 1, "", "");
         var unit = m_field.Unit(fitting, record);
         m_field.Steps(3);
         Assert.Equal(115, unit.Power);
 
-        m_field.Battle.SummonPointManager.Movement.Move(unit, other, isFly: false);
+        m_field.Battle.SummonPointManager.Movement.Move(unit, plain, isFly: false);
         m_field.Steps(100);
         Assert.Equal(100, unit.Power);
 

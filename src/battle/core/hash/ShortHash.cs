@@ -21,14 +21,14 @@ public static class ShortHash
         return hash.Value;
     }
 
-    static void Add<T>(ref StateHash hash, List<T> objects) where T : BattleObject
+    static void Add<T>(ref StateHash hash, List<T> fighters) where T : BattleObject
     {
-        hash.Add("count", objects.Count);
-        foreach (var one in objects)
+        hash.Add("count", fighters.Count);
+        foreach (var fighter in fighters)
         {
-            hash.Add("index", one.AppIndex);
-            hash.Add("place", one.GetPosition());
-            hash.Add("life", one.LifePoint.Point);
+            hash.Add("index", fighter.AppIndex);
+            hash.Add("place", fighter.GetPosition());
+            hash.Add("life", fighter.LifePoint.Point);
         }
     }
 }

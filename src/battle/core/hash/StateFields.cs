@@ -47,9 +47,9 @@ sealed class StateFields
     public static bool IsCollection(Type type) =>
         type.IsArray || (type.IsGenericType && Ordered.Contains(type.GetGenericTypeDefinition()));
 
-    public void AddAll(object thing, StateWalk walk)
+    public void AddAll(object instance, StateWalk walk)
     {
-        for (int i = 0; i < m_fields.Length; i++) AddValue(walk, m_names[i], m_fields[i].GetValue(thing));
+        for (int i = 0; i < m_fields.Length; i++) AddValue(walk, m_names[i], m_fields[i].GetValue(instance));
     }
 
     public static void AddValue(StateWalk walk, string name, object? value)

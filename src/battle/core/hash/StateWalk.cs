@@ -68,12 +68,12 @@ public sealed class StateWalk
         }
     }
 
-    void Walk(object thing)
+    void Walk(object instance)
     {
-        m_hash.Begin($"{thing.GetType().Name}#{m_numbers[thing]}");
-        if (thing is IEnumerable entries and not string && StateFields.IsCollection(thing.GetType()))
+        m_hash.Begin($"{instance.GetType().Name}#{m_numbers[instance]}");
+        if (instance is IEnumerable entries and not string && StateFields.IsCollection(instance.GetType()))
             WalkEntries(entries);
-        else StateFields.Of(thing.GetType()).AddAll(thing, this);
+        else StateFields.Of(instance.GetType()).AddAll(instance, this);
     }
 
     void WalkEntries(IEnumerable entries)

@@ -48,7 +48,7 @@ public sealed class BattleLoop
         if (Phase is not (eGamePhase.Start or eGamePhase.Main)) return StepResult.Over;
 
         var result = PlayRecords() ? StepResult.Interrupted : IsHeld ? HeldStep() : NormalStep();
-        TellHold();
+        ReportHoldChange();
         return result;
     }
 
@@ -144,7 +144,7 @@ public sealed class BattleLoop
             ChangePhase(eGamePhase.Victory);
     }
 
-    void TellHold()
+    void ReportHoldChange()
     {
         if (m_isHeld == IsHeld) return;
 

@@ -60,7 +60,7 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     /// once.</summary>
     public void DestroyObjectByEntryId(int entryId)
     {
-        int found = m_battleObjects.FindIndex(one => one.EntryId == entryId);
+        int found = m_battleObjects.FindIndex(fighter => fighter.EntryId == entryId);
         if (found < 0) return;
 
         var target = m_battleObjects[found];
@@ -77,15 +77,15 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
     /// <summary>Finds a fighter by its number; null when it doesn't fight any more.</summary>
     public TObject? GetBattleObjectByIndex(int index)
     {
-        foreach (var one in m_battleObjects)
-            if (one.AppIndex == index) return one;
+        foreach (var fighter in m_battleObjects)
+            if (fighter.AppIndex == index) return fighter;
         return null;
     }
 
     public TObject? GetObjectByEntryId(int entryId)
     {
-        foreach (var one in m_battleObjects)
-            if (one.EntryId == entryId) return one;
+        foreach (var fighter in m_battleObjects)
+            if (fighter.EntryId == entryId) return fighter;
         return null;
     }
 
@@ -113,7 +113,7 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
             StartLost(m_battleObjects[i]);
             fallen++;
         }
-        if (fallen > 0) m_battleObjects.RemoveAll(static one => one.IsLeaving);
+        if (fallen > 0) m_battleObjects.RemoveAll(static fighter => fighter.IsLeaving);
     }
 
     void StartLost(TObject target)

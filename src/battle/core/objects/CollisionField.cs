@@ -29,15 +29,15 @@ sealed class CollisionField(GameSystem battle)
         Count = 0;
     }
 
-    public void Add(BattleObject one)
+    public void Add(BattleObject fighter)
     {
         if (Count == m_objects.Length) Grow();
 
-        var place = one.GetPosition();
-        m_objects[Count] = one;
+        var place = fighter.GetPosition();
+        m_objects[Count] = fighter;
         m_x[Count] = place.X;
         m_y[Count] = place.Y;
-        m_receive[Count] = battle.ScaleBySize(one.ReceiveRange);
+        m_receive[Count] = battle.ScaleBySize(fighter.ReceiveRange);
         Count++;
     }
 
@@ -72,8 +72,8 @@ sealed class CollisionField(GameSystem battle)
             uint inside = Vector256.LessThanOrEqual(x * x + y * y, reach * reach).ExtractMostSignificantBits();
             for (; inside != 0; inside &= inside - 1)
             {
-                int one = i + BitOperations.TrailingZeroCount(inside);
-                if (one >= begin && one < end) found.Add(m_objects[one]!);
+                int index = i + BitOperations.TrailingZeroCount(inside);
+                if (index >= begin && index < end) found.Add(m_objects[index]!);
             }
         }
     }

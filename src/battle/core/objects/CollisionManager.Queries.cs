@@ -22,7 +22,7 @@ public sealed partial class CollisionManager
     public List<BattleObject> GetInRangeBattleObjectByBounds(eBattleObjectType group, Vector2 center, Vector2 size)
     {
         var found = GetGroupTarget(group);
-        found.RemoveAll(one => !Touches(one, center, size / 2f));
+        found.RemoveAll(fighter => !Touches(fighter, center, size / 2f));
         return found;
     }
 
@@ -38,18 +38,18 @@ public sealed partial class CollisionManager
     static void Collect<T>(List<T> objects, List<BattleObject> found, eBattleObjectType? group, RangeData? range)
         where T : BattleObject
     {
-        foreach (var one in objects)
-            if (one.IsTargetable
-                && (group is not { } side || one.ObjectType.IsFriend(side))
-                && (range is null || range.InRange(one.GetPosition(), one.ReceiveRange)))
-                found.Add(one);
+        foreach (var fighter in objects)
+            if (fighter.IsTargetable
+                && (group is not { } side || fighter.ObjectType.IsFriend(side))
+                && (range is null || range.InRange(fighter.GetPosition(), fighter.ReceiveRange)))
+                found.Add(fighter);
     }
 
     /// <summary>The square around the fighter's circle counts, so the corners of both can touch.</summary>
-    bool Touches(BattleObject one, Vector2 center, Vector2 half)
+    bool Touches(BattleObject fighter, Vector2 center, Vector2 half)
     {
-        float radius = battle.ScaleBySize(one.ReceiveRange) / FieldObject.PixelsPerUnit;
-        var way = Vector2.Abs(one.GetPosition() - center);
+        float radius = battle.ScaleBySize(fighter.ReceiveRange) / FieldObject.PixelsPerUnit;
+        var way = Vector2.Abs(fighter.GetPosition() - center);
         return way.X <= half.X + radius && way.Y <= half.Y + radius;
     }
 }

@@ -34,8 +34,8 @@ public sealed partial class CollisionManager(GameSystem battle)
 
     void Add<T>(List<T> objects) where T : BattleObject
     {
-        foreach (var one in objects)
-            if (one.IsActiveCollider) m_field.Add(one);
+        foreach (var fighter in objects)
+            if (fighter.IsActiveCollider) m_field.Add(fighter);
     }
 
     /// <summary>Only enemies on the ground can be blocked.</summary>

@@ -71,7 +71,7 @@ public sealed partial class InGameObjectData
         m_fadeLeft--;
         float rest = (float)m_fadeLeft / m_fadeInterval;
         Alpha = m_isFadeIn ? 1f - rest : rest;
-        if (m_fadeLeft == 0 && Leaving is not null) TellGone();
+        if (m_fadeLeft == 0 && Leaving is not null) CallGoneCallback();
     }
 
     void UpdateLostMotion()
@@ -85,10 +85,10 @@ public sealed partial class InGameObjectData
     void LeaveWithoutMotion()
     {
         if (Leaving is DestroyType.Fade or DestroyType.SuitableAfterFade) StartFade(FadeDestroyTime, isFadeIn: false);
-        else TellGone();
+        else CallGoneCallback();
     }
 
-    void TellGone()
+    void CallGoneCallback()
     {
         var call = m_goneCall;
         m_goneCall = null;

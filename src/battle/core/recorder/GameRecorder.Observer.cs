@@ -16,7 +16,7 @@ public sealed partial class GameRecorder
     public void Observe(Action<string> observer, Func<TimeSpan> elapsed) =>
         (m_observer, m_elapsed) = (observer, elapsed);
 
-    void Tell(GameRecordData record)
+    void ReportToObserver(GameRecordData record)
     {
         if (m_observer is null || m_elapsed is null) return;
 

@@ -39,7 +39,7 @@ public sealed partial class GameRecorder
         var record = type.CreateRecordData(m_battle.GameTime, param)
             ?? throw new ArgumentException($"No command is called {type}.");
         m_records.Add(record);
-        Tell(record);
+        ReportToObserver(record);
     }
 
     /// <summary>Executes the commands that are due. True when one of them ends the step.</summary>

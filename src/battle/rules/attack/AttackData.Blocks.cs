@@ -38,7 +38,7 @@ public sealed partial class AttackData
             }
             else DeregisterBlock(blocked, isMutual: true);
         }
-        if (m_blockList.Count < BlockNum && inRange.Count > 0) BlockOthers(inRange);
+        if (m_blockList.Count < BlockNum && inRange.Count > 0) BlockMore(inRange);
     }
 
     /// <summary>Blocks enemies on the way between two circles: all those that are ready to attack the unit.</summary>
@@ -47,9 +47,9 @@ public sealed partial class AttackData
         ClearBlock();
         for (int i = 0; i < inRange.Count; i++)
         {
-            var other = inRange[i];
-            bool attacks = !other.IsBlocking && other.IsAttackReady && other.AttackData.IsTarget(m_attacker);
-            if (attacks && m_attacker.InBlockRange(other)) RegisterBlock(other, isMutual: true);
+            var enemy = inRange[i];
+            bool attacks = !enemy.IsBlocking && enemy.IsAttackReady && enemy.AttackData.IsTarget(m_attacker);
+            if (attacks && m_attacker.InBlockRange(enemy)) RegisterBlock(enemy, isMutual: true);
         }
     }
 
@@ -87,14 +87,14 @@ public sealed partial class AttackData
     /// <summary>Uses the list of another fighter from now on. A token does that with the one who carries it.</summary>
     public void ShareBlockList(AttackData carrier) => m_blockList = carrier.m_blockList;
 
-    void BlockOthers(IReadOnlyList<BattleObject> inRange)
+    void BlockMore(IReadOnlyList<BattleObject> inRange)
     {
         var order = m_attacker.Battle.SortConfigManager;
         var candidates = order.Rent();
         for (int i = 0; i < inRange.Count; i++)
         {
-            var other = inRange[i];
-            if (!other.IsBlocking && m_selectBlockTargetFunction?.Invoke(other) != false) candidates.Add(other);
+            var enemy = inRange[i];
+            if (!enemy.IsBlocking && m_selectBlockTargetFunction?.Invoke(enemy) != false) candidates.Add(enemy);
         }
         order.Sort(this, candidates);
 

@@ -74,7 +74,7 @@ public sealed partial class AttackData
         AddToLine(battle.PlayerManager.GetBattleObjects(), from, way / distance, length);
         AddToLine(battle.EnemyManager.GetBattleObjects(), from, way / distance, length);
         AddToLine(battle.TokenManager.GetBattleObjects(), from, way / distance, length);
-        m_line.SortInPlace(static (one, other) => one.Way.CompareTo(other.Way));
+        m_line.SortInPlace(static (left, right) => left.Way.CompareTo(right.Way));
 
         var reached = m_isPenetrationAllTarget ? eEngageType.All : TargetType;
         foreach (var (_, target) in m_line)

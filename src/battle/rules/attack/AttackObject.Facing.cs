@@ -32,5 +32,5 @@ public abstract partial class AttackObject
             : AttackDirectionType.Front;
     }
 
-    void LookAt(BattleObject other) => SetLookAtRight(other.GetPosition().X >= GetPosition().X);
+    void LookAt(BattleObject target) => SetLookAtRight(target.GetPosition().X >= GetPosition().X);
 }

@@ -107,7 +107,7 @@ public sealed partial class DamageCalculator
 
         int shown = m_hitType == eDamageCalcType.Heal ? Heal(blocker, damage) : Damage(blocker, damage);
         if (m_draw) blocker.Battle.Stage.Number(blocker, shown, m_hitType, attributes);
-        TellResult(blocker, result, shown);
+        ExecuteResultTalents(blocker, result, shown);
         blockerTalents.Clear();
     }
 
@@ -146,7 +146,7 @@ public sealed partial class DamageCalculator
         return felt;
     }
 
-    void TellResult(BattleObject blocker, int power, int shown)
+    void ExecuteResultTalents(BattleObject blocker, int power, int shown)
     {
         var option = NewOption(blocker, Value.Damage, shown);
         option.Set(Value.Power, power);

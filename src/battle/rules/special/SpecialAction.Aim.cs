@@ -47,7 +47,7 @@ public sealed partial class SpecialAction
     {
         bool isHeal = row.hitType == (int)eDamageCalcType.Heal;
         var group = isHeal ? owner.ObjectType : owner.ObjectType.GetOpponentGroup();
-        return objects.Where(other => other.ObjectType.IsFriend(group) && (isHeal || !other.IsCovert));
+        return objects.Where(target => target.ObjectType.IsFriend(group) && (isHeal || !target.IsCovert));
     }
 
     static AttackData CreateAttackData(Character owner, cSpecialActionData row)

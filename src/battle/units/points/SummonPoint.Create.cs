@@ -8,7 +8,7 @@ public sealed partial class SummonPoint
     public static SummonPoint Create(
         GameSystem battle, oMapSummonPointData row, cMapPointData1 place, IReadOnlyList<oMapPointAddData1> additions)
     {
-        var addition = additions.FirstOrDefault(other => other.PointId == row.PointId);
+        var addition = additions.FirstOrDefault(change => change.PointId == row.PointId);
         var point = new SummonPoint(battle, row.PointId, row.SummonType, place)
         {
             AttributeIds = row.AttributeIds,

@@ -28,7 +28,7 @@ public sealed partial class SummonPointManager
             if (depth >= DefaultMoveRange) continue;
 
             foreach (int id in point.GetEdgePointIndex())
-                if (GetSummonPoint(id) is { } next && !found.Exists(other => other.Point == next))
+                if (GetSummonPoint(id) is { } next && !found.Exists(known => known.Point == next))
                     found.Add((next, next.SummonPointType.CanSummon() ? depth + 1 : depth));
         }
         return found;
@@ -59,7 +59,7 @@ public sealed partial class SummonPointManager
             node.IsDone = true;
             foreach (int id in node.Point.GetEdgePointIndex())
             {
-                if (Array.Find(nodes, other => other.Point.Id == id) is not { } next) continue;
+                if (Array.Find(nodes, candidate => candidate.Point.Id == id) is not { } next) continue;
 
                 float cost = node.Cost + GetDistance(node.Point.GetPosition(), next.Point.GetPosition());
                 if (next.Cost >= 0 && next.Cost <= cost) continue;

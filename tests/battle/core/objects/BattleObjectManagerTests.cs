@@ -53,12 +53,12 @@ public sealed class BattleObjectManagerTests
     [Fact]
     public void A_fighter_that_returns_acts_in_the_same_step_after_all_others()
     {
-        var (back, other) = (m_fighters.Add(comesBack: true), m_fighters.Add());
+        var (back, staying) = (m_fighters.Add(comesBack: true), m_fighters.Add());
         back.Damage(100, null);
         m_fighters.Step();
         back.Finish();
         m_fighters.Step();
-        Assert.Equal([other, back], m_fighters.GetBattleObjects());
+        Assert.Equal([staying, back], m_fighters.GetBattleObjects());
         Assert.Equal("bLcA", back.Story);
         Assert.True(back.IsTargetable && !back.IsDeleteStandby);
     }
@@ -66,14 +66,14 @@ public sealed class BattleObjectManagerTests
     [Fact]
     public void Removing_the_fighters_of_an_entry_takes_effect_at_once()
     {
-        var (taken, other, leaving) =
+        var (taken, staying, leaving) =
             (m_fighters.Add(entryId: 7), m_fighters.Add(entryId: 8), m_fighters.Add(entryId: 9));
         leaving.Damage(100, null);
         m_fighters.Step();
         m_fighters.DestroyObjectByEntryId(7);
         m_fighters.DestroyObjectByEntryId(9);
         Assert.Equal("bBAg", taken.Story);
-        Assert.Equal([other], m_fighters.GetBattleObjects());
+        Assert.Equal([staying], m_fighters.GetBattleObjects());
         Assert.Equal([leaving], m_fighters.LostObjects);
     }
 

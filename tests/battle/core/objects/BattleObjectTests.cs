@@ -61,13 +61,13 @@ public sealed class BattleObjectTests
     public void A_fighter_that_comes_within_reach_is_reported_once_for_each_time_that_it_comes()
     {
         var (watcher, first, second) = (Fighter.Create(m_battle), Fighter.Create(m_battle), Fighter.Create(m_battle));
-        var told = new List<BattleObject>();
-        watcher.SetActionEnter(told.Add);
+        var entered = new List<BattleObject>();
+        watcher.SetActionEnter(entered.Add);
         See(first);
         See(first, second);
         See(second);
         See(second, first);
-        Assert.Equal([first, second, first], told);
+        Assert.Equal([first, second, first], entered);
 
         void See(params BattleObject[] seen)
         {

@@ -47,13 +47,13 @@ public class AbilityTests
     [InlineData("[attack]/[attack,x,0,0]", 150, "200/300")]
     [InlineData("[awaked,now]", 0, "")]
     [InlineData("[[notawaked,later]]", 0, "later")]
-    public void Descriptions_of_abilities_contain_the_numbers_of_their_talents(string text, int number, string told)
+    public void Descriptions_of_abilities_contain_the_numbers_of_their_talents(string text, int number, string expected)
     {
         var ability =
             new Ability(
                 SampleGame.Tables,
                 new cAbilityData { text = text, talentList = [Row(Type.AddCost, Trigger.Passive, number)] }, null);
-        Assert.Equal(told, ability.GetText(TestField.Record(power: 200)));
+        Assert.Equal(expected, ability.GetText(TestField.Record(power: 200)));
     }
 
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());

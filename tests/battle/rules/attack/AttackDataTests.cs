@@ -109,10 +109,10 @@ public sealed class AttackDataTests
         Assert.Equal([second, third], Attack.BlockList);
 
         // Enemies that another fighter blocks can't be released here.
-        var other = new AttackData(m_unit, null);
-        other.SetBlockNum(5);
-        other.UpdateBlock([first, second, third]);
-        Assert.Equal([first], other.BlockList);
+        var secondAttack = new AttackData(m_unit, null);
+        secondAttack.SetBlockNum(5);
+        secondAttack.UpdateBlock([first, second, third]);
+        Assert.Equal([first], secondAttack.BlockList);
     }
 
     /// <summary>Updates everybody's lists of those who are within reach.</summary>

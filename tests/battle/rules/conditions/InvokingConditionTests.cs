@@ -87,13 +87,13 @@ public class InvokingConditionTests
     {
         var battle = new TestField().Battle;
         InvokingCondition first = new([Row(Kind.Exclusive, "", 3, 1)]), rival = new([Row(Kind.Exclusive, "", 3, 2)]);
-        var other = new InvokingCondition([Row(Kind.Exclusive, "", 4, 1), Row(Kind.IsTutorial, "", 1)]);
+        var unfulfilled = new InvokingCondition([Row(Kind.Exclusive, "", 4, 1), Row(Kind.IsTutorial, "", 1)]);
 
         Assert.True(first.Test(battle, null, null));
         Assert.True(first.Check(battle, null, null));
         Assert.False(first.Check(battle, null, null));
         Assert.True(rival.Check(battle, null, null));
-        Assert.False(other.Check(battle, null, null));
+        Assert.False(unfulfilled.Check(battle, null, null));
         Assert.Null(battle.Exclusives.GetGroup(4));
     }
 
