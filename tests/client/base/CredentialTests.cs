@@ -87,12 +87,35 @@ public sealed class CredentialTests : ClientTest
         // The second copies have to belong to the new login as well.
         foreach (var kind in (string[])["34", "35"]) File.WriteAllText(Path.Combine(Folder, "Save", kind), "damaged");
         Assert.Equal(("new", "two"), Pair());
+    }
 
-        static (string?, string?) Pair()
-        {
-            var stored = ClientCredential.Load();
-            return (stored?.Id, stored?.Password);
-        }
+    /// <summary>The program ended while it replaced the old login, and one of the new files is damaged.</summary>
+    [Theory, InlineData("34", false), InlineData("35", false), InlineData("34", true), InlineData("35", true)]
+    public void A_damaged_new_login_leaves_the_old_one(string damaged, bool isOtherInPlace)
+    {
+        string other = damaged == "34" ? "35" : "34";
+        Assert.True(new ClientCredential("new", "two").Save());
+        var content = File.ReadAllBytes(PathOf(other));
+        Assert.True(new ClientCredential("old", "one").Save());
+        File.WriteAllBytes(PathOf(isOtherInPlace ? other : $"{other}.next"), content);
+        File.WriteAllText(PathOf($"{damaged}.next"), "damaged");
+        File.WriteAllText(PathOf("complete"), "");
+
+        // Reading it before the exchange has ended must not cost anything either.
+        Assert.Equal((null, null), Pair());
+        Assert.True(ClientCredential.IsLocked);
+        cSaveUtl.Setup();
+        Assert.Equal(("old", "one"), Pair());
+        Assert.True(new ClientCredential("next", "three").Save());
+        Assert.Equal(("next", "three"), Pair());
+    }
+
+    string PathOf(string file) => Path.Combine(Folder, "Save", file);
+
+    static (string?, string?) Pair()
+    {
+        var stored = ClientCredential.Load();
+        return (stored?.Id, stored?.Password);
     }
 
     /// <summary>The number of a credential, which is part of both its id and its password.</summary>

@@ -71,7 +71,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     public T? Load<T>(cSaveUtl.SaveKind saveKind, T? defaultValue)
     {
         var path = PathOf(saveKind);
-        if (IsExchangeUnfinished && File.Exists(path + Next)) path += Next;
+        bool isNext = IsExchangeUnfinished && File.Exists(path + Next);
+        if (isNext) path += Next;
         m_unread.Remove(saveKind);
         byte[] content;
         try
@@ -92,6 +93,12 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         catch (InvalidDataException error)
         {
             Log.Error($"Failed to load local data. File: {path}\n Reason: {error.Message}");
+            if (isNext)
+            {
+                // The next start gives up the whole exchange, so the older files are still needed.
+                m_unread.Add(saveKind);
+                return defaultValue;
+            }
             if (TakeSecond(saveKind)) return Load(saveKind, defaultValue);
 
             Remove(saveKind);
@@ -189,9 +196,34 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
 
     static void PutInPlace()
     {
+        if (GiveUpIfDamaged()) return;
+
         foreach (var file in Directory.GetFiles(SaveDirectory, "*" + Next))
             AtomicFile.Replace(file[..^Next.Length], file);
         File.Delete(Path.Combine(SaveDirectory, Marker));
+    }
+
+    /// <summary>
+    /// Gives up an exchange if one of its new files is damaged. Other new files may be in place already, so all values
+    /// come from their second copies then, which belong together. Without these, the files in place stay.
+    /// </summary>
+    static bool GiveUpIfDamaged()
+    {
+        if (Directory.GetFiles(SaveDirectory, "*" + Next).All(IsIntact)) return false;
+
+        Log.Error("New saves are damaged. The values that were saved before them are used.");
+        var seconds = Directory.GetFiles(SaveDirectory, "*" + Second);
+        if (seconds.All(IsIntact))
+            foreach (var file in seconds) AtomicFile.Write(file[..^Second.Length], File.ReadAllBytes(file));
+        File.Delete(Path.Combine(SaveDirectory, Marker));
+        return true;
+    }
+
+    /// <summary>Whether a file holds a text, as all values do that are saved together.</summary>
+    static bool IsIntact(string path)
+    {
+        try { return ObjectGraph.Read(typeof(string), Cipher.Decrypt(File.ReadAllBytes(path))) is string; }
+        catch (InvalidDataException) { return false; }
     }
 
     static bool IsFileError(Exception error) => error is IOException or UnauthorizedAccessException;
