@@ -92,6 +92,23 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
+    public void After_an_error_in_the_results_the_player_can_go_on()
+    {
+        m_game.ExpectsTrouble = true;
+        m_game.Fight(LastOfChapter);
+        m_game.WinFight();
+        m_game.Driver.WaitFor<WindowPageResultSummary>();
+        var events = EventDataBase.Instance.GetEventDataTable().table;
+        var first = events[0];
+        // The results look for the festival of the quest, and fail at this gap.
+        events[0] = null!;
+        m_game.Driver.Wait(6f);
+        events[0] = first;
+        m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
     public void The_banner_of_a_victory_can_be_closed_when_its_stars_have_appeared()
     {
         const string Banner = "Btl_Phase_Win", Stars = "Btl_Phase_Win_Star_3";

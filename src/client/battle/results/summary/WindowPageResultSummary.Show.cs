@@ -67,14 +67,22 @@ public sealed partial class WindowPageResultSummary
         m_skipButton.Object.IsActive = false;
         while (m_isShowLevelupDialog) yield return null;
 
-        yield return Celebration.Welcome(m_data.GetAllRewards().Select(static item =>
-            (cWalletManager.Instance.CreateIconData(item), item.count)));
-        yield return ResultGrowth.Show(m_data.Res.quest_id);
-        yield return ResultFollow.Show();
-        if (m_popupMessage is { } message) yield return ResultMessage.Show(message);
-        if (!IsAlive) yield break;
-
-        SetWaysOpen(true);
-        m_endAllDialog = true;
+        try
+        {
+            yield return Celebration.Welcome(m_data.GetAllRewards().Select(static item =>
+                (cWalletManager.Instance.CreateIconData(item), item.count)));
+            yield return ResultGrowth.Show(m_data.Res.quest_id);
+            yield return ResultFollow.Show();
+            if (m_popupMessage is { } message) yield return ResultMessage.Show(message);
+        }
+        finally
+        {
+            // Also after an error, because there is no other way on.
+            if (IsAlive)
+            {
+                SetWaysOpen(true);
+                m_endAllDialog = true;
+            }
+        }
     }
 }
