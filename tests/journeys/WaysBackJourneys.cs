@@ -2,6 +2,8 @@ using kvo.client.battle;
 using kvo.client.home;
 using kvo.client.shop;
 using kvo.client.ui;
+using kvo.database;
+using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.server.hosting;
 
@@ -40,6 +42,26 @@ public sealed class WaysBackJourneys
         game.Game.Server.Options.Faults.Add(trouble with { Path = operation });
         GoOnUntil(game, static () => SceneObject.FindAnywhere<HomeStateController>() != null);
         Assert.True(game.Game.Server.Options.Faults.IsEmpty, $"{operation} was never asked for");
+    }
+
+    /// <summary>The error happens while this file loads: a page of the title, or a table that it prepares.</summary>
+    [Theory, InlineData("Title_FirstDownload.prefab"), InlineData(MasterDataTables.FILE_NAME_GACHA_PRIZE_DATA)]
+    public void After_an_error_during_the_login_the_player_can_try_again(string file)
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        bool hasFailed = false;
+        Log.Written += FailOnce;
+        try { GoOnUntil(game, static () => SceneObject.FindAnywhere<HomeStateController>() != null); }
+        finally { Log.Written -= FailOnce; }
+        Assert.True(hasFailed);
+
+        void FailOnce(LogLevel level, string text)
+        {
+            if (hasFailed || level != LogLevel.Info || !text.Contains(file, StringComparison.Ordinal)) return;
+
+            hasFailed = true;
+            throw new InvalidOperationException("broken on purpose");
+        }
     }
 
     [Fact]

@@ -22,8 +22,23 @@ public sealed partial class TitleScene
         }
         var terms = new UseTerms();
         if (terms.NeedsUseTermsConfirmation)
-            StartRoutine(terms.ShowUseTermsConfirmationPopup(() => StartRoutine(LoginProcess())));
-        else StartRoutine(LoginProcess());
+            StartRoutine(terms.ShowUseTermsConfirmationPopup(() => GoOn(LoginProcess())));
+        else GoOn(LoginProcess());
+    }
+
+    /// <summary>
+    /// Runs a part of the way into the game. After an error the title begins again, because it accepts no more taps.
+    /// </summary>
+    void GoOn(IEnumerator part)
+    {
+        StartRoutine(Watch());
+
+        IEnumerator Watch()
+        {
+            var routine = StartRoutine(part)!;
+            while (routine.IsRunning) yield return null;
+            if (!routine.IsDone) StartOver();
+        }
     }
 
     /// <summary>Asks whether the game is open. It continues when the question is over, because its cover would lie
@@ -74,7 +89,7 @@ public sealed partial class TitleScene
             if (count < 1)
             {
                 page.Object.Destroy();
-                StartRoutine(StartSetup());
+                GoOn(StartSetup());
                 return;
             }
             page.SetBackAction(static () => true);
@@ -86,11 +101,11 @@ public sealed partial class TitleScene
     void StartDownload()
     {
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, true);
-        StartRoutine(ExecDownload(() =>
+        GoOn(ExecDownload(() =>
         {
             mCloseSceneFunctionList.Add(
                 static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
-            StartRoutine(StartSetup());
+            GoOn(StartSetup());
         }));
     }
 
