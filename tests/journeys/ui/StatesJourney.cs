@@ -33,6 +33,7 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
     {
         public List<string> Notes { get; set; } = [];
         public bool IsBroken { get; set; }
+        public bool FailsToStart { get; set; }
 
         public override void ActSetActiveUI(bool active) { }
         public override void ActSubFunction(WindowStateManager.SceneStateCmd command) =>
@@ -44,6 +45,12 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
             Notes.Add($"{Name} loads");
             yield return null;
             if (IsBroken) throw new InvalidOperationException("broken on purpose");
+        }
+
+        protected override IEnumerator ActLoadingStart()
+        {
+            yield return null;
+            if (FailsToStart) throw new InvalidOperationException("broken on purpose");
         }
 
         protected override void ActLateLoadingEnd() => Notes.Add($"{Name} ends");
@@ -113,6 +120,20 @@ public sealed class StatesJourney : IClassFixture<StatesJourney.Home>, IDisposab
 
         Change(eHomeStateData.Unit, "");
         Assert.Equal(eHomeStateData.Unit, m_manager.GetNowState);
+    }
+
+    [Fact]
+    public void A_state_that_has_failed_to_start_does_not_stay_below_the_next_one()
+    {
+        m_home.ExpectTrouble(true);
+        var broken = Add(eHomeStateData.Shop);
+        broken.FailsToStart = true;
+        Change(eHomeStateData.Unit, "");
+        Change(eHomeStateData.Shop, "");
+        Change(eHomeStateData.Unit, "");
+
+        Assert.Equal(eHomeStateData.Unit, m_manager.GetNowState);
+        Assert.False(broken.Object.IsActive);
     }
 
     [Fact]

@@ -85,7 +85,6 @@ public sealed class WindowStateManager
                 yield break;
             }
             yield return ExecSwitch(next, command);
-            m_nowWindowData = next;
             GetNowState = command.State;
         }
         finally
@@ -110,7 +109,9 @@ public sealed class WindowStateManager
             yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
             yield return next.LoadingResources();
             SoundManager.Instance.ChangeBgm(next.BgmId);
-            yield return next.LoadingStart();
+            // A state that fails to start may be visible already, so the next change has to end it all the same.
+            try { yield return next.LoadingStart(); }
+            finally { m_nowWindowData = next; }
 
             WindowPageManager.Instance.SetWindowState(command.State);
             next.LoadingFinish(command.State);
