@@ -8,7 +8,7 @@ public sealed partial class ShopExchangeSkinShopWindow
         Create("UI/Shop/Shop_ExchangeSkinShopWindow.prefab", unit_id, skin_id, orderInLayer, window =>
         {
             window.SetupPrice(isExchange, canPurchase, shopData);
-            window.m_onAccept = () => Accept(unit_id, shopData.id, onAccept);
+            window.m_onAccept = () => Accept(unit_id, shopData, onAccept);
         });
 
     /// <summary>Shows a costume that isn't for sale, such as a reward.</summary>
@@ -24,12 +24,16 @@ public sealed partial class ShopExchangeSkinShopWindow
         }, onlyOnce: true);
 
     /// <summary>Asks the player before buying a costume for a missing unit.</summary>
-    static void Accept(int unitId, int shopId, Action<int> onAccept)
+    static void Accept(int unitId, cShopData goods, Action<int> onAccept)
     {
         if (UserData.Instance.GetPossUnitFromCardId(unitId) != null) Exchange();
         else WindowMessagePopupManager.OpenSkinUnitCheckPopup(CanvasOrder.AboveQuestions, Exchange, canselAction: null);
 
-        void Exchange() =>
-            ServerAccessManager.Instance.ExchangeShopItem(shopId, 1, _ => onAccept(1), onError: null);
+        void Exchange()
+        {
+            if (goods.IsInTerm)
+                ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => onAccept(1), onError: null);
+            else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHOP_OVER));
+        }
     }
 }
