@@ -6,8 +6,9 @@ using kvo.api;
 
 namespace kvo.bench.api;
 
-/// <summary>Compares our formatters with the platform's own source-generated serialiser, on the same
-/// records.</summary>
+/// <summary>
+/// Compares our formatters with the platform's own source-generated serialiser, on the same records.
+/// </summary>
 sealed class WireSpeed : Measurement
 {
     const int Repeats = 200;

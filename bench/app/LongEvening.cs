@@ -82,7 +82,8 @@ sealed class LongEvening : Measurement
     /// <summary>The touches may have emptied a deck, and nobody can go into battle with it.</summary>
     static void TakeFilledDeck()
     {
-        FormationData.ChosenNumber = UserData.Instance.GetFormationData().All.First(static deck => !deck.IsEmpty()).DeckNum;
+        var filled = UserData.Instance.GetFormationData().All.First(static deck => !deck.IsEmpty());
+        FormationData.ChosenNumber = filled.DeckNum;
         PlayedGame.TakeTheStrongest();
     }
 

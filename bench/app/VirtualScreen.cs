@@ -15,7 +15,8 @@ sealed class VirtualScreen : IDisposable
     {
         if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") != null) return;
 
-        m_server = Process.Start(new ProcessStartInfo("Xvfb", $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp")
+        string arguments = $"-displayfd 1 -screen 0 {width}x{height}x24 -nolisten tcp";
+        m_server = Process.Start(new ProcessStartInfo("Xvfb", arguments)
         {
             RedirectStandardOutput = true,
         })!;

@@ -3,8 +3,9 @@ using kvo.battle.tests;
 
 namespace kvo.bench.battle;
 
-/// <summary>Battles without a window: the speed of their steps, and the memory that a thousand of them leave
-/// behind.</summary>
+/// <summary>
+/// Battles without a window: the speed of their steps, and the memory that a thousand of them leave behind.
+/// </summary>
 sealed class RuleSpeed : Measurement
 {
     const int Quest = 10106;

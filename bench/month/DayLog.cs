@@ -25,15 +25,17 @@ sealed class DayLog(int day)
     /// <summary>The number of quests that units have won alone.</summary>
     public int Delegated { get; set; }
 
-    /// <summary>The quests that were won, the stories that were unlocked, and the units that were met for the first
-    /// time.</summary>
+    /// <summary>
+    /// The quests that were won, the stories that were unlocked, and the units that were met for the first time.
+    /// </summary>
     public HashSet<int> NewQuests { get; } = [];
     public int NewStories { get; set; }
     public int NewUnits { get; set; }
     public bool HasNews => NewQuests.Count + NewStories + NewUnits > 0;
 
-    /// <summary>The time that the player would have played, at double speed, with everything between
-    /// battles.</summary>
+    /// <summary>
+    /// The time that the player would have played, at double speed, with everything between battles.
+    /// </summary>
     public double Minutes { get; set; }
     public int Rank { get; set; }
     public double TeamLevel { get; set; }

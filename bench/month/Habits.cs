@@ -1,7 +1,8 @@
 namespace kvo.bench.month;
 
-/// <summary>The habits of a player, in minutes: the first evening, and the times of play on each later
-/// day.</summary>
+/// <summary>
+/// The habits of a player, in minutes: the first evening, and the times of play on each later day.
+/// </summary>
 sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 {
     /// <summary>Plays in the morning and in the evening, and does everything sensible.</summary>
@@ -26,7 +27,9 @@ sealed record Habits(string Name, double FirstEvening, double[] Sittings)
 
     public int TeamSize { get; init; } = 10;
 
-    /// <summary>Whether the player raises the team: levels, equipment, classes, skills, abilities, awakenings.</summary>
+    /// <summary>
+    /// Whether the player raises the team: levels, equipment, classes, skills, abilities, awakenings.
+    /// </summary>
     public bool Raises { get; init; } = true;
 
     /// <summary>On how many days of the month the player has to find something new.</summary>

@@ -10,8 +10,9 @@ namespace kvo.bench.month;
 
 sealed partial class MonthPlayer
 {
-    /// <summary>After the team has grown by this many levels, the player tries a quest again that was given up for the
-    /// day.</summary>
+    /// <summary>
+    /// After the team has grown by this many levels, the player tries a quest again that was given up for the day.
+    /// </summary>
     const int LevelsToTryAgain = 2;
 
     const double FightStepsAMinute = 2 * 30 * 60, MinutesBetween = .75, MinutesOfStory = 1;

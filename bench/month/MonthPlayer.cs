@@ -14,8 +14,9 @@ sealed partial class MonthPlayer(PlayedGame game, Habits habits)
 {
     const int TenDrawsCost = 500, FriendDrawCost = 200;
 
-    /// <summary>The gold that isn't spent in the shop, because the second class change costs up to that
-    /// much.</summary>
+    /// <summary>
+    /// The gold that isn't spent in the shop, because the second class change costs up to that much.
+    /// </summary>
     const long KeptGold = 65_000;
 
     /// <summary>Draws that cost no stones, with their prices.</summary>

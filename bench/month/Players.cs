@@ -22,15 +22,18 @@ sealed class Players : Measurement
                 if (Chosen == null) continue;
 
                 Console.WriteLine(day);
-                Console.WriteLine($"      won first: {string.Join(' ', day.NewQuests)}  lost: {string.Join(' ', day.Losses)}");
+                Console.WriteLine($"      won first: {string.Join(' ', day.NewQuests)}  "
+                    + $"lost: {string.Join(' ', day.Losses)}");
             }
             Console.WriteLine($"  {habits.Name}: {days.Sum(static day => day.Won)} battles won, "
-                + $"{days.Sum(static day => day.Lost)} lost, {days.Sum(static day => day.Delegated)} left to the units, "
+                + $"{days.Sum(static day => day.Lost)} lost, "
+                + $"{days.Sum(static day => day.Delegated)} left to the units, "
                 + $"{days.Sum(static day => day.Draws)} draws, team of Lv {days[^1].TeamLevel:0}; left: "
                 + $"{days[^1].GoldLeft:N0} gold, {days[^1].StonesLeft} stones, {days[^1].StaminaLeft} stamina");
             Console.WriteLine($"  days without anything new: "
                 + string.Join(' ', days.Where(static day => !day.HasNews).Select(static day => day.Day)));
-            yield return new Result($"{habits.Name}: days with something new", days.Count(static day => day.HasNews), "",
+            yield return new Result(
+                $"{habits.Name}: days with something new", days.Count(static day => day.HasNews), "",
                 Least: habits.LeastNews);
         }
     }

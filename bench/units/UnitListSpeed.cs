@@ -6,8 +6,9 @@ using ServerData;
 
 namespace kvo.bench.units;
 
-/// <summary>The list of a player with far more units than usual: the time to open it and to scroll through
-/// it.</summary>
+/// <summary>
+/// The list of a player with far more units than usual: the time to open it and to scroll through it.
+/// </summary>
 sealed class UnitListSpeed : Measurement
 {
     const int Units = 2000;

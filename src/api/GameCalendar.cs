@@ -19,8 +19,9 @@ public static class GameCalendar
     public static long ToUnixSeconds(DateTime gameTime) =>
         new DateTimeOffset(gameTime, WireTime.OffsetFromUtc).ToUnixTimeSeconds();
 
-    /// <summary>Finds the day to which a moment belongs. Four in the morning still belongs to the day
-    /// before.</summary>
+    /// <summary>
+    /// Finds the day to which a moment belongs. Four in the morning still belongs to the day before.
+    /// </summary>
     public static DateTime DayOf(DateTime moment) => (moment - DayBegins).Date + DayBegins;
 
     public static DateTime NextDay(DateTime moment) => DayOf(moment).AddDays(1);

@@ -1,7 +1,8 @@
 namespace kvo.api;
 
-/// <summary>Describes when the count of something limited starts again. Tables contain it as a word and a
-/// day.</summary>
+/// <summary>
+/// Describes when the count of something limited starts again. Tables contain it as a word and a day.
+/// </summary>
 /// <param name="Mode">"daily", "weekly", "monthly", "datetime", or anything else for never.</param>
 /// <param name="DayOfWeek">The day on which a week begins; 0 is Sunday.</param>
 /// <param name="DayOfMonth">The day on which a month begins, as the calendar takes it.</param>

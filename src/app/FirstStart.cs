@@ -13,8 +13,10 @@ sealed class FirstStart : Component
 {
     const double SilentSeconds = 2;
 
-    /// <summary>How much of the missing way the progress bar moves in each frame, because the content has a few large
-    /// parts such as music.</summary>
+    /// <summary>
+    /// How much of the missing way the progress bar moves in each frame, because the content has a few large parts such
+    /// as music.
+    /// </summary>
     const float Haste = 0.03f;
 
     LocalGame m_game = null!;

@@ -16,8 +16,9 @@ static class StartFailure
     const int SqliteFull = 13, UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
     const int SqliteReadOnly = 8, SqliteCantOpen = 14, UnixReadOnly = 30;
 
-    /// <summary>Shows the failure until the player closes the game. The program then ends with an error
-    /// code.</summary>
+    /// <summary>
+    /// Shows the failure until the player closes the game. The program then ends with an error code.
+    /// </summary>
     public static void Show(LocalGame game, Exception failure)
     {
         Console.Error.WriteLine($"The game can't start. {failure.Message}");

@@ -17,8 +17,9 @@ public sealed class LocalServer : IDisposable
 {
     const string ApiFolder = "/api/";
 
-    /// <summary>The game needs only a few connections. Idle ones of other programs must not use up the machine's
-    /// handles.</summary>
+    /// <summary>
+    /// The game needs only a few connections. Idle ones of other programs must not use up the machine's handles.
+    /// </summary>
     const int MostConnections = 200;
 
     readonly WebApplication m_app;

@@ -249,7 +249,8 @@ public sealed class World : IDisposable
                         table.Kind, name);
                 else
                     m_store.Run(
-                        "insert into records (player, kind, name, json, sum) values ($0, $1, $2, $3, checksum($3)) on conflict do update set json = excluded.json, sum = excluded.sum",
+                        "insert into records (player, kind, name, json, sum) values ($0, $1, $2, $3, checksum($3))"
+                            + " on conflict do update set json = excluded.json, sum = excluded.sum",
                         player.Number, table.Kind, name, json);
             }
             table.ForgetChanges(isSent);

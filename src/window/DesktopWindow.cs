@@ -17,8 +17,9 @@ public sealed class DesktopWindow : Game
 {
     const int MostFrames = 10;
 
-    /// <summary>For how many frames the size of the window has to stay the same before letters are drawn for
-    /// it.</summary>
+    /// <summary>
+    /// For how many frames the size of the window has to stay the same before letters are drawn for it.
+    /// </summary>
     const int RestingFrames = 6;
 
     /// <summary>The time that is left free before each picture, so that it isn't late.</summary>

@@ -9,8 +9,9 @@ namespace kvo.window;
 /// </summary>
 sealed class WindowPlace(GameWindow window, StoredSettings settings)
 {
-    /// <summary>The height of the window's own title. The system doesn't report it before the window is
-    /// open.</summary>
+    /// <summary>
+    /// The height of the window's own title. The system doesn't report it before the window is open.
+    /// </summary>
     const int TitleHeight = 40;
 
     const int LeastWidth = 320, LeastHeight = 180;

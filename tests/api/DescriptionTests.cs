@@ -10,7 +10,8 @@ public class DescriptionTests
 {
     [Theory]
     [InlineData("operation Light Post lantern/light\n", 1,
-        "found \"operation Light Post lantern/light\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses")]
+        "found \"operation Light Post lantern/light\"; "
+            + "expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses")]
     [InlineData("request\n", 1, "found \"request\"; expected an operation or a record")]
     [InlineData("operation Light Post lantern/light aes 200\noperation Fill Post lantern/light aes 200\n", 1,
         "2 operations have \"lantern/light\"; expected one")]

@@ -9,9 +9,9 @@ public class ReadingTests
     static GetWalletAllResponse200? Read(string json) => KvoSerializer.Deserialize<GetWalletAllResponse200>(json);
 
     [Theory]
-    [InlineData("""{"data":{"wallets":[]},"timesync":9,"sync":null,"status":{"code":1}}""", 9, 1)]    // any order
-    [InlineData("""{"timesync":5,"status":{"code":2},"timesync":9}""", 9, 2)]                          // the last one counts
-    [InlineData("""{"st\u0061tus":{"code":1},"Status":{"code":2},"timesync":9}""", 9, 0)]              // keys count as written
+    [InlineData("""{"data":{"wallets":[]},"timesync":9,"sync":null,"status":{"code":1}}""", 9, 1)] // any order
+    [InlineData("""{"timesync":5,"status":{"code":2},"timesync":9}""", 9, 2)] // the last one counts
+    [InlineData("""{"st\u0061tus":{"code":1},"Status":{"code":2},"timesync":9}""", 9, 0)] // keys count as written
     [InlineData("""{"new":{"a":[1,{"status":{"code":3}}]},"status":{"x":[[]],"code":1},"timesync":9}""", 9, 1)]
     [InlineData("""{}""", 0, 0)]
     [InlineData("""{"status":null,"log":null,"data":null}""", 0, 0)]

@@ -15,17 +15,21 @@ public class ReplyTests
         reply.timesync = 253402300799;
 
         Assert.Equal("""
-            {"status":{"code":0,"message":""},"sync":{"player":null,"module_prop":null,"unit":null,"bom":null,"composition":null,
-            "wallet":[{"scope":"player@A","data":[]}],"item":null,"quest_record":null,"boxgacha_record":null,"mission_record":null,
-            "mission_counter":null,"period":null,"limit":null,"story_record":null},"log":null,"timesync":253402300799,
+            {"status":{"code":0,"message":""},"sync":{"player":null,"module_prop":null,"unit":null,"bom":null,
+            "composition":null,"wallet":[{"scope":"player@A","data":[]}],"item":null,"quest_record":null,
+            "boxgacha_record":null,"mission_record":null,"mission_counter":null,"period":null,"limit":null,
+            "story_record":null},"log":null,"timesync":253402300799,
             "data":{"wallets":[{"category":"point","name":"gold","val":5,"revision":0,"created_at":1700000000}]}}
             """.ReplaceLineEndings(""), Encoding.UTF8.GetString(KvoSerializer.Serialize(reply)));
     }
 
     [Theory]
-    [InlineData(typeof(SkipTutorialResponse200), """{"status":{"code":7},"sync":{},"timesync":9,"data":{"a":1}}""", 7, true, 9)]
-    [InlineData(typeof(LoginByClientCredentialResponse401), """{"status":{"code":7},"sync":{},"timesync":9}""", 7, false, 0)]
-    [InlineData(typeof(GetPlayerResponse503), """{"data":{"maintenance":{"mode":"MAINTENANCE"}},"status":{"code":90000001}}""", 90000001, false, 0)]
+    [InlineData(typeof(SkipTutorialResponse200),
+        """{"status":{"code":7},"sync":{},"timesync":9,"data":{"a":1}}""", 7, true, 9)]
+    [InlineData(typeof(LoginByClientCredentialResponse401),
+        """{"status":{"code":7},"sync":{},"timesync":9}""", 7, false, 0)]
+    [InlineData(typeof(GetPlayerResponse503),
+        """{"data":{"maintenance":{"mode":"MAINTENANCE"}},"status":{"code":90000001}}""", 90000001, false, 0)]
     public void Only_successful_replies_have_changes_and_a_time(
         Type type, string json, int code, bool hasChanges, long time)
     {
@@ -38,7 +42,8 @@ public class ReplyTests
     [Fact]
     public void Lists_are_read_without_their_nulls()
     {
-        var data = KvoSerializer.Deserialize<SelectRentalUnitsResponse200Data>("""{"rental_units":[null,{"s":"x"},null],"owner_texts":[]}""")!;
+        var data = KvoSerializer.Deserialize<SelectRentalUnitsResponse200Data>(
+            """{"rental_units":[null,{"s":"x"},null],"owner_texts":[]}""")!;
 
         Assert.Equal("x", Assert.Single(data.rental_units!).s);
         Assert.Empty(data.owner_texts!);

@@ -56,7 +56,9 @@ public class SampleBattleTests
         Assert.Empty(different);
     }
 
-    /// <summary>A team that was raised on the way wins at a level not far above the one that the quest recommends.</summary>
+    /// <summary>
+    /// A team that was raised on the way wins at a level not far above the one that the quest recommends.
+    /// </summary>
     [Fact]
     public void Every_story_quest_can_be_won_and_every_quest_after_the_lessons_can_be_lost()
     {
@@ -75,8 +77,8 @@ public class SampleBattleTests
     }
 
     /// <summary>
-    /// Enemies that heal each other and a unit that heals itself must not hold each other for ever, because players may
-    /// let a battle go on without touching it.
+    /// Enemies that heal each other and a unit that heals itself must not hold each other for ever,
+    /// because players may let a battle go on without touching it.
     /// </summary>
     [Fact]
     public void Every_battle_ends_by_itself_whoever_is_sent()
@@ -87,7 +89,10 @@ public class SampleBattleTests
         foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
         {
             foreach (var (cards, levelsAbove) in ((int[], int)[])
-                [([], 0), ([Healer], 0), ([Shield], 0), ([Healer, Shield], 30), (newcomers, 0), (SamplePlayer.Team, 0)])
+                [
+                    ([], 0), ([Healer], 0), ([Shield], 0), ([Healer, Shield], 30),
+                    (newcomers, 0), (SamplePlayer.Team, 0),
+                ])
             {
                 var team = cards.Select(card => SamplePlayer.Unit(card, quest.recommendLevel + levelsAbove));
                 var battle = SamplePlayer.Begin(quest, [.. team], seed: 1);

@@ -71,8 +71,9 @@ static class SamplePlayer
             if (Send(battle, unit, battle.SummonPointManager.Points)) return;
     }
 
-    /// <summary>Sends somebody to a road on which nobody blocks. False when there is no such road, or nobody for
-    /// it.</summary>
+    /// <summary>
+    /// Sends somebody to a road on which nobody blocks. False when there is no such road, or nobody for it.
+    /// </summary>
     static bool CloseRoad(GameSystem battle, List<CharacterStandbyData> icons)
     {
         var blockers = battle.PlayerManager.GetBattleObjects().Where(static unit => unit.Data.BlockNum > 0).ToList();
@@ -98,8 +99,10 @@ static class SamplePlayer
         return true;
     }
 
-    /// <summary>The value of a circle: the length of the road that a shooter reaches from there, or the number of
-    /// circles around a unit that blocks.</summary>
+    /// <summary>
+    /// The value of a circle: the length of the road that a shooter reaches from there, or the number of circles around
+    /// a unit that blocks.
+    /// </summary>
     static float Worth(GameSystem battle, SummonPoint point, PlayerData unit)
     {
         var place = point.GetPosition();

@@ -38,8 +38,10 @@ public class StoredBattleTests
         Directory.CreateDirectory(Folder());
         File.WriteAllLines(file, [
             string.Join(' ', hashes),
-            .. battle.Recorder.Records.Where(static command => command.UseActionParamCount > 0).Select(static command =>
-                $"{command.FrameTime} {command.Type} {string.Join(',', command.Param.Take(command.UseActionParamCount))}"),
+            .. battle.Recorder.Records
+                .Where(static command => command.UseActionParamCount > 0)
+                .Select(static command => $"{command.FrameTime} {command.Type} "
+                    + string.Join(',', command.Param.Take(command.UseActionParamCount))),
         ]);
     }
 

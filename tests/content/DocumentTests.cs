@@ -30,8 +30,10 @@ public sealed partial class DocumentTests
         return links.Concat(paths).Select(path => $"{Path.GetRelativePath(Root, document)}: {path}");
     }
 
-    /// <summary>Whether a path in a document doesn't exist. Paths may begin at the root, in "src", in the content or
-    /// at the document's own folder.</summary>
+    /// <summary>
+    /// Whether a path in a document doesn't exist. Paths may begin at the root, in "src", in the content or at the
+    /// document's own folder.
+    /// </summary>
     static bool IsDead(string path, string folder)
     {
         string first = path.Split('/')[0];

@@ -32,7 +32,8 @@ public class DataFileTests
     {
         var attributes = JsonMapper.Read<AttributeDataTable>("""
             {"m_table":[
-                {"m_id":1,"m_attr_name":"火","m_attackAdvantageData":[{"m_advantageType":1,"m_attrIds":[3]},{"m_advantageType":2,"m_attrIds":[2,3]}]},
+                {"m_id":1,"m_attr_name":"火","m_attackAdvantageData":[
+                    {"m_advantageType":1,"m_attrIds":[3]},{"m_advantageType":2,"m_attrIds":[2,3]}]},
                 {"m_id":2},{"m_id":3}]}
             """);
         var (fire, water, wind) = (attributes.GetData(1)!, attributes.GetData(2)!, attributes.GetData(3)!);
@@ -46,7 +47,8 @@ public class DataFileTests
     public void Settings_with_an_unknown_key_are_null()
     {
         var sheet = JsonMapper.Read<Property>("""
-            {"m_propertyInt":[{"m_key":11,"m_value":130},{"m_key":11,"m_value":150}],"m_propertyString":[{"m_key":2,"m_value":"gacha.tutorial"}]}
+            {"m_propertyInt":[{"m_key":11,"m_value":130},{"m_key":11,"m_value":150}],
+             "m_propertyString":[{"m_key":2,"m_value":"gacha.tutorial"}]}
             """);
 
         Assert.Equal(130, sheet.GetData(ExtraDefine.Int.Game_PlayerProp_AdvantageAttributeRate));
@@ -61,7 +63,8 @@ public class DataFileTests
     {
         var search = JsonMapper.Read<oSearchData>("""
             {"m_defaultSortParam":3,"m_sortParamList":[3,13],"m_filterBaseList":[{"key":1,"conditionData":[
-                {"$class":"Filter.oCondition_Rarity","m_key":"Rarity_SSR","rarity":"SSR"},{"$class":"oCondition_Lock","m_key":"Lock_On","lockFlg":true}]}]}
+                {"$class":"Filter.oCondition_Rarity","m_key":"Rarity_SSR","rarity":"SSR"},
+                {"$class":"oCondition_Lock","m_key":"Lock_On","lockFlg":true}]}]}
             """);
 
         var group = Assert.Single(search.ConditionList);

@@ -129,8 +129,9 @@ sealed class Explorer(Driver driver)
         Faults.UnionWith(driver.FindFaults());
     }
 
-    /// <summary>Whether the button stands for what is shown already, or says by itself that it can't be
-    /// chosen.</summary>
+    /// <summary>
+    /// Whether the button stands for what is shown already, or says by itself that it can't be chosen.
+    /// </summary>
     static bool IsChosen(Button button) =>
         button.Get<cToggleButtonBase>() is { ButtonState: true }
         || button.Get<cIconBase>() is { Data.Selectable: false }

@@ -1,7 +1,8 @@
 namespace kvo.journeys;
 
-/// <summary>A test with its own folder for players' files, so that a game can continue with those of an earlier
-/// one.</summary>
+/// <summary>
+/// A test with its own folder for players' files, so that a game can continue with those of an earlier one.
+/// </summary>
 public abstract class Journey : IDisposable
 {
     protected string Folder { get; } = Directory.CreateTempSubdirectory("kvo").FullName;

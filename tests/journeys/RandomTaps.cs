@@ -33,8 +33,9 @@ public sealed class RandomTaps
             }
     }
 
-    /// <summary>Whatever error the server has, the player must be able to go on, even if only by way of the
-    /// title.</summary>
+    /// <summary>
+    /// Whatever error the server has, the player must be able to go on, even if only by way of the title.
+    /// </summary>
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Random_taps_with_server_faults_always_leave_a_way_home(int seed)
     {

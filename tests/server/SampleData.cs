@@ -25,9 +25,12 @@ sealed class SampleData : IMasterData
     public SampleData()
     {
         Set(FILE_NAME_PROPERTY_SHEET, """
-            {"m_propertyInt":[{"m_key":6,"m_value":100},{"m_key":13,"m_value":180},{"m_key":17,"m_value":50},{"m_key":18,"m_value":50},{"m_key":39,"m_value":4},{"m_key":46,"m_value":5},{"m_key":53,"m_value":16}],
+            {"m_propertyInt":[
+                {"m_key":6,"m_value":100},{"m_key":13,"m_value":180},{"m_key":17,"m_value":50},
+                {"m_key":18,"m_value":50},{"m_key":39,"m_value":4},{"m_key":46,"m_value":5},{"m_key":53,"m_value":16}],
              "m_propertyIntArray":[{"m_key":1,"m_value":[1,2]}],
-             "m_propertyString":[{"m_key":1,"m_value":"point free_coin 500000; point gold 3000; unit_exp firefly_s 5"}]}
+             "m_propertyString":[
+                 {"m_key":1,"m_value":"point free_coin 500000; point gold 3000; unit_exp firefly_s 5"}]}
             """, typeof(Property));
         Set(FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable
         {

@@ -35,8 +35,9 @@ sealed class ServerProcess : IDisposable
         m_process.Dispose();
     }
 
-    /// <summary>Starts this program once more. With the environment variable it runs a server instead of
-    /// tests.</summary>
+    /// <summary>
+    /// Starts this program once more. With the environment variable it runs a server instead of tests.
+    /// </summary>
     [ModuleInitializer]
     internal static void ServeIfAsked()
     {

@@ -84,6 +84,7 @@ public sealed class StoryPlayTests : IDisposable
                 m_game.Do(new KvoEquipGearRequest(unit.instance_id,
                     [new GearSlot($"{"ABCD"[slot]}", m_game.World.Data.Equipment.GetData(pattern[slot])!.id)]));
         }
-        m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session); // refused if something is missing
+        // This is refused if something is missing.
+        m_game.World.Ask(new KvoUpgradeUnitRequest(unit.instance_id), m_game.Session);
     }
 }

@@ -70,8 +70,9 @@ sealed class TestGame : IDisposable
     /// <summary>Sends a request whose reply has no data.</summary>
     public void Do(RequestBasic request) => Assert.True(Reply(request) is SuccessReply, request.API);
 
-    /// <summary>The word of a refusal, or its text for requests that no screen sends. Checks that nothing has
-    /// changed.</summary>
+    /// <summary>
+    /// The word of a refusal, or its text for requests that no screen sends. Checks that nothing has changed.
+    /// </summary>
     public string Refusal(RequestBasic request)
     {
         var reply = Reply(request);

@@ -30,8 +30,10 @@ public interface IRequestOkv
     /// <summary>The time limit in seconds; 0 for the usual one.</summary>
     int Timeout { get; set; }
 
-    /// <summary>The name of the request. It stays the same when the request is sent again, so that the server carries
-    /// it out only once.</summary>
+    /// <summary>
+    /// The name of the request. It stays the same when the request is sent again, so that the server carries it out
+    /// only once.
+    /// </summary>
     string RequestId { get; }
 
     /// <summary>

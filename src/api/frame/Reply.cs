@@ -24,8 +24,9 @@ public abstract class Reply(Type type, ApiStatus? status) : ResponseBasic(type)
         writer.Record("{\"status\":"u8, status, resolver);
     }
 
-    /// <summary>Reads the value of a key that belongs to this frame. False when it doesn't, so that it is
-    /// skipped.</summary>
+    /// <summary>
+    /// Reads the value of a key that belongs to this frame. False when it doesn't, so that it is skipped.
+    /// </summary>
     internal virtual bool ReadKey(scoped ReadOnlySpan<byte> key, ref JsonReader reader,
         GeneratedResolver_KVOPRODUCT resolver)
     {

@@ -21,6 +21,7 @@ static class OperationSource
             operation.Statuses.Select(status => $"[{status}] = typeof({operation.Name}Response{status})"));
         string protection = operation.Protection == "plain" ? "" : operation.Protection;
         string answer = operation.Data is { } data ? $", IRequestFor<Kvo{request.Name}, {data.Name}>" : "";
+        string parents = $"{request.Name}({request.Arguments}){answer}";
 
         RecordSource.AddSummary(code, "", operation.Summary);
         code.Append($"public abstract partial class {request.Name} : RequestBasic\n{{\n");
@@ -39,7 +40,7 @@ static class OperationSource
             }
 
             /// <summary>The request as it is sent.</summary>
-            public partial class Kvo{{request.Name}}({{request.Parameters}}) : {{request.Name}}({{request.Arguments}}){{answer}}
+            public partial class Kvo{{request.Name}}({{request.Parameters}}) : {{parents}}
             {
                 protected override void _ProcessResponse() { }
             }
@@ -53,7 +54,7 @@ static class OperationSource
         code.Append($$"""
             public sealed class {{request.Name}}Formatter : RequestFormatter<{{request.Name}}>
             {
-                public override void Serialize(ref JsonWriter writer, {{request.Name}}? value, GeneratedResolver_KVOPRODUCT resolver)
+                public override {{RecordSource.SerializeHead(request.Name)}}
 
             """);
         RecordSource.AddWriting(code, request);
@@ -62,7 +63,7 @@ static class OperationSource
 
             public sealed class Kvo{{request.Name}}Formatter : IRecordFormatter<Kvo{{request.Name}}>
             {
-                public void Serialize(ref JsonWriter writer, Kvo{{request.Name}}? value, GeneratedResolver_KVOPRODUCT resolver) =>
+                public {{RecordSource.SerializeHead("Kvo" + request.Name)}} =>
                     writer.Record<{{request.Name}}>(value, resolver);
 
 
@@ -83,8 +84,9 @@ static class OperationSource
         string generic = data is null ? "" : $"<{data.Name}>";
         string success = status == 200 ? ", SyncData? sync = null, string[]? log = null, long timesync = 0" : "";
         string arguments = status == 200 ? ", sync, log, timesync" : "";
+        string content = data is null ? "" : $", {data.Name}? data = null";
         code.Append($$"""
-            public partial class {{name}}(ApiStatus? status = null{{success}}{{(data is null ? "" : $", {data.Name}? data = null")}})
+            public partial class {{name}}(ApiStatus? status = null{{success}}{{content}})
                 : {{frame}}{{generic}}(typeof({{name}}), status{{arguments}}{{(data is null ? "" : ", data")}});
 
             public sealed class {{name}}Formatter : ReplyFormatter<{{name}}>

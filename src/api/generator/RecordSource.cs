@@ -47,18 +47,24 @@ static class RecordSource
     public static void AddFormatter(StringBuilder code, WireRecord record)
     {
         code.Append($"public sealed class {record.Name}Formatter : IRecordFormatter<{record.Name}>\n{{\n");
-        code.Append(
-            $"    public void Serialize(ref JsonWriter writer, {record.Name}? value, GeneratedResolver_KVOPRODUCT resolver)\n");
+        code.Append($"    public {SerializeHead(record.Name)}\n");
         AddWriting(code, record);
         code.Append('\n');
         AddReading(code, record);
         code.Append("}\n\n");
     }
 
+    public static string SerializeHead(string name) =>
+        $"void Serialize(ref JsonWriter writer, {name}? value, GeneratedResolver_KVOPRODUCT resolver)";
+
     public static void AddWriting(StringBuilder code, WireRecord record)
     {
-        code.Append(
-            "    {\n        if (value is null)\n        {\n            writer.Raw(\"null\"u8);\n            return;\n        }\n\n");
+        code.Append("    {\n"
+            + "        if (value is null)\n"
+            + "        {\n"
+            + "            writer.Raw(\"null\"u8);\n"
+            + "            return;\n"
+            + "        }\n\n");
         char before = '{';
         foreach (WireField field in record.Fields)
         {
@@ -73,17 +79,20 @@ static class RecordSource
     public static void AddReading(StringBuilder code, WireRecord record)
     {
         code.Append(
-            $"    public {record.Name}? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)\n    {{\n");
+            $"    public {record.Name}? Deserialize(ref JsonReader reader, GeneratedResolver_KVOPRODUCT resolver)\n"
+                + "    {\n");
         code.Append("        if (!reader.BeginObject()) return null;\n\n");
         foreach (WireField field in record.Fields) code.Append($"        {field.Declared} {field.Name} = default;\n");
-        code.Append(
-            "        while (reader.NextKey(out ReadOnlySpan<byte> keyBytes))\n        {\n            switch (keyBytes.Length)\n            {\n");
+        code.Append("        while (reader.NextKey(out ReadOnlySpan<byte> keyBytes))\n"
+            + "        {\n"
+            + "            switch (keyBytes.Length)\n"
+            + "            {\n");
         foreach (IGrouping<int, WireField> sameLength in record.Fields.GroupBy(field => field.Key.Length)
             .OrderBy(group => group.Key))
         {
             foreach (WireField field in sameLength)
-                code.Append(
-                    $"                case {sameLength.Key} when keyBytes.SequenceEqual(\"{field.Key}\"u8): {field.Name} = {field.Read}; break;\n");
+                code.Append($"                case {sameLength.Key} when keyBytes.SequenceEqual(\"{field.Key}\"u8): "
+                    + $"{field.Name} = {field.Read}; break;\n");
         }
 
         code.Append("                default: reader.Skip(); break;\n            }\n        }\n\n");
@@ -111,10 +120,10 @@ static class RecordSource
         string table = $"Enum{field.Pascal}Data";
         code.Append(
             $"\n    public static readonly ImmutableArray<string> {table} = [\"{string.Join("\", \"", words)}\"];\n\n");
-        code.Append(
-            $"    public enum Enum{field.Pascal} {{ {string.Join(", ", words.Select(word => word.Replace('.', '_')))} }}\n\n");
+        string members = string.Join(", ", words.Select(word => word.Replace('.', '_')));
+        code.Append($"    public enum Enum{field.Pascal} {{ {members} }}\n\n");
         code.Append("    /// <summary>The number of the word, 0 for one that the table doesn't hold.</summary>\n");
-        code.Append(
-            $"    public Enum{field.Pascal} {field.Pascal}Is() => (Enum{field.Pascal})Math.Max(0, {table}.IndexOf({field.Name}!));\n\n");
+        code.Append($"    public Enum{field.Pascal} {field.Pascal}Is() => "
+            + $"(Enum{field.Pascal})Math.Max(0, {table}.IndexOf({field.Name}!));\n\n");
     }
 }

@@ -56,8 +56,8 @@ public sealed class WireGenerator : IIncrementalGenerator
         IEnumerable<WireField> fields = file.Records.SelectMany(record => record.Fields)
             .Concat(file.Operations.SelectMany(operation => operation.Request.Fields));
         foreach (WireField field in fields.Where(field => field.IsRecord && !known.Contains(field.Element)))
-            Report(output, file, field.Line,
-                $"{field.Key} is \"{field.Type}\"; expected int, long, bool, string, or a record that some file describes");
+            Report(output, file, field.Line, $"{field.Key} is \"{field.Type}\"; "
+                + "expected int, long, bool, string, or a record that some file describes");
     }
 
     /// <summary>Reports operations with the same path, because only the last one could be called.</summary>

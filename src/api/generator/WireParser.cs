@@ -50,8 +50,8 @@ sealed class WireParser
         m_open.Clear();
         if (OperationLine.Match(text) is { Success: true } operation) Operation(line, operation);
         else if (text.StartsWith("operation "))
-            Fault(line,
-                $"found \"{text}\"; expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses");
+            Fault(line, $"found \"{text}\"; "
+                + "expected operation NAME, Post or Put, its path, aes, rsa or plain, and its statuses");
         else if (RecordLine.Match(text) is { Success: true } record)
             Open(new WireRecord(record.Groups[1].Value, m_summary));
         else if (m_file.Operations.LastOrDefault() is not { } last)
@@ -67,8 +67,8 @@ sealed class WireParser
     {
         int[] statuses = match.Groups[5].Value.Split(' ').Select(int.Parse).ToArray();
         if (statuses.Except(Statuses).Any() || !statuses.SequenceEqual(statuses.OrderBy(status => status)))
-            Fault(line,
-                $"found the statuses {match.Groups[5].Value}; expected some of {string.Join(" ", Statuses)}, in this order");
+            Fault(line, $"found the statuses {match.Groups[5].Value}; "
+                + $"expected some of {string.Join(" ", Statuses)}, in this order");
 
         m_file.Operations.Add(new WireOperation(
             match.Groups[1].Value, m_summary, match.Groups[2].Value, match.Groups[3].Value, match.Groups[4].Value,

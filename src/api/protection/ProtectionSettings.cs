@@ -1,7 +1,8 @@
 namespace kvo.api.protection;
 
-/// <summary>The settings that client and server have to share, because they couldn't read each other's bodies
-/// otherwise.</summary>
+/// <summary>
+/// The settings that client and server have to share, because they couldn't read each other's bodies otherwise.
+/// </summary>
 public sealed record ProtectionSettings
 {
     /// <summary>

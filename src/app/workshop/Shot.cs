@@ -23,8 +23,8 @@ static class Shot
         {
             if (new WorkshopAssets(isSilent: true).FindTemplate(name) is not { } template)
             {
-                Console.Error.WriteLine(
-                    $"No template is called \"{name}\"; there are {string.Join(", ", WorkshopAssets.TemplateNames.Order())}");
+                Console.Error.WriteLine($"No template is called \"{name}\"; "
+                    + $"there are {string.Join(", ", WorkshopAssets.TemplateNames.Order())}");
                 return 1;
             }
             var screen = Stage.Show(template);

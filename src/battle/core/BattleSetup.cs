@@ -36,8 +36,9 @@ public sealed record BattleSetup(
 
     public FigureSet Figures { get; init; } = new();
 
-    /// <summary>Creates a unit that waits on the field. It wears the costume that the player's own unit of this card
-    /// has.</summary>
+    /// <summary>
+    /// Creates a unit that waits on the field. It wears the costume that the player's own unit of this card has.
+    /// </summary>
     public PlayerData? CreateNPC(cBattleNPCData npc)
     {
         var guest = Tables.CreatePlayerData(npc);

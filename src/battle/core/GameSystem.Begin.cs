@@ -27,8 +27,9 @@ public sealed partial class GameSystem
         Loop.ChangePhase(eGamePhase.Start);
     }
 
-    /// <summary>Copies of the team, with the effects that its units have on each other, and of those who join it for
-    /// this quest.</summary>
+    /// <summary>
+    /// Copies of the team, with the effects that its units have on each other, and of those who join it for this quest.
+    /// </summary>
     List<PlayerData> CreateStandbyPlayers()
     {
         List<PlayerData> team =

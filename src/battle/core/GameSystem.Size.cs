@@ -12,7 +12,8 @@ public sealed partial class GameSystem
 
     public void SetSizeRate(float rate) => SizeRate = MathF.Max(MinSizeRate, rate);
 
-    /// <summary>A length in pixels on this map. It is rounded down to whole pixels before it is used in any
-    /// sum.</summary>
+    /// <summary>
+    /// A length in pixels on this map. It is rounded down to whole pixels before it is used in any sum.
+    /// </summary>
     public int ScaleBySize(int pixels) => StableMath.ToInt(SizeRate * pixels);
 }

@@ -3,22 +3,25 @@ namespace kvo.battle;
 /// <summary>Lets enemies enter the field.</summary>
 public sealed partial class MapStageEntryController
 {
-    /// <summary>The effect of a chest where an enemy falls. The stage doesn't show it when the quest has no
-    /// prize.</summary>
+    /// <summary>
+    /// The effect of a chest where an enemy falls. The stage doesn't show it when the quest has no prize.
+    /// </summary>
     const string ItemDropEffectName = "ef_90001_C1";
 
     /// <summary>Only enemies of this entry can carry the drop.</summary>
     const int FrontEntryId = 1;
 
-    /// <summary>Buffs from this number on affect the enemy itself. Those below change the values from which it is
-    /// made.</summary>
+    /// <summary>
+    /// Buffs from this number on affect the enemy itself. Those below change the values from which it is made.
+    /// </summary>
     const int FirstStatusBuff = 400;
 
     /// <summary>The enemy that carries the quest's drop; 0 for none.</summary>
     int m_itemDropEnemyId;
 
-    /// <summary>Chooses the enemy that carries the quest's drop. False, without using a random number, when none
-    /// can.</summary>
+    /// <summary>
+    /// Chooses the enemy that carries the quest's drop. False, without using a random number, when none can.
+    /// </summary>
     public bool LotteryItemDropEnemy()
     {
         m_itemDropEnemyId = 0;
@@ -54,8 +57,9 @@ public sealed partial class MapStageEntryController
         AddStatusBuffs(enemy);
     }
 
-    /// <summary>Creates an enemy with the strength that results from the quest, its training and the waves so
-    /// far.</summary>
+    /// <summary>
+    /// Creates an enemy with the strength that results from the quest, its training and the waves so far.
+    /// </summary>
     EnemyData CreateEnemyData(int enemyId)
     {
         var data = Tables.CreateEnemyData(enemyId, m_battle.Setup.Quest.enemyRevision)!;

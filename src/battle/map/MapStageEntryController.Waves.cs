@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>The waves of a battle. A battle without end begins again after the last one, with stronger
-/// enemies.</summary>
+/// <summary>
+/// The waves of a battle. A battle without end begins again after the last one, with stronger enemies.
+/// </summary>
 public sealed partial class MapStageEntryController
 {
     /// <summary>The entries after those that are open at the beginning.</summary>

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>An entry that is running. The same one can be opened several times, each time with its own
-/// clock.</summary>
+/// <summary>
+/// An entry that is running. The same one can be opened several times, each time with its own clock.
+/// </summary>
 /// <param name="callTime">The game time at which it was opened.</param>
 sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
 {

@@ -7,8 +7,9 @@ public sealed partial class StageFiles
     public IReadOnlyList<int> GetAppEnemyIndexes() =>
         [.. Entries.Entries.SelectMany(GetDeploys).Select(static deploy => deploy.AppId).Distinct()];
 
-    /// <summary>The enemies that are on the way when the battle begins, with their numbers. Later waves aren't told in
-    /// advance.</summary>
+    /// <summary>
+    /// The enemies that are on the way when the battle begins, with their numbers. Later waves aren't told in advance.
+    /// </summary>
     public IReadOnlyList<MapCreateElement.MapInformationData> GetEnemyInformation() =>
         [.. Entries.Entries.Where(static entry => entry.AutoBoot)
             .SelectMany(static entry => GetDeploys(entry).GroupBy(static deploy => deploy.AppId))

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>The weather over the field, which makes some stronger and others weaker. There is one weather at a
-/// time.</summary>
+/// <summary>
+/// The weather over the field, which makes some stronger and others weaker. There is one weather at a time.
+/// </summary>
 public sealed class WeatherManager(GameSystem battle)
 {
     const int NoLimit = -1;

@@ -20,8 +20,9 @@ public abstract partial class Character
         if (m_actionState == State.Wait) ChangeAnimation(State.Wait);
     }
 
-    /// <summary>Begins the motion of the present state again, after a quest has let the character play another
-    /// one.</summary>
+    /// <summary>
+    /// Begins the motion of the present state again, after a quest has let the character play another one.
+    /// </summary>
     public void RestartMotion() => ChangeAnimation(m_actionState);
 
     protected virtual string GetSkeletonAnimName(State state) => state switch

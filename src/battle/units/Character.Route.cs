@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Movement along a route: walking, waiting at points, jumping from one to the next, and walking
-/// back.</summary>
+/// <summary>
+/// Movement along a route: walking, waiting at points, jumping from one to the next, and walking back.
+/// </summary>
 public abstract partial class Character
 {
     protected IReadOnlyList<cMapPointData1> m_moveRoute = [];
@@ -160,8 +161,9 @@ public abstract partial class Character
         return !IsOffField;
     }
 
-    /// <summary>Walks towards a point. True when the step leads beyond it; the rest counts for the next part of the
-    /// way.</summary>
+    /// <summary>
+    /// Walks towards a point. True when the step leads beyond it; the rest counts for the next part of the way.
+    /// </summary>
     bool WalkFrom(cMapPointData1 point, float speed)
     {
         if (IsMoveSkip || point.IsWarp) return true;

@@ -26,8 +26,9 @@ public static partial class CharacterState
     /// <summary>Names with "now" are about the time during the state, those with "next" about its beginning.</summary>
     public sealed record Data(LoopType loopType = LoopType.None, string animName = "")
     {
-        /// <summary>Further endings of the motion's name for waiting and attacking: while blocking, with a skill, and
-        /// both.</summary>
+        /// <summary>
+        /// Further endings of the motion's name for waiting and attacking: while blocking, with a skill, and both.
+        /// </summary>
         public string[] animNameExtra { get; init; } = [""];
         public bool modeChangeNowPossible { get; init; }
         public bool modeChangeNextPossible { get; init; }

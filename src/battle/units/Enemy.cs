@@ -35,8 +35,9 @@ public partial class Enemy(GameSystem battle) : Character(battle)
 
     public IReadOnlyList<int> SlaveAppIndexes => m_slaveAppIndexes;
 
-    /// <summary>How far beside its place it is drawn, so that enemies that arrive together can be
-    /// distinguished.</summary>
+    /// <summary>
+    /// How far beside its place it is drawn, so that enemies that arrive together can be distinguished.
+    /// </summary>
     public Vector2 DrawOffset => m_useRandom ? m_randomPos : Vector2.Zero;
 
     /// <summary>Whether it has reached the end of its road.</summary>

@@ -28,8 +28,9 @@ public sealed partial class GachaStateController
             page => page.Setup(gacha, batchNum, onDecideAction), onlyOnce: true,
             WindowPageController.ParentType.TopPopup);
 
-    /// <summary>Whether a banner is still open. If not, the player is told, and the banners are loaded
-    /// again.</summary>
+    /// <summary>
+    /// Whether a banner is still open. If not, the player is told, and the banners are loaded again.
+    /// </summary>
     bool ValidateTerm(cGachaEnclosureData gacha)
     {
         if (gacha.IsInTerm) return true;

@@ -76,8 +76,10 @@ public sealed partial class GachaStateController : WindowStateController
             static group => !Has(group, Ticket) && !Has(group, Tutorial))?.EnclosureId ?? "";
     }
 
-    /// <summary>Whether a draw has a banner. Tickets are used where they are kept, and the tutorial's draw can be made
-    /// only once.</summary>
+    /// <summary>
+    /// Whether a draw has a banner. Tickets are used where they are kept, and the tutorial's draw can be made only
+    /// once.
+    /// </summary>
     static bool HasBanner(cGachaEnclosureDataGroup group) => !Has(group, Ticket)
         && !(TutorialManager.Instance.CurrentTutorialStep >= eTutorialStep.Trans_Quest5 && Has(group, Tutorial));
 

@@ -7,8 +7,9 @@ sealed class UnitStock
 {
     readonly Dictionary<int, UnitBasisData> m_units = [];
 
-    /// <summary>The units that arrived with the last reply. Those of the very first reply don't count as
-    /// new.</summary>
+    /// <summary>
+    /// The units that arrived with the last reply. Those of the very first reply don't count as new.
+    /// </summary>
     public HashSet<int> NewFaces { get; } = [];
 
     public IReadOnlyCollection<UnitBasisData> All => m_units.Values;

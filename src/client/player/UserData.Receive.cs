@@ -27,8 +27,9 @@ public sealed partial class UserData
     public List<cMissionData> WhereReceiveMissions(IEnumerable<int> missionIds) =>
         WhereReceiveMissions(MissionDataBase.Instance.FindArray(missionIds));
 
-    /// <summary>The missions whose rewards can be received together. Each reward has to fit after the ones before
-    /// it.</summary>
+    /// <summary>
+    /// The missions whose rewards can be received together. Each reward has to fit after the ones before it.
+    /// </summary>
     public List<cMissionData> WhereReceiveMissions(IEnumerable<cMissionData> missions)
     {
         var received = new Dictionary<string, long>();

@@ -2,8 +2,9 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Stamina recovers point by point. The client calculates it until the next reply brings the exact
-/// value.</summary>
+/// <summary>
+/// Stamina recovers point by point. The client calculates it until the next reply brings the exact value.
+/// </summary>
 public sealed partial class UserData
 {
     // Contrary to their names, the second one counts single points, and the first one the time until all have

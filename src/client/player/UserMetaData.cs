@@ -13,8 +13,9 @@ public sealed class UserMetaData(string code)
     public DateTime? LastLoginTime { get; set; }
     internal Action? NameChanged { get; init; }
 
-    /// <summary>Applies a newer profile. Empty texts don't replace anything, and the tutorial's progress never goes
-    /// back.</summary>
+    /// <summary>
+    /// Applies a newer profile. Empty texts don't replace anything, and the tutorial's progress never goes back.
+    /// </summary>
     public void Update(UserMetaData data)
     {
         if (!string.IsNullOrEmpty(data.Nickname) && data.Nickname != Nickname)

@@ -103,8 +103,9 @@ public sealed class QuestStateController : WindowStateController
         return tag;
     }
 
-    /// <summary>Continues with what the command asks for, or with the quest for which the player left a unit's
-    /// page.</summary>
+    /// <summary>
+    /// Continues with what the command asks for, or with the quest for which the player left a unit's page.
+    /// </summary>
     void GoOn(cQuestStatePageBase page)
     {
         if (m_stateCmd is { RedirectToDeck: true })

@@ -39,8 +39,9 @@ sealed partial class BuildCache
     /// <summary>Whether an existing file is undamaged.</summary>
     public bool IsSound(string key) => Crc32.HashToUInt32(File.ReadAllBytes(m_files[key])) == CrcOf(m_files[key]);
 
-    /// <summary>Returns an undamaged file, and creates it if necessary. It can be called from several
-    /// threads.</summary>
+    /// <summary>
+    /// Returns an undamaged file, and creates it if necessary. It can be called from several threads.
+    /// </summary>
     public byte[] Take(string key, Func<byte[]> make)
     {
         string? known;

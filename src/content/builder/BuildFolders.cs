@@ -17,8 +17,8 @@ public sealed record BuildFolders(string Content, string Output, string Cache)
             for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
                 if (Directory.Exists(Path.Combine(folder.FullName, Sources)))
                     return Path.Combine(folder.FullName, Sources);
-            throw new DirectoryNotFoundException(
-                $"{AppContext.BaseDirectory} doesn't lie in the source folder, so there is nothing to build content from.");
+            throw new DirectoryNotFoundException($"{AppContext.BaseDirectory} doesn't lie in the source folder, "
+                + "so there is nothing to build content from.");
         }
     }
 

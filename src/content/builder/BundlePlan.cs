@@ -30,7 +30,8 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
     /// created again.
     /// </summary>
     public string Key => m_key ??= SourceDigest.Hash(
-        $"{BundleWriter.Version} {name} {(isEnciphered ? ClientSettings.BundleKey : null)}\n{string.Join('\n', m_files.Values.Select(file => $"{file.Path} {file.Key}"))}");
+        $"{BundleWriter.Version} {name} {(isEnciphered ? ClientSettings.BundleKey : null)}\n"
+            + string.Join('\n', m_files.Values.Select(file => $"{file.Path} {file.Key}")));
 
     /// <summary>Adds a file. The game finds files by name, so there can be only one of each name.</summary>
     /// <returns>The other file with the same name, or null. Adding the same file twice is allowed.</returns>
@@ -68,8 +69,11 @@ sealed class BundlePlan(string name, bool isEnciphered = false)
             pictures.Except(alone).GroupBy(picture => picture.Density).SelectMany(alike => Atlas.Pack(alike)));
     }
 
-    static string KeyOf(Atlas page) => SourceDigest.Hash(
-        $"page {BundleWriter.Version} {string.Join('\n', page.Places.Select(place => $"{place.Picture.Name} {place.Picture.Key} {place.X} {place.Y}"))}");
+    static string KeyOf(Atlas page)
+    {
+        var places = page.Places.Select(place => $"{place.Picture.Name} {place.Picture.Key} {place.X} {place.Y}");
+        return SourceDigest.Hash($"page {BundleWriter.Version} {string.Join('\n', places)}");
+    }
 
     /// <summary>Draws a texture, as its own bundle.</summary>
     static byte[] Make(Atlas page)

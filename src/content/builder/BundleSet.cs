@@ -46,8 +46,10 @@ sealed class BundleSet
             if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
     }
 
-    /// <summary>Lists all bundles that have to be loaded too, including indirect dependencies, because the client
-    /// doesn't look for those.</summary>
+    /// <summary>
+    /// Lists all bundles that have to be loaded too, including indirect dependencies, because the client doesn't look
+    /// for those.
+    /// </summary>
     public IReadOnlyCollection<string> AllNeedsOf(BundlePlan bundle)
     {
         var found = new SortedSet<string>(StringComparer.Ordinal) { bundle.Name };

@@ -97,8 +97,9 @@ public sealed class ContentBuild
         return $"Built content: {made} of {all} bundles were new, {watch.Elapsed.TotalSeconds:F1} s.";
     }
 
-    /// <summary>Plans all files with their keys, in their bundles. No picture is drawn and no sound is made for
-    /// that.</summary>
+    /// <summary>
+    /// Plans all files with their keys, in their bundles. No picture is drawn and no sound is made for that.
+    /// </summary>
     internal static BundleSet Plan(BuildFolders folders)
     {
         var build = new ContentBuild(folders);

@@ -1,7 +1,8 @@
 namespace kvo.content.builder;
 
-/// <summary>Lets only one build at a time write into a folder. Others wait, and find the finished content
-/// then.</summary>
+/// <summary>
+/// Lets only one build at a time write into a folder. Others wait, and find the finished content then.
+/// </summary>
 sealed class FolderLock : IDisposable
 {
     // The systems' error codes for a file that another process is using. Other errors, such as missing rights,

@@ -10,8 +10,9 @@ namespace kvo.content.builder;
 /// </summary>
 static class GachaTemplates
 {
-    /// <summary>The height of the ground where nothing stands in front of the figures' feet, and the size of figures
-    /// there.</summary>
+    /// <summary>
+    /// The height of the ground where nothing stands in front of the figures' feet, and the size of figures there.
+    /// </summary>
     const int OpenGround = 618;
     const float OpenScale = 0.74f;
 

@@ -69,7 +69,8 @@ static partial class NewsFile
         if (cells is not [var id, var words, var time, var title] || Tag(words) is not (> 0 and var tag)
             || !IsTime(time))
         {
-            report($"\"{head}\" is no news; expected id | tag | days ago, or a period such as */*/05 to */*/15 | heading, "
+            report($"\"{head}\" is no news; "
+                + "expected id | tag | days ago, or a period such as */*/05 to */*/15 | heading, "
                 + $"and as tag {string.Join(", ", Tags.Skip(1))}");
             return;
         }

@@ -18,8 +18,9 @@ sealed class OutputSeal(string folder, string digest)
     public bool IsBroken => File.Exists(m_file) && File.ReadAllText(m_file) is var text && text != Text()
         && text.StartsWith(digest, StringComparison.Ordinal);
 
-    /// <summary>Remembers that something is damaged, until the next <see cref="Set"/>, because a build may be
-    /// interrupted.</summary>
+    /// <summary>
+    /// Remembers that something is damaged, until the next <see cref="Set"/>, because a build may be interrupted.
+    /// </summary>
     public void Break() => File.WriteAllText(m_file, digest);
 
     public void Remove() => File.Delete(m_file);

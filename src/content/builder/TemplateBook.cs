@@ -14,8 +14,9 @@ namespace kvo.content.builder;
 /// <summary>Reads all templates with the component classes, and finds out what each of them needs.</summary>
 sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
 {
-    /// <summary>The folder of the kit. Its pictures and parts are built into the program, because every screen needs
-    /// them.</summary>
+    /// <summary>
+    /// The folder of the kit. Its pictures and parts are built into the program, because every screen needs them.
+    /// </summary>
     public const string Kit = "kit/";
 
     const string Ending = ".prefab";
@@ -88,8 +89,9 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
     TemplateText? Find(string path) =>
         m_templates.GetValueOrDefault(path.EndsWith(Ending, StringComparison.Ordinal) ? path[..^Ending.Length] : path);
 
-    /// <summary>Finds the assets for a template. Their content doesn't matter here, so all pictures are the
-    /// same.</summary>
+    /// <summary>
+    /// Finds the assets for a template. Their content doesn't matter here, so all pictures are the same.
+    /// </summary>
     sealed class Surroundings(TemplateBook book, TemplateText template) : ITemplateAssets
     {
         public SceneObject? FindTemplate(string path)

@@ -7,8 +7,9 @@ namespace kvo.content.builder;
 /// <param name="Source">The file's name in errors.</param>
 sealed record TemplateText(string Path, string Source, string Text)
 {
-    /// <summary>Line breaks are converted, because the same sources would give different bundles on other systems
-    /// otherwise.</summary>
+    /// <summary>
+    /// Line breaks are converted, because the same sources would give different bundles on other systems otherwise.
+    /// </summary>
     public string Text { get; } = Text.ReplaceLineEndings("\n");
 
     public SceneObject? Read { get; set; }

@@ -32,8 +32,9 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
 
     readonly ArtPictures m_drawings = new(art);
 
-    /// <summary>The finished pictures by their keys. Films are created at the same time and share many of
-    /// them.</summary>
+    /// <summary>
+    /// The finished pictures by their keys. Films are created at the same time and share many of them.
+    /// </summary>
     readonly ConcurrentDictionary<string, Lazy<byte[]>> m_files = [];
 
     /// <param name="music">Returns a piece of music by its name.</param>

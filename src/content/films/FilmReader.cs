@@ -58,7 +58,8 @@ sealed class FilmReader(string file, TableErrors errors)
     {
         string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length < 3 || !Roles.Contains(words[0]))
-            throw new FormatException($"\"{line}\" begins with \"{words[0]}\"; expected say, {string.Join(", ", Roles)}");
+            throw new FormatException($"\"{line}\" begins with \"{words[0]}\"; "
+                + $"expected say, {string.Join(", ", Roles)}");
 
         bool isMirrored = words.Contains("mirrored");
         words = [.. words.Where(word => word != "mirrored")];

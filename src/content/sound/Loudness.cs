@@ -1,7 +1,8 @@
 namespace kvo.content.sound;
 
-/// <summary>The loudness of a sound for human ears, in LUFS: high frequencies count more, very low ones
-/// less.</summary>
+/// <summary>
+/// The loudness of a sound for human ears, in LUFS: high frequencies count more, very low ones less.
+/// </summary>
 static class Loudness
 {
     const int Rate = 44100;

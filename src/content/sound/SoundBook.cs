@@ -172,8 +172,8 @@ public sealed class SoundBook
                 _ => true,
             };
             if (!isKnown)
-                m_faults.Add(
-                    $"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, which isn't there or has another number");
+                m_faults.Add($"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, "
+                    + "which isn't there or has another number");
         }
         var numbers = Numbers.Select(number => number.Number).ToHashSet();
         foreach (var effect in m_effects.Values.Where(effect => !numbers.Contains(effect.Number)))

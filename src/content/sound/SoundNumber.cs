@@ -23,8 +23,8 @@ public sealed record SoundNumber(int Number, string Kind, string Sound, int Intr
             line++;
             var cells = row.Split('\t');
             if (cells.Length < 8 || !int.TryParse(cells[0], out int number))
-                faults.Add(
-                    $"{File}:{line}: expected a number, then its kind, who asks, sound, intro, story name, seconds and loudness");
+                faults.Add($"{File}:{line}: expected a number, then its kind, who asks, sound, intro, "
+                    + "story name, seconds and loudness");
             else if (cells[5].Length > 0 && cells[5].IndexOf('_') < 1)
                 faults.Add($"{File}:{line}: the story name is \"{cells[5]}\"; expected one like se_bell, or nothing");
             else

@@ -5,8 +5,9 @@ using kvo.engine.sound;
 
 namespace kvo.content.sound;
 
-/// <summary>Writes a single sound to a file, for those who work on it, and compares it with its line in the
-/// table.</summary>
+/// <summary>
+/// Writes a single sound to a file, for those who work on it, and compares it with its line in the table.
+/// </summary>
 public static class SoundPreview
 {
     /// <summary>
@@ -23,7 +24,8 @@ public static class SoundPreview
         double peak = 20 * Math.Log10(samples.Max(static sample => Math.Abs((int)sample)) / 32768.0);
         var row = book.Numbers.FirstOrDefault(number => number.Sound == name);
         var wanted = row is { Loudness: < 0 } ? $"; the table says {row.Loudness:F1}" : "";
-        return $"{name}: {samples.Length / channels / (double)Mixer.DefaultRate:F2} s, {loudness:F1} LUFS{wanted}, peak {peak:F1} dB";
+        double seconds = samples.Length / channels / (double)Mixer.DefaultRate;
+        return $"{name}: {seconds:F2} s, {loudness:F1} LUFS{wanted}, peak {peak:F1} dB";
     }
 
     static (short[] Samples, int Channels, double Loudness) Make(SoundBook book, string name)

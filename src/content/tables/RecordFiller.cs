@@ -47,8 +47,8 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
 
             if (FieldMap.Of(type).Find(column) is { } info) Set(record, info, lines, column);
             else if (!maySkip && !read.Contains(column))
-                errors.Add(sheet.File, sheet.Line,
-                    $"the column \"{column}\" fits no field of {type.Name}; if it isn't for the game, name it behind \"-\" in {planFile}");
+                errors.Add(sheet.File, sheet.Line, $"the column \"{column}\" fits no field of {type.Name}; "
+                    + $"if it isn't for the game, name it behind \"-\" in {planFile}");
         }
     }
 

@@ -1,7 +1,8 @@
 namespace kvo.database;
 
-/// <summary>A special action that is announced before it hits. Times are in frames, places in pixels of the
-/// map.</summary>
+/// <summary>
+/// A special action that is announced before it hits. Times are in frames, places in pixels of the map.
+/// </summary>
 public sealed class cSpecialActionData : DataRow
 {
     public const int AbilityCount = 5;

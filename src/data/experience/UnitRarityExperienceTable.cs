@@ -10,8 +10,9 @@ public sealed class UnitRarityExperienceTable : DataAsset
 
     public int GetLevel(int rarity, long totalExp) => Find(rarity)?.GetLevel(totalExp) ?? 0;
 
-    /// <summary>The experience at which a level begins. Above the highest level, the value of the highest is
-    /// returned.</summary>
+    /// <summary>
+    /// The experience at which a level begins. Above the highest level, the value of the highest is returned.
+    /// </summary>
     public long GetExp(int rarityId, int level) => Find(rarityId)?.GetDifferenceExp(level, 0) ?? 0;
 
     public long GetDifferenceExp(int key, int targetLevel, long totalExp)

@@ -1,7 +1,8 @@
 namespace Filter;
 
-/// <summary>A filter condition that players can switch on. Saved choices contain its key, so the key must not
-/// change.</summary>
+/// <summary>
+/// A filter condition that players can switch on. Saved choices contain its key, so the key must not change.
+/// </summary>
 public abstract class oConditionBase : DataAsset
 {
     string m_key = "";

@@ -93,8 +93,9 @@ public sealed class Bundle : ITemplateAssets
         return null;
     }
 
-    /// <summary>Templates and data of this bundle look here first: a plain file name means a file of the same
-    /// bundle.</summary>
+    /// <summary>
+    /// Templates and data of this bundle look here first: a plain file name means a file of the same bundle.
+    /// </summary>
     object? ITemplateAssets.FindAsset(Type type, string path) => Find(type, path) ?? m_library.FindAsset(type, path);
 
     SceneObject? ITemplateAssets.FindTemplate(string path) => Load<SceneObject>(path) ?? m_library.FindTemplate(path);

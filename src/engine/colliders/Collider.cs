@@ -19,8 +19,9 @@ public abstract class Collider : Component, ITouchArea
         set => m_offset = value;
     }
 
-    /// <summary>The depth of the area. Of several overlapping areas, a touch hits the one with the smallest
-    /// depth.</summary>
+    /// <summary>
+    /// The depth of the area. Of several overlapping areas, a touch hits the one with the smallest depth.
+    /// </summary>
     public float Depth => Place.WorldZ;
 
     /// <summary>
@@ -42,8 +43,9 @@ public abstract class Collider : Component, ITouchArea
 
     public abstract bool Contains(Vector2 world);
 
-    /// <summary>Where a ray enters the area, as a part of its length: 0 if it begins inside, null if it
-    /// misses.</summary>
+    /// <summary>
+    /// Where a ray enters the area, as a part of its length: 0 if it begins inside, null if it misses.
+    /// </summary>
     internal abstract float? Intersect(Vector2 from, Vector2 way);
 
     /// <summary>The collider's number in the order of creation.</summary>

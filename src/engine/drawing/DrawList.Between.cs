@@ -8,8 +8,9 @@ namespace kvo.engine.drawing;
 /// </summary>
 public sealed partial class DrawList
 {
-    /// <summary>In world units. Something that has moved farther was placed there, or its cell shows something else
-    /// now.</summary>
+    /// <summary>
+    /// In world units. Something that has moved farther was placed there, or its cell shows something else now.
+    /// </summary>
     public const float LongestWay = 2.4f;
 
     struct Part

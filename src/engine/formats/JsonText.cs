@@ -3,8 +3,9 @@ using System.Text;
 
 namespace kvo.engine.formats;
 
-/// <summary>Builds JSON without spaces. Only necessary characters are escaped, so that texts stay readable and
-/// short.</summary>
+/// <summary>
+/// Builds JSON without spaces. Only necessary characters are escaped, so that texts stay readable and short.
+/// </summary>
 sealed class JsonText
 {
     readonly StringBuilder m_text = new();

@@ -32,8 +32,9 @@ public static class ObjectGraph
         }
     }
 
-    /// <summary>The expected type decides what is created. A class that only the file names is never looked
-    /// up.</summary>
+    /// <summary>
+    /// The expected type decides what is created. A class that only the file names is never looked up.
+    /// </summary>
     static object? Fit(object? value, Type type)
     {
         if (value is PrimitiveTypeRecord primitive) value = primitive.Value;
@@ -98,5 +99,6 @@ public static class ObjectGraph
         type.IsGenericType && type.GetGenericTypeDefinition() == generic;
 
     static InvalidDataException Misfit(object? found, Type expected) =>
-        new($"Found {(found as SerializationRecord)?.TypeName.FullName ?? found?.GetType().Name ?? "nothing"}; expected {expected.Name}.");
+        new($"Found {(found as SerializationRecord)?.TypeName.FullName ?? found?.GetType().Name ?? "nothing"}; "
+            + $"expected {expected.Name}.");
 }

@@ -76,16 +76,19 @@ public sealed partial class GameHost : IDisposable
     /// <summary>The seconds of real time since the start; simulated in headless runs.</summary>
     public double RealNow => Options.IsHeadless ? m_simulated : m_watch.Elapsed.TotalSeconds;
 
-    /// <summary>In a window this is the clock of the machine, because the time since the start doesn't count while the
-    /// machine sleeps.</summary>
+    /// <summary>
+    /// In a window this is the clock of the machine, because the time since the start doesn't count while the machine
+    /// sleeps.
+    /// </summary>
     public DateTimeOffset UtcNow =>
         Options.IsHeadless || Options.StartTime != null ? StartTime.AddSeconds(RealNow) : DateTimeOffset.UtcNow;
 
     /// <summary>Lets time pass in which nobody plays. Only possible without a window.</summary>
     public void Skip(TimeSpan time) => m_simulated += time.TotalSeconds;
 
-    /// <summary>A number that rises whenever an object is added, removed, moved in the tree or switched on or
-    /// off.</summary>
+    /// <summary>
+    /// A number that rises whenever an object is added, removed, moved in the tree or switched on or off.
+    /// </summary>
     public long TreeVersion { get; private set; }
 
     /// <summary>Adds a call for the end of the host, to clear static fields.</summary>

@@ -77,8 +77,9 @@ public sealed class GameThread : SynchronizationContext
         m_arrived.Release();
     }
 
-    /// <summary>Handles everything that has arrived until now. What these calls post themselves is handled in the next
-    /// frame.</summary>
+    /// <summary>
+    /// Handles everything that has arrived until now. What these calls post themselves is handled in the next frame.
+    /// </summary>
     internal void Drain()
     {
         for (int count = m_posts.Count; count > 0 && m_posts.TryDequeue(out var post); count--)

@@ -2,8 +2,9 @@ namespace kvo.engine.loop;
 
 public enum LogLevel { Info, Warning, Error }
 
-/// <summary>The log with its switch. Secrets must never be written into it: log the name of a thing instead of its
-/// content.</summary>
+/// <summary>
+/// The log with its switch. Secrets must never be written into it: log the name of a thing instead of its content.
+/// </summary>
 public static class Log
 {
     static readonly bool StaysOn = Environment.GetEnvironmentVariable("KVO_LOG") == "1";

@@ -70,8 +70,10 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     public bool IsPaused { get; private set; }
     public int Count => m_particles.Count;
 
-    /// <summary>Whether the system still creates particles, or some of them are still visible, including those of
-    /// systems below it.</summary>
+    /// <summary>
+    /// Whether the system still creates particles, or some of them are still visible, including those of systems below
+    /// it.
+    /// </summary>
     public bool IsBusy
     {
         get

@@ -96,7 +96,9 @@ public sealed class Routine
         if (isDone || failed || m_mustStop) End(isDone);
     }
 
-    /// <summary>Begins to wait; false when the awaited thing costs no time, so that the code goes on at once.</summary>
+    /// <summary>
+    /// Begins to wait; false when the awaited thing costs no time, so that the code goes on at once.
+    /// </summary>
     bool StartsWaiting(object? awaited)
     {
         m_awaited = awaited;
@@ -131,7 +133,8 @@ public sealed class Routine
                 return true;
             default:
                 throw new InvalidOperationException(
-                    $"A routine can't wait for {awaited.GetType().Name}; expected nothing, a Wait, a routine or a task.");
+                    $"A routine can't wait for {awaited.GetType().Name}; "
+                        + "expected nothing, a Wait, a routine or a task.");
         }
     }
 

@@ -10,8 +10,9 @@ public sealed class ScenarioActor : Component
     public const float MoveSeconds = 0.35f;
     const float FadeSeconds = 0.27f;
 
-    /// <summary>How fast places, sizes and colours change: this part of the remaining distance in each
-    /// second.</summary>
+    /// <summary>
+    /// How fast places, sizes and colours change: this part of the remaining distance in each second.
+    /// </summary>
     const float Haste = 11f;
 
     const float EntryPixels = 36f;

@@ -10,8 +10,9 @@ namespace kvo.engine.scenario;
 /// </summary>
 public sealed class ScenarioEngine : Component
 {
-    /// <summary>How many seconds each line stays while scenes are skipped. That is enough to see who is
-    /// there.</summary>
+    /// <summary>
+    /// How many seconds each line stays while scenes are skipped. That is enough to see who is there.
+    /// </summary>
     const float SkippedLine = 0.06f;
 
     // How many seconds a text stays by itself: a constant time, and more for each letter.
@@ -48,8 +49,9 @@ public sealed class ScenarioEngine : Component
     /// <summary>The line of the scene that is being told. <see cref="StartGame"/> can continue there.</summary>
     public int Position { get; private set; }
 
-    /// <summary>Whether readers can keep places at all. They can't while something waits for the end of the
-    /// scene.</summary>
+    /// <summary>
+    /// Whether readers can keep places at all. They can't while something waits for the end of the scene.
+    /// </summary>
     public bool CanSave { get; set; } = true;
 
     public eScenarioSave SaveType => CanSave ? Book?.saveType ?? eScenarioSave.Default : eScenarioSave.Disable;
@@ -57,8 +59,9 @@ public sealed class ScenarioEngine : Component
     /// <summary>The line at which a reader continues who keeps the place now.</summary>
     public int SavePosition => SaveType == eScenarioSave.SavePoint ? m_savePoint : Position;
 
-    /// <summary>Whether the lines before the wanted one are applied to the stage, without being seen or
-    /// heard.</summary>
+    /// <summary>
+    /// Whether the lines before the wanted one are applied to the stage, without being seen or heard.
+    /// </summary>
     public bool IsResuming { get; private set; }
 
     /// <summary>Whether nothing waits for the reader.</summary>

@@ -39,8 +39,9 @@ public sealed class ScenarioStage : Component
 
     public IReadOnlyList<ScenarioActor> Actors => m_actors;
 
-    /// <summary>Removes everything, so that no character stands in front of nothing before the next scene
-    /// begins.</summary>
+    /// <summary>
+    /// Removes everything, so that no character stands in front of nothing before the next scene begins.
+    /// </summary>
     public void Empty()
     {
         Clear();

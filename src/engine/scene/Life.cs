@@ -2,8 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace kvo.engine.scene;
 
-/// <summary>Something that can end while code still refers to it: scene objects, components, unloaded
-/// assets.</summary>
+/// <summary>
+/// Something that can end while code still refers to it: scene objects, components, unloaded assets.
+/// </summary>
 public interface IMortal
 {
     bool IsAlive { get; }

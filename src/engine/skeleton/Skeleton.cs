@@ -46,8 +46,9 @@ public sealed class Skeleton
         return true;
     }
 
-    /// <summary>Changes the content of a slot until a motion or another call changes it again; empty for
-    /// nothing.</summary>
+    /// <summary>
+    /// Changes the content of a slot until a motion or another call changes it again; empty for nothing.
+    /// </summary>
     public bool SetAttachment(string slotName, string attachment)
     {
         int slot = Data.FindSlot(slotName);

@@ -75,8 +75,9 @@ public sealed class SlotData
     public Blend blend;
 }
 
-/// <summary>The pictures of one look. The first skin is the usual one, and its pictures are used wherever another skin
-/// has none.</summary>
+/// <summary>
+/// The pictures of one look. The first skin is the usual one, and its pictures are used wherever another skin has none.
+/// </summary>
 public sealed class SkinData
 {
     public string name = "";

@@ -209,8 +209,9 @@ public sealed class Voice(Mixer mixer)
         m_samples = default;
     }
 
-    /// <summary>At the end of the clip, a repeating voice begins again with the next sample, and any other one
-    /// ends.</summary>
+    /// <summary>
+    /// At the end of the clip, a repeating voice begins again with the next sample, and any other one ends.
+    /// </summary>
     bool GoRound()
     {
         if (!m_isPlaying) return false;

@@ -107,9 +107,11 @@ public static class WaveFile
         bool isKnown = kind == WholeNumbers ? bits is 8 or 16 or 24 or 32 : kind == Floats && bits == 32;
         if (!isKnown || channels == 0 || rate is < 1000 or > 384000)
             throw new FormatException(
-                $"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; expected whole numbers or 32-bit floats.");
+                $"{name} has samples of kind {kind} with {bits} bits, {channels} channels, rate {rate}; "
+                    + "expected whole numbers or 32-bit floats.");
 
-        // This is the form that the content builder writes: reading a piece of music must not take a tenth of a second.
+        // This is the form that the content builder writes:
+        // reading a piece of music must not take a tenth of a second.
         if (kind == WholeNumbers && bits == 16 && channels <= 2)
             return new AudioClip(name, content[..(content.Length / (2 * channels) * 2 * channels)], channels, rate)
             {

@@ -7,8 +7,9 @@ public static class AtomicFile
 {
     const string Beside = ".new";
 
-    /// <summary>How often writing is tried again while another program uses the file, and the pause between the
-    /// tries.</summary>
+    /// <summary>
+    /// How often writing is tried again while another program uses the file, and the pause between the tries.
+    /// </summary>
     const int Retries = 20, PauseMilliseconds = 10;
 
     /// <summary>

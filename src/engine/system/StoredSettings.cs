@@ -4,8 +4,9 @@ using kvo.engine.formats;
 
 namespace kvo.engine.system;
 
-/// <summary>Whole numbers by key that are kept between runs, for values that are too small for their own
-/// file.</summary>
+/// <summary>
+/// Whole numbers by key that are kept between runs, for values that are too small for their own file.
+/// </summary>
 public sealed class StoredSettings
 {
     readonly string m_path;

@@ -51,7 +51,8 @@ sealed class ObjectHead
             if (!head.Take(word, words))
             {
                 fault =
-                    $"\"{word}\" says nothing about an object; expected a size, at, world, anchor, pivot, depth, angle, scale, tag, on or off";
+                    $"\"{word}\" says nothing about an object; "
+                    + "expected a size, at, world, anchor, pivot, depth, angle, scale, tag, on or off";
                 return false;
             }
         return true;

@@ -38,8 +38,9 @@ sealed class TemplateLine(int number, int depth, string text)
         return tops;
     }
 
-    /// <summary>A comment begins with "# " at the start of a line or after two spaces, but not within a
-    /// text.</summary>
+    /// <summary>
+    /// A comment begins with "# " at the start of a line or after two spaces, but not within a text.
+    /// </summary>
     static string WithoutRemark(string line)
     {
         if (line.TrimStart(' ').StartsWith("# ", StringComparison.Ordinal)) return "";

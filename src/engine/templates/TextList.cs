@@ -39,8 +39,9 @@ static class TextList
         return end == text.Length - 1;
     }
 
-    /// <summary>Removes the quotes. They can be left out where a text has neither commas nor spaces at its
-    /// ends.</summary>
+    /// <summary>
+    /// Removes the quotes. They can be left out where a text has neither commas nor spaces at its ends.
+    /// </summary>
     public static string Unquote(string text)
     {
         if (text is not ['"', .., '"']) return text;

@@ -58,8 +58,9 @@ public sealed partial class TextLabel : IContentSized
 
     bool IsInWorld => !Place.HasRect;
 
-    /// <summary>The label's rectangle in canvas units. In the world it is a point, around which the lines are
-    /// placed.</summary>
+    /// <summary>
+    /// The label's rectangle in canvas units. In the world it is a point, around which the lines are placed.
+    /// </summary>
     Rect Box => Place.Rect;
 
     bool LayOut() => LayOut(m_wraps && !IsInWorld ? Box.Width : float.PositiveInfinity);

@@ -83,8 +83,9 @@ public abstract class Graphic : DrawComponent, IColored
     /// <summary>Gives a colour as it is to be drawn now.</summary>
     protected uint Shade(Color color) => (color * m_shade).ToPremultiplied();
 
-    /// <summary>Whether any part of the graphic is visible in this part of the world. Otherwise it isn't
-    /// drawn.</summary>
+    /// <summary>
+    /// Whether any part of the graphic is visible in this part of the world. Otherwise it isn't drawn.
+    /// </summary>
     protected virtual bool Covers(Rect world) => world.Overlaps(RectMask.WorldRect(Place));
 
     /// <summary>Whether a point is hit; usually that is the whole rectangle, if it takes touches.</summary>

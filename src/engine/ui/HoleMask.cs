@@ -1,7 +1,8 @@
 namespace kvo.engine.ui;
 
-/// <summary>Hides everything on and below its object inside of <c>m_hole</c>, and lets touches through
-/// there.</summary>
+/// <summary>
+/// Hides everything on and below its object inside of <c>m_hole</c>, and lets touches through there.
+/// </summary>
 public sealed class HoleMask : Component
 {
     [Template] Placement m_hole = null!;

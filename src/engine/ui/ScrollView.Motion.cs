@@ -8,8 +8,9 @@ public partial class ScrollView
     /// <summary>How many seconds a content that was pulled too far takes to come back, for the largest part.</summary>
     const float SpringSeconds = 0.1f;
 
-    /// <summary>The smallest length of the scroll bar in canvas units, so that it stays visible for long
-    /// lists.</summary>
+    /// <summary>
+    /// The smallest length of the scroll bar in canvas units, so that it stays visible for long lists.
+    /// </summary>
     const float LeastThumb = 32f;
 
     /// <summary>How many seconds it takes to scroll most of the way after a step of the wheel.</summary>
@@ -80,8 +81,9 @@ public partial class ScrollView
         if (move != Vector2.Zero) m_content.AnchoredPosition += move;
     }
 
-    /// <summary>Reduces a movement beyond the ends: the content follows the finger less and less, or not at
-    /// all.</summary>
+    /// <summary>
+    /// Reduces a movement beyond the ends: the content follows the finger less and less, or not at all.
+    /// </summary>
     Vector2 Resist(Vector2 move)
     {
         var back = OverrunAfter(move);
@@ -135,8 +137,9 @@ public partial class ScrollView
         m_lastPosition = m_content.AnchoredPosition;
     }
 
-    /// <summary>The movement of one axis in one frame: back if it was pulled too far, otherwise with its
-    /// speed.</summary>
+    /// <summary>
+    /// The movement of one axis in one frame: back if it was pulled too far, otherwise with its speed.
+    /// </summary>
     (float Move, float Speed) Step(float back, float speed, float seconds)
     {
         if (back != 0f)

@@ -51,8 +51,9 @@ public partial class TextInput : IPointerClick, IDrag
         else MoveCaret(place, hadFocus && Keyboard.Current.IsHeld(Key.Shift));
     }
 
-    /// <summary>The press has done everything. This only keeps the click from reaching what lies behind the
-    /// field.</summary>
+    /// <summary>
+    /// The press has done everything. This only keeps the click from reaching what lies behind the field.
+    /// </summary>
     public void OnPointerClick(PointerEvent pointer) { }
 
     public void OnDrag(PointerEvent pointer)

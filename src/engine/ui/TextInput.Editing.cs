@@ -24,8 +24,10 @@ public partial class TextInput
 
     string m_before = "";
 
-    /// <summary>The text that an input method is composing. It is shown in the field, but belongs to its text only
-    /// when it is complete.</summary>
+    /// <summary>
+    /// The text that an input method is composing. It is shown in the field, but belongs to its text only when it is
+    /// complete.
+    /// </summary>
     string m_composition = "";
 
     /// <summary>The part of the composition that is being converted. Its caret stands at the beginning.</summary>
@@ -33,8 +35,9 @@ public partial class TextInput
 
     bool IsComposing => m_composition.Length > 0;
 
-    /// <summary>Inserts typed or pasted characters. Those beyond the limit and those that can't be shown are left
-    /// out.</summary>
+    /// <summary>
+    /// Inserts typed or pasted characters. Those beyond the limit and those that can't be shown are left out.
+    /// </summary>
     internal void Insert(string typed)
     {
         m_composition = "";

@@ -2,8 +2,9 @@ using System.Net;
 
 namespace kvo.engine.web;
 
-/// <summary>The machine's proxy, except for addresses on the machine itself: a proxy couldn't find the local
-/// server.</summary>
+/// <summary>
+/// The machine's proxy, except for addresses on the machine itself: a proxy couldn't find the local server.
+/// </summary>
 sealed class OutsideProxy : IWebProxy
 {
     public ICredentials? Credentials

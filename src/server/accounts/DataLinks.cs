@@ -19,7 +19,9 @@ public sealed class DataLinks(GameStore store)
         var hash = SecretHash.Of(password);
         m_tries.Remove(player);
         store.Run(
-            "insert into links (player, salt, hash, expires_at) values ($0, $1, $2, $3) on conflict do update set salt = excluded.salt, hash = excluded.hash, expires_at = excluded.expires_at",
+            "insert into links (player, salt, hash, expires_at) values ($0, $1, $2, $3)"
+                + " on conflict do update"
+                + " set salt = excluded.salt, hash = excluded.hash, expires_at = excluded.expires_at",
             player, hash.Salt, hash.Hash, now + Lifetime);
     }
 

@@ -52,8 +52,9 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>
         player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
 
-    /// <summary>Called at the end of a request: missions that are complete now count as achieved, which may complete
-    /// others.</summary>
+    /// <summary>
+    /// Called at the end of a request: missions that are complete now count as achieved, which may complete others.
+    /// </summary>
     public void MarkAchieved()
     {
         if (!HasNews()) return;

@@ -53,17 +53,22 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         store.Find($"select {Columns} from cards where code = $1", Read, viewer, code);
 
     public List<SocialPlayerInfo> FollowedBy(string code) =>
-        store.List($"select {Columns} from follows join cards on code = followed where follower = $0 order by at, code",
+        store.List(
+            $"select {Columns} from follows join cards on code = followed where follower = $0 order by at, code",
             Read, code);
 
     public List<SocialPlayerInfo> FollowersOf(string code) =>
-        store.List($"select {Columns} from follows join cards on code = follower where followed = $0 order by at, code",
+        store.List(
+            $"select {Columns} from follows join cards on code = follower where followed = $0 order by at, code",
             Read, code);
 
     /// <summary>Players whom this one doesn't follow yet. Those with a similar rank come first.</summary>
     public List<SocialPlayerInfo> Strangers(string code, int rank, int count) =>
         store.List(
-            $"select {Columns} from cards where code <> $0 and not exists (select 1 from follows where follower = $0 and followed = code) order by abs(rank - $1), code limit $2", Read, code, rank, count);
+            $"select {Columns} from cards"
+                + " where code <> $0 and not exists (select 1 from follows where follower = $0 and followed = code)"
+                + " order by abs(rank - $1), code limit $2",
+            Read, code, rank, count);
 
     public int CountFollowedBy(string code) =>
         (int)store.Number("select count(*) from follows where follower = $0", code);
@@ -85,7 +90,9 @@ public sealed class Neighbourhood(GameStore store, GameData data)
 
     void Show(SocialPlayerInfo card) =>
         store.Run(
-            "insert into cards (code, rank, login_at, json, sum) values ($0, $1, $2, $3, checksum($3)) on conflict do update set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json, sum = excluded.sum",
+            "insert into cards (code, rank, login_at, json, sum) values ($0, $1, $2, $3, checksum($3))"
+                + " on conflict do update"
+                + " set rank = excluded.rank, login_at = excluded.login_at, json = excluded.json, sum = excluded.sum",
             card.profile!.player_code, card.profile.rank, card.profile.login_at, StoredText.Write(card));
 
     static SocialPlayerInfo Read(SqliteDataReader row)

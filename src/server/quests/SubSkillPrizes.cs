@@ -6,8 +6,9 @@ using kvo.server.rules;
 
 namespace kvo.server.quests;
 
-/// <summary>The abilities that a quest gives. When a table's only rare ability was won, another table replaces
-/// it.</summary>
+/// <summary>
+/// The abilities that a quest gives. When a table's only rare ability was won, another table replaces it.
+/// </summary>
 public sealed class SubSkillPrizes(Call call, cQuestData quest)
 {
     public cSubSkillPrizeTable? Table

@@ -22,7 +22,8 @@ public static class RuleBook
 
     public static Rule? Find(string path) => ByPath.GetValueOrDefault(path)?.Value;
 
-    /// <summary>The first type in the brackets of <see cref="Rule{TRequest}"/> or <see cref="Rule{TRequest, TData}"/>.
+    /// <summary>
+    /// The first type in the brackets of <see cref="Rule{TRequest}"/> or <see cref="Rule{TRequest, TData}"/>.
     /// </summary>
     static Type RequestOf(Type rule)
     {

@@ -13,8 +13,9 @@ public sealed class GameStore : IDisposable
 {
     const int Version = 2;
 
-    /// <summary>How long to wait for the file, because the game may be started again while it is still
-    /// ending.</summary>
+    /// <summary>
+    /// How long to wait for the file, because the game may be started again while it is still ending.
+    /// </summary>
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
@@ -163,17 +164,30 @@ public sealed class GameStore : IDisposable
         create table settings (name text primary key, value blob) without rowid;
 
         create table players (id integer primary key, code text not null unique, created_at integer not null);
-        create table credentials (id text primary key, player integer not null, salt blob not null, hash blob not null) without rowid;
-        create table sessions (token blob primary key, player integer not null, credential text not null, number text not null, opened_at integer not null) without rowid;
-        create table links (player integer primary key, salt blob not null, hash blob not null, expires_at integer not null);
+        create table credentials (
+            id text primary key, player integer not null, salt blob not null, hash blob not null) without rowid;
+        create table sessions (
+            token blob primary key, player integer not null, credential text not null,
+            number text not null, opened_at integer not null) without rowid;
+        create table links (
+            player integer primary key, salt blob not null, hash blob not null, expires_at integer not null);
 
-        create table records (player integer not null, kind text not null, name text not null, json text not null, sum integer not null, unique (player, kind, name));
-        create table replies (player integer not null, request text not null, path text not null, body blob not null, unique (player, request));
+        create table records (
+            player integer not null, kind text not null, name text not null, json text not null, sum integer not null,
+            unique (player, kind, name));
+        create table replies (
+            player integer not null, request text not null, path text not null, body blob not null,
+            unique (player, request));
 
-        create table battle_texts (name text primary key, player integer not null, created_at integer not null, text text not null);
+        create table battle_texts (
+            name text primary key, player integer not null, created_at integer not null, text text not null);
 
-        create table cards (code text primary key, rank integer not null, login_at integer not null, json text not null, sum integer not null) without rowid;
-        create table follows (follower text not null, followed text not null, at integer not null, primary key (follower, followed)) without rowid;
+        create table cards (
+            code text primary key, rank integer not null, login_at integer not null, json text not null,
+            sum integer not null) without rowid;
+        create table follows (
+            follower text not null, followed text not null, at integer not null,
+            primary key (follower, followed)) without rowid;
         create index followers on follows (followed);
         """;
 }

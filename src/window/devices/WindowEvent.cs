@@ -37,8 +37,9 @@ readonly unsafe ref struct WindowEvent(byte* data)
 
     public EventKind Kind => (EventKind)Number(0);
 
-    /// <summary>Whether a mouse event was caused by a finger. The system sends both kinds of events for
-    /// fingers.</summary>
+    /// <summary>
+    /// Whether a mouse event was caused by a finger. The system sends both kinds of events for fingers.
+    /// </summary>
     public bool IsFingerAsMouse => Number(12) == uint.MaxValue;
 
     public byte WindowChange => data[12];

@@ -153,8 +153,9 @@ sealed class Painter : IDisposable
         m_device.RasterizerState = Scissor;
     }
 
-    /// <summary>Whether there is an area beside the game that needs to be filled. One or two lines stay
-    /// black.</summary>
+    /// <summary>
+    /// Whether there is an area beside the game that needs to be filled. One or two lines stay black.
+    /// </summary>
     bool LeavesRoom(RenderTarget2D? target, Rectangle area)
     {
         var whole = target?.Bounds ?? m_device.PresentationParameters.Bounds;

@@ -2,8 +2,9 @@ namespace kvo.window.drawing;
 
 enum ClipResult { Visible, Hidden, NeedsScissor }
 
-/// <summary>Cuts upright quads by calculation, because a different clip for each list would cost a draw call
-/// each.</summary>
+/// <summary>
+/// Cuts upright quads by calculation, because a different clip for each list would cost a draw call each.
+/// </summary>
 static class QuadClipper
 {
     // Hot: every quad inside a scroll view.

@@ -64,7 +64,9 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         foreach (var page in m_pages) page.Dispose();
     }
 
-    /// <summary>A page that was only needed by some screens gives its memory back. The first one is always needed.</summary>
+    /// <summary>
+    /// A page that was only needed by some screens gives its memory back. The first one is always needed.
+    /// </summary>
     void RemoveEmptyPage()
     {
         if (m_pages.FindLastIndex(static page => page.IsEmpty) is not (> 0 and var index)) return;
@@ -103,8 +105,10 @@ sealed class TextureStore(GraphicsDevice device) : IDisposable
         return shared ?? new DeviceTexture(device, texture);
     }
 
-    /// <summary>Whether a texture shares a page. Sheets of letters do so although they are large, because texts are
-    /// drawn between pictures.</summary>
+    /// <summary>
+    /// Whether a texture shares a page. Sheets of letters do so although they are large, because texts are drawn
+    /// between pictures.
+    /// </summary>
     static bool IsShared(Texture texture) =>
         texture.KeepsPixels || Math.Max(texture.Width, texture.Height) <= LargestShared;
 }

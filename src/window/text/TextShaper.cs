@@ -120,8 +120,9 @@ public sealed class TextShaper : ITextShaper
         return new Picture(m_sheets[^1].Texture, x, y, left, top, width, height);
     }
 
-    /// <summary>Finds the first font that has the letter. If none has it, the empty box of the first font is
-    /// used.</summary>
+    /// <summary>
+    /// Finds the first font that has the letter. If none has it, the empty box of the first font is used.
+    /// </summary>
     (FontFace Face, int Glyph) Find(Letter letter)
     {
         var faces = m_faces[(int)letter.Weight];

@@ -7,8 +7,9 @@ public sealed class EntryTests
     [Fact]
     public void Enemies_arrive_by_the_time_since_their_entry_was_opened_also_when_it_is_opened_twice()
     {
-        var battle =
-            Begin($"{Entry(1, Deploy(5))},{Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30)}");
+        string openedTwice =
+            Entry(2, $"{Deploy(60, Kabu)},{Deploy(20)},{Deploy(20, Kabu)}", autoBoot: false, startTime: 30);
+        var battle = Begin($"{Entry(1, Deploy(5))},{openedTwice}");
 
         var arrivals = battle.Arrivals(200, () =>
         {
@@ -21,8 +22,8 @@ public sealed class EntryTests
     [Fact]
     public void A_wave_ends_without_the_enemies_that_need_not_be_beaten()
     {
-        var battle =
-            Begin($"{Entry(1, $"{Deploy(0)},{Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true")}")},{Entry(2, Deploy(0), autoBoot: false)}");
+        string needless = Deploy(5000, more: ",\"m_noNeedToDestroyFlag\":true");
+        var battle = Begin($"{Entry(1, $"{Deploy(0)},{needless}")},{Entry(2, Deploy(0), autoBoot: false)}");
 
         Assert.Equal(1, battle.MapManager.GetTotalEnemyCount());
         Assert.False(battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true));
@@ -37,7 +38,8 @@ public sealed class EntryTests
     public void Waves_follow_each_other_and_start_over_in_endless_quests(bool isEndless, int[] waves, eGamePhase end)
     {
         var battle = Begin(
-            $"{Entry(1, Deploys(1), next: 2)},{Entry(2, Deploys(2), autoBoot: false, next: 3)},{Entry(3, Deploys(3), autoBoot: false)}",
+            $"{Entry(1, Deploys(1), next: 2)},{Entry(2, Deploys(2), autoBoot: false, next: 3)},"
+                + Entry(3, Deploys(3), autoBoot: false),
             new() { coreLife = 1000, isEndless = isEndless });
 
         var arrivals =

@@ -1,7 +1,9 @@
 namespace kvo.battle.tests;
 
-/// <summary>Enemies that stand still and never attack, with the values that a test sets. Those of <see
-/// cref="TestField.Enemy"/> walk and fight.</summary>
+/// <summary>
+/// Enemies that stand still and never attack, with the values that a test sets. Those of <see cref="TestField.Enemy"/>
+/// walk and fight.
+/// </summary>
 static class TestFoes
 {
     public static Enemy Foe(this TestField field, float x = 0, float y = 0, Action<cEnemyData>? change = null)

@@ -2,8 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle.tests.texts;
 
-/// <summary>Checks the texts of abilities against their effects. Texts without a number promise nothing that could be
-/// measured.</summary>
+/// <summary>
+/// Checks the texts of abilities against their effects. Texts without a number promise nothing that could be measured.
+/// </summary>
 public sealed partial class AbilityTextTests
 {
     const int Steps = 700, FirstOfSupporters = 300, FirstOfEnemies = 401, FirstEnemy = 1001;

@@ -6,8 +6,9 @@ namespace kvo.battle.tests.texts;
 /// </summary>
 sealed class Cast
 {
-    /// <summary>Indexes in the list of all fighters: the owner, a friend beside it and one far away, and then the
-    /// enemies.</summary>
+    /// <summary>
+    /// Indexes in the list of all fighters: the owner, a friend beside it and one far away, and then the enemies.
+    /// </summary>
     public const int Me = 0, Friend = 1, FarFriend = 2, FirstFoe = 3;
 
     /// <summary>The last enemy flies, and is as far away as the far friend.</summary>
@@ -66,8 +67,9 @@ sealed class Cast
     public static void Fly(cEnemyData card) =>
         (card.moveType, card.receiveType) = (CharacterType.Move.Fly, eEngageType.Fly);
 
-    /// <summary>Creates a friend with a lance, which has a reach and could block enemies. It can be healed by a large
-    /// amount.</summary>
+    /// <summary>
+    /// Creates a friend with a lance, which has a reach and could block enemies. It can be healed by a large amount.
+    /// </summary>
     static PlayerData Bystander(int element) => Loner.Create(
         SampleGame.Tables.UnitCards.First(static card => card.classId == Lance),
         change: card => (card.element, card.life) = (element, card.life * 50));

@@ -82,8 +82,10 @@ sealed partial class Reading
             Faults.Add($"strikes again after {share:0.0} % of all blows, stated {percent}");
     }
 
-    /// <summary>Checks that a value is reduced by this much, however often the owner attacks, and for this long after
-    /// the last blow.</summary>
+    /// <summary>
+    /// Checks that a value is reduced by this much, however often the owner attacks, and for this long after the last
+    /// blow.
+    /// </summary>
     void Weaken(Fact what, double seconds, double percent)
     {
         const int Steps = 600;

@@ -72,8 +72,9 @@ sealed partial class Reading
             Faults.Add($"lives for {steps / 30.0:0.0} s, told {m_seconds}");
     }
 
-    /// <summary>Begins a fight in both battles. The owners block an enemy, so that even those without a reach
-    /// attack.</summary>
+    /// <summary>
+    /// Begins a fight in both battles. The owners block an enemy, so that even those without a reach attack.
+    /// </summary>
     (Cast With, Cast Without) Fight()
     {
         var (with, without) = m_begin(true);

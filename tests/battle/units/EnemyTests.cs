@@ -31,7 +31,8 @@ public sealed class EnemyTests
         string more = $",\"m_appAnimFlag\":true,\"m_appInvincibleFlag\":{isInvincible}";
         var battle = Begin(Entry(1, Deploy(0, more: more)));
         battle.Loop.Step();
-        Assert.Equal((CharacterState.Type.Appear, isTargetable), (First(battle).ActionState, First(battle).IsTargetable));
+        Assert.Equal((CharacterState.Type.Appear, isTargetable),
+            (First(battle).ActionState, First(battle).IsTargetable));
 
         Steps(battle, 60);
         Assert.True(First(battle).IsTargetable);
@@ -40,7 +41,8 @@ public sealed class EnemyTests
     [Fact]
     public void Every_enemy_draws_the_same_random_numbers_whether_or_not_it_stands_beside_the_road()
     {
-        GameSystem beside = Begin(Entry(1, Deploy(0, more: ",\"m_randomFlag\":true"))), on = Begin(Entry(1, Deploy(0)));
+        var beside = Begin(Entry(1, Deploy(0, more: ",\"m_randomFlag\":true")));
+        var on = Begin(Entry(1, Deploy(0)));
         beside.Loop.Step();
         on.Loop.Step();
 

@@ -2,16 +2,19 @@ using kvo.engine.formats;
 
 namespace kvo.battle.tests;
 
-/// <summary>The sample game's circles. The first ability increases values by 15 %, the second gives ten
-/// points.</summary>
+/// <summary>
+/// The sample game's circles. The first ability increases values by 15 %, the second gives ten points.
+/// </summary>
 public class SummonPointAbilityTests
 {
     readonly TestField m_field = new();
 
     SummonPoint Create(int id, float x, string circle, string addition)
     {
-        var row = JsonMapper.Read<oMapSummonPointData>($$"""{"m_pointId":{{id}},"m_summonType":3,"m_edge":[1,2]{{circle}}}""");
-        var more = JsonMapper.Read<oMapPointAddData>($$"""{"m_additions":[{"m_pointId":9},{"m_pointId":{{id}}{{addition}}}]}""");
+        var row = JsonMapper.Read<oMapSummonPointData>(
+            $$"""{"m_pointId":{{id}},"m_summonType":3,"m_edge":[1,2]{{circle}}}""");
+        var more = JsonMapper.Read<oMapPointAddData>(
+            $$"""{"m_additions":[{"m_pointId":9},{"m_pointId":{{id}}{{addition}}}]}""");
         var point = SummonPoint.Create(m_field.Battle, row, new(new(x, 0)), more.Additions);
         m_field.Battle.SummonPointManager.AddPoint(point);
         return point;
@@ -41,7 +44,8 @@ public class SummonPointAbilityTests
     {
         const int JustLand = (int)TalentDefine.TriggerTiming.PointJustLand;
         var point = Create(1, 0, "", $$"""
-            ,"m_treasureRarity":1,"m_treasures":[{"m_abilityId":2}],"m_abilities":[{"m_abilityId":2,"m_triggerTiming":{{JustLand}}}]
+            ,"m_treasureRarity":1,"m_treasures":[{"m_abilityId":2}],
+            "m_abilities":[{"m_abilityId":2,"m_triggerTiming":{{JustLand}}}]
             """);
         var cost = m_field.Battle.SortieCostManager;
         m_field.Unit(point);

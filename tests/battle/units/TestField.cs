@@ -146,8 +146,9 @@ sealed class TestField
         Battle.CountupGameTime(1);
     }
 
-    /// <summary>Events are slightly later than their step, so that rounding doesn't move them to the step
-    /// before.</summary>
+    /// <summary>
+    /// Events are slightly later than their step, so that rounding doesn't move them to the step before.
+    /// </summary>
     static SkeletonMotion Motion(string name, int steps, params (string Name, int Step)[] events) => new()
     {
         name = name,

@@ -31,7 +31,8 @@ public sealed class LoadingTests : UiTest
     {
         var results = new List<string>();
         foreach (var path in paths)
-            GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path, asset => results.Add(asset?.Text ?? "none"));
+            GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>(path,
+                asset => results.Add(asset?.Text ?? "none"));
         meanwhile();
         for (int i = 0; i < 2000 && GeneralResourceLoader.Instance.IsLoading; i++) Host.Frame();
         Assert.False(GeneralResourceLoader.Instance.IsLoading);
@@ -50,8 +51,9 @@ public sealed class LoadingTests : UiTest
         Assert.Contains("UI/Game/c.txt is not found.", Complaints);
     }
 
-    /// <summary>A new scene unloads all bundles, while a page that is closing at the same time still needs its
-    /// sound.</summary>
+    /// <summary>
+    /// A new scene unloads all bundles, while a page that is closing at the same time still needs its sound.
+    /// </summary>
     [Fact]
     public void A_bundle_that_is_unloaded_while_its_files_are_read_is_loaded_again()
     {
@@ -181,7 +183,8 @@ public sealed class LoadingTests : UiTest
         Assert.Equal(2, Host.Assets.Bundles.Count);
 
         var kept = AssetPath.BundleOfFolder("UI/Common")!;
-        Store((path, writer) => writer.AddData(path, JsonMapper.Read<DontClearABList>($$"""{"m_dontRemoveAb":["","{{kept[..8]}}"]}""")), keepList);
+        var list = JsonMapper.Read<DontClearABList>($$"""{"m_dontRemoveAb":["","{{kept[..8]}}"]}""");
+        Store((path, writer) => writer.AddData(path, list), keepList);
         var stocked = GeneralResourceLoader.Instance.PreLoadAsset<DontClearABList>(keepList)!;
         while (stocked.IsRunning) Host.Frame();
         GeneralResourceLoader.Instance.Clear();

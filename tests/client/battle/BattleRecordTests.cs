@@ -27,7 +27,8 @@ public sealed class BattleRecordTests() : PlayerTest(RealContent.Assets)
     {
         string text = Record.Write(trainingRank: 4);
         Assert.StartsWith(
-            """{"version":"0.0.0","questId":10103,"seed":-7,"tMenuRank":4,"tMenus":[3,5],"team":{"units":[{"invId":""", text);
+            """{"version":"0.0.0","questId":10103,"seed":-7,"tMenuRank":4,"tMenus":[3,5],"team":{"units":[{"invId":""",
+            text);
         Assert.Contains("""{"type":2,"frame":45,"param":["1","8"]},{"type":5,"frame":45,"param":["1"]}""", text);
 
         var read = BattleRecord.Read(text);

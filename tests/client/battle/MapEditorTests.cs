@@ -41,8 +41,9 @@ public sealed class MapEditorTests : ClientTest
     [Fact]
     public void The_record_of_a_map_is_found_by_the_name_of_its_file()
     {
+        var third = JsonMapper.Read<oMapLayoutData>("""{"m_groundId":5}""");
         var stored = JsonMapper.Read<oParent>(JsonMapper.Write(new oParent("layout",
-            [("layout_1", new oMapLayoutData()), ("layout_3", JsonMapper.Read<oMapLayoutData>("""{"m_groundId":5}"""))])));
+            [("layout_1", new oMapLayoutData()), ("layout_3", third)])));
         cDataManager.Instance.Setup(type => type == typeof(oMapLayoutData) ? stored : null);
 
         Assert.Equal(5, cDataManager.Instance.GetData<oMapLayoutData>(3)!.GroundId);

@@ -15,8 +15,9 @@ public sealed class FloorTests
 {
     const string Sources = "src/client/";
 
-    /// <summary>From the lowest to the highest. "flow" holds what all screens share, and leads from one to
-    /// another.</summary>
+    /// <summary>
+    /// From the lowest to the highest. "flow" holds what all screens share, and leads from one to another.
+    /// </summary>
     static readonly string[] Floors = ["base", "ui", "player", "net", "flow"];
     static readonly string[] Screens =
         ["home", "units", "quest", "shop", "gacha", "friends", "events", "account", "battle"];
@@ -57,8 +58,8 @@ public sealed class FloorTests
                 && Path.GetFileName(use.Used) == "ProbeTargets.cs")
             .Select(static use => use.Type.Split('.')[^1]);
 
-        Assert.Equal(["Base", "Called", "Cast", "Caught", "Constants", "Field", "Generic`1", "InGeneric", "InLambda", "Kind",
-            "Local", "Parameter", "Shape"], uses.Distinct().Order());
+        Assert.Equal(["Base", "Called", "Cast", "Caught", "Constants", "Field", "Generic`1", "InGeneric", "InLambda",
+            "Kind", "Local", "Parameter", "Shape"], uses.Distinct().Order());
     }
 
     static bool IsAllowed(string user, string used, Type type)

@@ -13,7 +13,8 @@ class Probe : Base, Shape
         try
         {
             Func<object> make = static () => new InLambda();
-            return local ?? (object?)(Called.Now() as Cast) ?? make() ?? new Generic<InGeneric>() ?? (object)Constants.Number;
+            return local ?? (object?)(Called.Now() as Cast) ?? make()
+                ?? new Generic<InGeneric>() ?? (object)Constants.Number;
         }
         catch (Caught) { return parameter; }
     }

@@ -147,7 +147,8 @@ sealed partial class References
     {
         var type = m_program.GetTypeDefinition(handle);
         var files = type.GetMethods().Select(FileOf).OfType<string>().ToHashSet();
-        foreach (var information in m_debug.GetCustomDebugInformation(handle).Select(m_debug.GetCustomDebugInformation))
+        foreach (var information in m_debug.GetCustomDebugInformation(handle)
+            .Select(m_debug.GetCustomDebugInformation))
         {
             if (m_debug.GetGuid(information.Kind) != TypeDefinitionDocuments) continue;
 
@@ -179,7 +180,8 @@ sealed partial class References
             at++;
             switch (operation.OperandType)
             {
-                case OperandType.InlineField or OperandType.InlineMethod or OperandType.InlineTok or OperandType.InlineType:
+                case OperandType.InlineField or OperandType.InlineMethod
+                    or OperandType.InlineTok or OperandType.InlineType:
                     yield return MetadataTokens.EntityHandle(BitConverter.ToInt32(code, at));
                     at += 4;
                     break;

@@ -41,7 +41,8 @@ public sealed class ReplyTests : ScriptedTest
             (Own + "@more", 6) })
         {
             Reply($$"""
-                "timesync":1700000000,"sync":{"wallet":[{"scope":"{{scope}}","data":[{{Wallet(gold == 0 ? 9 : gold)}}]}]}
+                "timesync":1700000000,
+                "sync":{"wallet":[{"scope":"{{scope}}","data":[{{Wallet(gold == 0 ? 9 : gold)}}]}]}
                 """);
             Door.UnfollowFriend("X", _ => m_log.Add($"{Gold} {ClientTime.Now:HH:mm}"), null);
             Finish();
@@ -53,7 +54,8 @@ public sealed class ReplyTests : ScriptedTest
     public void Equipment_and_abilities_are_separated_from_other_items()
     {
         Reply($$"""
-            "data":{"items":[{"id":"item.equip.11","val":2},{"id":"skill.attachable.1203","val":1},{"id":"item.box.a","val":5}],"sequence_token":"next"}
+            "data":{"items":[{"id":"item.equip.11","val":2},{"id":"skill.attachable.1203","val":1},
+              {"id":"item.box.a","val":5}],"sequence_token":"next"}
             """);
         ResponseDataBase? result = null;
         Door.GetItems(reply => result = reply, null);
@@ -72,10 +74,12 @@ public sealed class ReplyTests : ScriptedTest
             "sync":{},"data":{"items":[{"id":"story.4.101.7","is_already_read":true},{"id":"tale.4.101.8"}]}
             """);
         Reply($$"""
-            "sync":{"story_record":[{"scope":"{{Own}}","data":[{"id":"story.4.101.9"}]}]},"data":{"items":[{"id":"story.4.101.8"}]}
+            "sync":{"story_record":[{"scope":"{{Own}}","data":[{"id":"story.4.101.9"}]}]},
+            "data":{"items":[{"id":"story.4.101.8"}]}
             """);
         Reply("""
-            "sync":{},"data":{"items":[{"id":"gacha.spring","times":2},{"id":"gacha.spring.s-loop","times":1},{"id":"shop.item.7","times":3}]}
+            "sync":{},"data":{"items":[{"id":"gacha.spring","times":2},{"id":"gacha.spring.s-loop","times":1},
+              {"id":"shop.item.7","times":3}]}
             """);
         Door.GetStories(kvo.database.eStoryCategory.Unit, null, null);
         Door.GetStoriesByToken("next", null, null);
@@ -163,8 +167,11 @@ public sealed class ReplyTests : ScriptedTest
     [Fact]
     public void A_received_present_is_read_from_the_JSON_inside_the_reply()
     {
-        Reply("""
-            "data":{"items":[{"item":"{\"inbox\":\"main\",\"no\":3,\"message\":\"m\",\"reward\":{\"rid\":\"wallet.point.gold\",\"val\":4},\"tags\":[\"a\"],\"recevie_at\":1700000000,\"expire_at\":253402300799}"}],"sequence_token":""}
+        const string Present = """{\"inbox\":\"main\",\"no\":3,\"message\":\"m\","""
+            + """\"reward\":{\"rid\":\"wallet.point.gold\",\"val\":4},\"tags\":[\"a\"],"""
+            + """\"recevie_at\":1700000000,\"expire_at\":253402300799}""";
+        Reply($$"""
+            "data":{"items":[{"item":"{{Present}}"}],"sequence_token":""}
             """);
         GetPresentsResponseData? result = null;
         Door.GetPresentHistory("history", 20, 1, reply => result = reply, null);
@@ -253,6 +260,7 @@ public sealed class ReplyTests : ScriptedTest
         Assert.False(IsCovered);
     }
 
-    static string Changes(string list, string record) => $$""" "sync":{"{{list}}":[{"scope":"{{Own}}","data":[{{record}}]}]} """.Trim();
+    static string Changes(string list, string record) =>
+        $$""" "sync":{"{{list}}":[{"scope":"{{Own}}","data":[{{record}}]}]} """.Trim();
     static string Wallet(int gold) => $$"""{"category":"point","name":"gold","val":{{gold}}}""";
 }

@@ -19,13 +19,17 @@ public abstract class ScriptedTest : NetTest
 
     /// <summary>Prepares a successful reply with these keys beside its status.</summary>
     protected void Reply(string keys = "", int code = 0, string headers = "") =>
-        Server.Reply($$"""{"status":{"code":{{code}},"message":""}{{(keys == "" ? "" : ",")}}{{keys}}}""", headers: headers);
+        Server.Reply($$"""{"status":{"code":{{code}},"message":""}{{(keys == "" ? "" : ",")}}{{keys}}}""",
+            headers: headers);
 
-    /// <summary>Prepares a successful reply with empty lists, which suits most requests, and with the token of the
-    /// next page.</summary>
+    /// <summary>
+    /// Prepares a successful reply with empty lists, which suits most requests, and with the token of the next page.
+    /// </summary>
     protected void ReplyLists(string next = "") => Reply($$"""
-        "data":{"player":{},"modules":{"experience":[{}],"stamina":[{}]},"prefs_list":[],"units":[],"boms":[],"compositions":[],"rental_units":{},"wallets":[],
-        "gacha_ids":[],"record_list":[],"counter_list":[],"sheets":[],"skins":[],"items":[],"sequence_token":"{{next}}"}
+        "data":{"player":{},"modules":{"experience":[{}],"stamina":[{}]},"prefs_list":[],
+        "units":[],"boms":[],"compositions":[],"rental_units":{},"wallets":[],
+        "gacha_ids":[],"record_list":[],"counter_list":[],"sheets":[],"skins":[],"items":[],
+        "sequence_token":"{{next}}"}
         """);
 
     /// <summary>The body of the last request without its protection.</summary>

@@ -42,16 +42,21 @@ public sealed class ChangeSetTests : PlayerTest
                 "limit":[{"scope":"player@ABC","data":[{"id":"shop.7","times":3}]}],
                 "period":[{"scope":"player@ABC","data":[{"id":"sales.7","period":{"start_at":1,"end_at":2}}]}],
                 "composition":[{"scope":"player@ABC","data":[{"no":1,"label":"赤","slots":["0:5","B0:9"]}]}],
-                "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"item.unit_skin.1_2","val":1},{"id":"skill.attachable.15","val":6}]}],
+                "item":[{"scope":"player@ABC","data":[
+                  {"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},
+                  {"id":"item.unit_skin.1_2","val":1},{"id":"skill.attachable.15","val":6}]}],
                 "wallet":[{"scope":"player@ABC","data":[{"category":"point","name":"gold","val":120}]}],
                 "bom":[{"scope":"player@ABC","data":[{"instance_id":9,"card_id":8}]}],
-                "unit":[{"scope":"player@ABC","data":[{"instance_id":5,"card_id":1}]},{"scope":"player@XYZ","data":[{"instance_id":6,"card_id":1}]}],
-                "module_prop":[{"scope":"player@ABC","data":{"stamina":[{"amount":12,"capacity":20,"max_capacity":99,"recover_interval":300}],"experience":[{"exp":150}]}}],
+                "unit":[{"scope":"player@ABC","data":[{"instance_id":5,"card_id":1}]},
+                  {"scope":"player@XYZ","data":[{"instance_id":6,"card_id":1}]}],
+                "module_prop":[{"scope":"player@ABC","data":{
+                  "stamina":[{"amount":12,"capacity":20,"max_capacity":99,"recover_interval":300}],
+                  "experience":[{"exp":150}]}}],
                 "player":[{"scope":"player@ABC","data":[{"player_code":"ABC","tutorial":40}]}]
                 """);
 
-            Assert.Equal(["Stamina", "Exp", "Level", "MaxStamina", "wallet 1", "SalesUpdate", "SalesUpdate", "missions",
-                "stories"], m_heard);
+            Assert.Equal(["Stamina", "Exp", "Level", "MaxStamina", "wallet 1", "SalesUpdate", "SalesUpdate",
+                "missions", "stories"], m_heard);
             Assert.Equal((2, 12, 40, "はる"),
                 (Player.Level, Player.Stamina, Player.MetaData!.TutorialProgress, Player.MetaData.Nickname));
             Assert.Equal([5], Player.GetAllUnitInvIds());
@@ -73,7 +78,8 @@ public sealed class ChangeSetTests : PlayerTest
         Apply("""
             "quest_record":[{"scope":"player@ABC","data":[{"quest_id":1,"wins":1}]}],
             "wallet":[{"scope":"player@ABC","data":[{"category":"point","name":"gold","val":120}]}],
-            "item":[{"scope":"player@ABC","data":[{"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"skill.attachable.15","val":6}]}]
+            "item":[{"scope":"player@ABC","data":[
+              {"id":"item.equip_shard","val":4},{"id":"item.equip.77","val":2},{"id":"skill.attachable.15","val":6}]}]
             """);
         Assert.True(QuestDataBase.Instance.GetRecord(1)!.wins == 1
             && EquipmentManager.Instance.IsExistEquipment("item.equip.77"));
@@ -90,14 +96,18 @@ public sealed class ChangeSetTests : PlayerTest
     public void Invalid_changes_are_reported_and_all_others_applied()
     {
         Apply("""
-            "story_record":[{"scope":"player@ABC","data":[{"id":"story"},{"id":"story.two.x.y"},{"id":"story.2.1001.7","is_already_read":true}]}],
+            "story_record":[{"scope":"player@ABC","data":[
+              {"id":"story"},{"id":"story.two.x.y"},{"id":"story.2.1001.7","is_already_read":true}]}],
             "limit":[{"scope":"player@ABC","data":[{"id":"shop.x","times":1},{"times":1},{"id":"shop.7","times":3}]}],
             "period":[{"scope":"player@ABC","data":[{"id":"sales.7"}]}],
             "composition":[{"scope":"player@ABC","data":[{"no":1,"slots":["nobody","0:5"]}]}],
-            "item":[{"scope":"player@ABC","data":[{"val":4},{"id":"skill.attachable.x","val":6},{"id":"item.equip_shard","val":4}]}],
+            "item":[{"scope":"player@ABC","data":[
+              {"val":4},{"id":"skill.attachable.x","val":6},{"id":"item.equip_shard","val":4}]}],
             "wallet":[{"scope":"player@ABC","data":[{"val":1},{"category":"point","name":"gold","val":120}]}],
-            "unit":[{"scope":"nobody","data":[{"instance_id":6}]},{"data":[{"instance_id":7}]},{"scope":"player@ABC","data":[{"instance_id":5,"card_id":1,"primary_exskill":9}]}],
-            "module_prop":[{"scope":"player@ABC"},{"scope":"player@ABC","data":{"stamina":[{"amount":12,"latest_recovered_at":253402300798,"recover_interval":300}]}}]
+            "unit":[{"scope":"nobody","data":[{"instance_id":6}]},{"data":[{"instance_id":7}]},
+              {"scope":"player@ABC","data":[{"instance_id":5,"card_id":1,"primary_exskill":9}]}],
+            "module_prop":[{"scope":"player@ABC"},{"scope":"player@ABC","data":{
+              "stamina":[{"amount":12,"latest_recovered_at":253402300798,"recover_interval":300}]}}]
             """);
 
         Assert.Equal([5], Player.GetAllUnitInvIds());

@@ -53,12 +53,17 @@ public abstract class PlayerTest : ClientTest
 
     /// <param name="thresholds">The experience at which each rank of the player begins.</param>
     protected static (string Path, DataAsset Data) Ranks(params int[] thresholds) => Table(
-        MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE, JsonMapper.Read<PlayerRankExperienceTable>($$$"""{"table":{"table":[{{{string.Join(',', thresholds)}}}]}}"""));
+        MasterDataTables.FILE_NAME_PLAYER_EXP_TABLE,
+        JsonMapper.Read<PlayerRankExperienceTable>(
+            $$$"""{"table":{"table":[{{{string.Join(',', thresholds)}}}]}}"""));
 
     protected internal static (string Path, DataAsset Data) Settings(
-        params (ExtraDefine.Int Key, int Value)[] values) => Table(
-            MasterDataTables.FILE_NAME_PROPERTY_SHEET,
-            JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}"""))}}]}"""));
+        params (ExtraDefine.Int Key, int Value)[] values)
+    {
+        var entries = values.Select(static entry => $$"""{"m_key":{{(int)entry.Key}},"m_value":{{entry.Value}}}""");
+        return Table(MasterDataTables.FILE_NAME_PROPERTY_SHEET,
+            JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', entries)}}]}"""));
+    }
 
     /// <summary>Runs frames until a routine has ended.</summary>
     protected void Run(IEnumerator code)
@@ -77,7 +82,8 @@ public abstract class PlayerTest : ClientTest
         foreach (string folder in (string[])[MasterDataTables.DATA_FOLDER,
             .. MasterDataTables.CardFolders.Select(static cards => cards.Name)])
         {
-            var writer = new BundleWriter(AssetPath.BundleOfFolder($"{MasterDataTables.MASTER_DATA_FOLDER}/{folder}")!);
+            var writer = new BundleWriter(
+                AssetPath.BundleOfFolder($"{MasterDataTables.MASTER_DATA_FOLDER}/{folder}")!);
             foreach (var (path, data) in all)
                 if (path.StartsWith(folder + "/", StringComparison.Ordinal))
                     writer.AddData($"{MasterDataTables.MASTER_DATA_FOLDER}/{path}", data);

@@ -49,7 +49,8 @@ static class SmallWorld
         Table(MasterDataTables.FILE_NAME_TRIBE,
             new cTribeDataTable { table = [new() { id = Fox, tribe = "狐" },
             new() { id = Owl, tribe = "梟", ability = 9 }] }),
-        Table(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA, JsonMapper.Read<AttributeDataTable>("""{"m_table":[{"m_id":1,"m_attr_name":"火"},{"m_id":2,"m_attr_name":"水"}]}""")),
+        Table(MasterDataTables.FILE_NAME_ATTRIBUTE_DATA, JsonMapper.Read<AttributeDataTable>(
+            """{"m_table":[{"m_id":1,"m_attr_name":"火"},{"m_id":2,"m_attr_name":"水"}]}""")),
         Settings(
             (ExtraDefine.Int.Game_PlayerProp_BlockRange, 30), (ExtraDefine.Int.Game_PlayerProp_ReinforceUnitGold, 3),
             (ExtraDefine.Int.Game_PlayerProp_ReinforceAttributeBonus, 150),

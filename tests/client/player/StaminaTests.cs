@@ -74,8 +74,9 @@ public sealed class StaminaTests : PlayerTest
         Assert.Equal((10, 0), (seconds, GC.GetAllocatedBytesForCurrentThread() - before));
     }
 
-    /// <summary>Runs frames for a number of seconds, and one more, because thirty frames are slightly less than a
-    /// second.</summary>
+    /// <summary>
+    /// Runs frames for a number of seconds, and one more, because thirty frames are slightly less than a second.
+    /// </summary>
     void Seconds(int count) => Frames(count * 30 + 1);
 
     static StaminaModule Stamina(int held, DateTime since) =>

@@ -101,7 +101,8 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
         }));
 
         Assert.Equal(expected,
-            $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} {unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");
+            $"{unit.InvId} {unit.ActiveSkillIndex} {unit.Skills[unit.ActiveSkillIndex].Level} "
+                + $"{unit.Skills[1].Unlocked} {unit.Skills[2].Unlocked}");
         Assert.NotNull(GameDataFactory.Instance.CreatePlayerData(unit, isRental: false));
     }
 

@@ -123,8 +123,9 @@ public sealed class UnitValueTests() : PlayerTest(
     public void Some_abilities_can_be_carried_only_by_certain_units(int cardId, bool allowed) =>
         Assert.Equal(allowed, Made(cardId).CanAttachSubSkill(AbilityDataBase.Instance.GetAttachAbilityData(5)));
 
-    /// <summary>Abilities that were made for the unit come first, followed by those for everybody, and those that it
-    /// can't use.</summary>
+    /// <summary>
+    /// Abilities that were made for the unit come first, followed by those for everybody, and those that it can't use.
+    /// </summary>
     [Theory]
     [InlineData(5, 1, 2)]
     [InlineData(5, 2, 0)]

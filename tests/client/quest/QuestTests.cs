@@ -32,7 +32,8 @@ public sealed class QuestTests : PlayerTest
                 new() { id = Fire, quest_category = 1, sort_priority = 1 }],
         }),
         Table(MasterDataTables.FILE_NAME_SUB_SKILL_PRIZE_TABLE, JsonMapper.Read<cSubSkillPrizeTableCollection>(
-            """{"tables":[{"id":"a","prizes":[{"subSkillId":5,"limitation":1,"nextTableId":"b"}]},{"id":"b","prizes":[{"subSkillId":6,"limitation":1}]}]}""")),
+            """{"tables":[{"id":"a","prizes":[{"subSkillId":5,"limitation":1,"nextTableId":"b"}]},"""
+                + """{"id":"b","prizes":[{"subSkillId":6,"limitation":1}]}]}""")),
         Table(MasterDataTables.FILE_NAME_QUEST_DATA, new cQuestDataTable
         {
             table =

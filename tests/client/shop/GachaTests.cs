@@ -14,9 +14,14 @@ public sealed class GachaTests : PlayerTest
         Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, JsonMapper.Read<cGachaEnclosureDataTable>("""
             {"table":[
               {"id":"a","enclosure_id":"once","priority":9,"enclosure":[{"id":"gacha.once","execlimit_max_times":1}]},
-              {"id":"b","enclosure_id":"star","priority":1,"enclosure":[{"id":"gacha.star.1","cost_type":"ticket","cost_name":"star","cost_num":1,"draw":1,"max_batch":10},{"id":"gacha.star.10"}]},
+              {"id":"b","enclosure_id":"star","priority":1,
+               "enclosure":[
+                 {"id":"gacha.star.1","cost_type":"ticket","cost_name":"star","cost_num":1,"draw":1,"max_batch":10},
+                 {"id":"gacha.star.10"}]},
               {"id":"gacha.climb","enclosure_id":"climb","priority":2,"gachaType":1,
-               "enclosure":[{"id":"gacha.climb","gacha_type":"step","cost_type":"point","cost_name":"shell","cost_num":5,"button_resources":"Gold","execlimit_max_times":3,"step_loops":-1}]}
+               "enclosure":[{"id":"gacha.climb","gacha_type":"step",
+                 "cost_type":"point","cost_name":"shell","cost_num":5,
+                 "button_resources":"Gold","execlimit_max_times":3,"step_loops":-1}]}
             ]}
             """)),
         Table(MasterDataTables.FILE_NAME_GACHA_STEPUP_DATA, new cGachaStepupDataTable

@@ -40,7 +40,8 @@ public sealed class IconTests : UiTest
             + cIconFaceItem
               m_footer
                 - m_type = Count, m_base = Face/Count:FadeGroup, m_text = Face/Count/Text:TextLabel
-                - m_type = Cost, m_base = Face/Cost:FadeGroup, m_text = Face/Cost/Text:TextLabel, m_label = Face/Cost/Label:TextLabel
+                - m_type = Cost, m_base = Face/Cost:FadeGroup, m_text = Face/Cost/Text:TextLabel
+                  m_label = Face/Cost/Label:TextLabel
                 - m_type = Skip, m_base = Face/Skip:FadeGroup
             Count off
               + FadeGroup

@@ -164,7 +164,9 @@ public sealed class InputTests : UiTest
         var system = new SceneObject("Events");
         system.Add<ExpandEventSystemObserver>();
         system.Add<ExpandEventSystem>();
-        Show("Row 400x100 at 100,100\n  A 100x100 at 0,0\n    + ImageView\n    + ExpandButton\n  B 100x100 at 200,0\n    + ImageView\n    + ExpandButton");
+        Show("Row 400x100 at 100,100"
+            + "\n  A 100x100 at 0,0\n    + ImageView\n    + ExpandButton"
+            + "\n  B 100x100 at 200,0\n    + ImageView\n    + ExpandButton");
         var a = Canvas.Object.FindBelow("A")!.Get<ExpandButton>()!;
         var b = Canvas.Object.FindBelow("B")!.Get<ExpandButton>()!;
         int clicks = 0;
@@ -221,6 +223,6 @@ public sealed class InputTests : UiTest
         Assert.False(PointerSystem.Current.IsMultiTouch);
     }
 
-    static string Hex(Color color) =>
-        $"#{(int)MathF.Round(color.R * 255):X2}{(int)MathF.Round(color.G * 255):X2}{(int)MathF.Round(color.B * 255):X2}{(int)MathF.Round(color.A * 255):X2}";
+    static string Hex(Color color) => $"#{Hex(color.R)}{Hex(color.G)}{Hex(color.B)}{Hex(color.A)}";
+    static string Hex(float part) => $"{(int)MathF.Round(part * 255):X2}";
 }

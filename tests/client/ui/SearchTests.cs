@@ -27,9 +27,15 @@ public sealed class SearchTests : UiTest
     const string Definition = """
         {"m_defaultSortParam":8,"m_sortParamList":[8,14,0,3],"m_priorSortParamList":[23],"m_filterBaseList":[
           {"key":1,"conditionData":[
-            {"$class":"oCondition_Rarity","m_key":"R","rarity":"R"},{"$class":"oCondition_Rarity","m_key":"SR","rarity":"SR"},{"$class":"oCondition_Rarity","m_key":"SSR","rarity":"SSR"}]},
-          {"key":2,"conditionData":[{"$class":"oCondition_Attribute","m_key":"Fire","attribute":1},{"$class":"oCondition_Attribute","m_key":"Water","attribute":2}]},
-          {"key":3,"conditionData":[{"$class":"oCondition_SummonPoint","m_key":"Near","summonPoint":1},{"$class":"oCondition_SummonPoint","m_key":"Far","summonPoint":2}]}]}
+            {"$class":"oCondition_Rarity","m_key":"R","rarity":"R"},
+            {"$class":"oCondition_Rarity","m_key":"SR","rarity":"SR"},
+            {"$class":"oCondition_Rarity","m_key":"SSR","rarity":"SSR"}]},
+          {"key":2,"conditionData":[
+            {"$class":"oCondition_Attribute","m_key":"Fire","attribute":1},
+            {"$class":"oCondition_Attribute","m_key":"Water","attribute":2}]},
+          {"key":3,"conditionData":[
+            {"$class":"oCondition_SummonPoint","m_key":"Near","summonPoint":1},
+            {"$class":"oCondition_SummonPoint","m_key":"Far","summonPoint":2}]}]}
         """;
 
     public SearchTests()
@@ -37,7 +43,8 @@ public sealed class SearchTests : UiTest
         var builtIn = new engine.bundles.BundleWriter("built-in");
         builtIn.AddData("Data/Filter/SearchData_Player_Unit.asset", JsonMapper.Read<oSearchData>(Definition));
         Host.Assets.UseBuiltIn(builtIn.ToArray());
-        StoreTables(("unit_rarity.asset", JsonMapper.Read<RarityTable>("""{"table":[{"id":1,"idName":"R"},{"id":3,"idName":"SR"},{"id":4,"idName":"SSR"}]}""")));
+        StoreTables(("unit_rarity.asset", JsonMapper.Read<RarityTable>(
+            """{"table":[{"id":1,"idName":"R"},{"id":3,"idName":"SR"},{"id":4,"idName":"SSR"}]}""")));
     }
 
     static ISearchContext NewContext()
@@ -80,7 +87,8 @@ public sealed class SearchTests : UiTest
         var context = NewContext();
         var option = context.SortOption!;
         option.DisableItemsIf(static _ => true);
-        Unit[] units = [new(2, 1, 1, Power: 9), new(4, 3, 1, Power: 9), new(1, 1, 1, Power: 9), new(3, 4, 1, Power: 5)];
+        Unit[] units = [new(2, 1, 1, Power: 9), new(4, 3, 1, Power: 9),
+            new(1, 1, 1, Power: 9), new(3, 4, 1, Power: 5)];
         Assert.Equal([2, 4, 1, 3], Search(context, units));
         option.UpdateItem("AttackPower", true, 0, eSortOrder.Descending);
         option.UpdateItem("Rarity", true, 1, eSortOrder.Descending);

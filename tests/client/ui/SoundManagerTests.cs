@@ -60,7 +60,8 @@ public sealed class SoundManagerTests : UiTest
     [InlineData("greeting")]
     public void The_callback_of_a_missing_sound_is_still_called(string kind)
     {
-        StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
+        StoreTables(("sound_bgm_data.asset",
+            JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
         StoreSounds(1f, "BGM/bgm_3/bgm_3.wav");
         Run(Sounds.SetupBase());
         for (int ends = 0, i = 1; i <= 2; i++)
@@ -127,7 +128,8 @@ public sealed class SoundManagerTests : UiTest
         short[] main = Wave(9003, 5);
         Store((path, writer) => writer.AddSound(path, WaveFile.Write(path.Contains("_2") ? intro : main)),
             "BGM/bgm_2/bgm_2.wav", "BGM/bgm_3/bgm_3.wav");
-        StoreTables(("sound_bgm_data.asset", JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
+        StoreTables(("sound_bgm_data.asset",
+            JsonMapper.Read<cSoundBgmDataTable>("""{"table":[{"id":3,"intro":2}]}""")));
         Run(Sounds.SetupBase());
         Sounds.SetVolumeRate(eSoundPlayerType.Bgm, isMute: false, 1f);
 
@@ -179,7 +181,8 @@ public sealed class SoundManagerTests : UiTest
     [Fact]
     public void A_unit_speaks_one_line_at_a_time()
     {
-        StoreTables(("sound_voice_data.asset", JsonMapper.Read<cSoundVoiceDataTable>("""{"table":[{"id":4,"file_id":1},{"id":5,"file_id":2}]}""")));
+        StoreTables(("sound_voice_data.asset",
+            JsonMapper.Read<cSoundVoiceDataTable>("""{"table":[{"id":4,"file_id":1},{"id":5,"file_id":2}]}""")));
         StoreSounds(2f, "Voice/ch_30_General_Basic_30_001/30_001.wav", "Voice/ch_30_General_Basic_30_002/30_002.wav");
         Sounds.AddVoiceChangeResource(31, 30);
 

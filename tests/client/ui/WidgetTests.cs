@@ -18,9 +18,17 @@ public sealed class WidgetTests : UiTest
         var buttons = new List<cToggleButton>();
         for (int id = 1; id <= 3; id++)
         {
-            var button =
-                Show<cToggleButton>(
-                    "B 100x100\n  + ImageView\n  + Button\n  + Animator\n  + cToggleButton\n    m_button = :Button\n    m_texts = Text:TextLabel\n  Text\n    + TextLabel");
+            var button = Show<cToggleButton>("""
+                B 100x100
+                  + ImageView
+                  + Button
+                  + Animator
+                  + cToggleButton
+                    m_button = :Button
+                    m_texts = Text:TextLabel
+                  Text
+                    + TextLabel
+                """);
             button.SetText($"{id}");
             group.Add(button, id, asChild: true);
             buttons.Add(button);
@@ -73,9 +81,14 @@ public sealed class WidgetTests : UiTest
     [Fact]
     public void A_button_is_disabled_for_a_moment_after_a_click()
     {
-        var limit =
-            Show<TimeLimitButton>(
-                "Buy 100x100 at 0,0\n  + TimeLimitButton\n    m_button = :Button\n    m_LimitTime = 1\n  + ImageView\n  + Button");
+        var limit = Show<TimeLimitButton>("""
+            Buy 100x100 at 0,0
+              + TimeLimitButton
+                m_button = :Button
+                m_LimitTime = 1
+              + ImageView
+              + Button
+            """);
         var button = limit.Get<Button>()!;
         int clicks = 0;
         button.Click.Add(() => clicks++);

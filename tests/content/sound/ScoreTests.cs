@@ -18,9 +18,8 @@ public sealed class ScoreTests
             score.Add(new Words(text), new Dictionary<string, Patch> { ["drum"] = drum });
         score.Check();
         return [.. new PartReader(score, score.Parts[0]).Read(score.Loop)
-            .Select(
-                static stroke =>
-                    $"{stroke.Start:0.##}-{stroke.End:0.##} {string.Join('+', stroke.Pitches)}{(stroke.Marks == Marks.None ? "" : " " + stroke.Marks)}")];
+            .Select(static stroke => $"{stroke.Start:0.##}-{stroke.End:0.##} {string.Join('+', stroke.Pitches)}"
+                + (stroke.Marks == Marks.None ? "" : " " + stroke.Marks))];
     }
 
     [Theory]

@@ -34,7 +34,8 @@ public sealed partial class SoundBookTests
             if (Math.Abs(clip.Length - number.Seconds) > 0.02 || Math.Abs(loudness - number.Loudness) > 0.3
                 || samples.Max() > Highest || end > 1000)
                 faults.Add(
-                    $"{number.Sound}: {clip.Length:F2} s, {loudness:F1} LUFS, highest {samples.Max()}, end {end}; expected {number.Seconds} s, {number.Loudness} LUFS");
+                    $"{number.Sound}: {clip.Length:F2} s, {loudness:F1} LUFS, highest {samples.Max()}, end {end}; "
+                        + $"expected {number.Seconds} s, {number.Loudness} LUFS");
         });
         Assert.Empty(faults);
     }
@@ -62,8 +63,9 @@ public sealed partial class SoundBookTests
         Assert.InRange(first, 1, loop.Length - 1);
     }
 
-    /// <summary>Buttons, motions and effects contain the numbers of sounds, in texts that aren't checked
-    /// elsewhere.</summary>
+    /// <summary>
+    /// Buttons, motions and effects contain the numbers of sounds, in texts that aren't checked elsewhere.
+    /// </summary>
     [Fact]
     public void Every_sound_that_templates_and_weapons_name_exists()
     {

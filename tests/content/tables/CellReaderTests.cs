@@ -9,7 +9,8 @@ public sealed class CellReaderTests
 {
     [Theory]
     [InlineData(typeof(cRewardTable), "point gold 500; unit 16 1",
-        """{"m_rewards":[{"m_walletCategory":"point","m_walletName":"gold","m_count":500},{"m_walletCategory":"unit","m_walletName":"16","m_count":1}]}""")]
+        """{"m_rewards":[{"m_walletCategory":"point","m_walletName":"gold","m_count":500},"""
+            + """{"m_walletCategory":"unit","m_walletName":"16","m_count":1}]}""")]
     [InlineData(typeof(AdvantageData), "Disadvantage 1,2", """{"m_advantageType":2,"m_attrIds":[1,2]}""")]
     [InlineData(typeof(cSortConfig), "RouteDistance asc", """{"type":3001,"ascendingOrder":true}""")]
     [InlineData(typeof(cBuffData), "PowerRatePlus 20", """{"buffType":6,"buffParam":20}""")]

@@ -12,8 +12,9 @@ public sealed class ShownTests
 {
     static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
 
-    /// <summary>Tables, and columns that have to be filled in at least one of their lines. "!" means any
-    /// value.</summary>
+    /// <summary>
+    /// Tables, and columns that have to be filled in at least one of their lines. "!" means any value.
+    /// </summary>
     [Theory]
     [InlineData("a quest about one character", "quests/told", "limitMemberId")]
     [InlineData("a quest that can be tried so often", "quests/told", "questlimit_timing!game_try")]

@@ -29,7 +29,9 @@ sealed class TestContent : IDisposable
         int place = content.IndexOf(text, StringComparison.Ordinal);
         Assert.True(place >= 0, $"{file} doesn't hold \"{text}\" any more");
         File.WriteAllText(path, content[..place] + fault + content[(place + text.Length)..]);
-        return $"{(file.StartsWith("game/", StringComparison.Ordinal) ? file[5..] : file)}:{content[..place].Count(letter => letter == '\n') + 1}";
+        string name = file.StartsWith("game/", StringComparison.Ordinal) ? file[5..] : file;
+        int line = content[..place].Count(letter => letter == '\n') + 1;
+        return $"{name}:{line}";
     }
 
     /// <summary>Adds a line after the first one, which contains the names of the columns or a description.</summary>

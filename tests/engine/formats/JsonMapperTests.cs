@@ -50,8 +50,10 @@ public class JsonMapperTests
 
     const string Sample =
         """
-        {"m_id":3,"name":"lamp","note":"","kind":7,"rate":0.1,"oil":1099511627776,"lit":true,"place":{"x":1.5,"y":-2},"steps":[],
-        "wicks":[{"length":2},{"$class":"kvo.engine.tests.formats.JsonMapperTests+SilkWick","length":4,"colour":"赤\n\"x\""}],
+        {"m_id":3,"name":"lamp","note":"","kind":7,"rate":0.1,"oil":1099511627776,"lit":true,
+        "place":{"x":1.5,"y":-2},"steps":[],
+        "wicks":[{"length":2},
+        {"$class":"kvo.engine.tests.formats.JsonMapperTests+SilkWick","length":4,"colour":"赤\n\"x\""}],
         "spare":{"length":1}}
         """;
 
@@ -71,7 +73,8 @@ public class JsonMapperTests
     [InlineData("""{}""", "lamp||Ghost|3|0|2")]
     [InlineData("""{"unknown":[{"a":[1]}],"m_id":4,"name":"x","m_id":5}""", "x||Ghost|5|0|2")]
     [InlineData("""{"name":null,"note":null,"steps":null,"wicks":null}""", "lamp||Ghost|3|0|2")]
-    [InlineData("""{"name":7,"kind":"Paper","m_id":"5","steps":[1,2,"x"],"wicks":{"length":1}}""", "lamp||Paper|3|3|0")]
+    [InlineData("""{"name":7,"kind":"Paper","m_id":"5","steps":[1,2,"x"],"wicks":{"length":1}}""",
+        "lamp||Paper|3|3|0")]
     [InlineData("""{"m_id":5000000000,"kind":0,"wicks":[{"$class":"SilkWick"},null,7]}""", "lamp||Paper|3|0|3")]
     public void Missing_values_and_values_of_another_kind_keep_their_defaults(string json, string expected)
     {

@@ -26,9 +26,12 @@ public class MemberMapperTests
     [Fact]
     public void Members_are_found_by_name_and_similar_kinds_of_values_are_converted()
     {
-        var person = m_mapper.Read<Person>("""{"id":42,"Grade":"1","status":"7","more":{},"addresses":[{"formatted":"a","codes":[1,2]}]}""")!;
-        Assert.Equal("""{"id":"42","status":7,"addresses":[{"formatted":"a","codes":[1,2]}],"Grade":"1"}""", m_mapper.Write(person));
-        Assert.Equal("""{"id":null,"status":null,"addresses":null,"Grade":"none"}""", m_mapper.Write(m_mapper.Read<Person>("{}")));
+        var person = m_mapper.Read<Person>(
+            """{"id":42,"Grade":"1","status":"7","more":{},"addresses":[{"formatted":"a","codes":[1,2]}]}""")!;
+        Assert.Equal("""{"id":"42","status":7,"addresses":[{"formatted":"a","codes":[1,2]}],"Grade":"1"}""",
+            m_mapper.Write(person));
+        Assert.Equal("""{"id":null,"status":null,"addresses":null,"Grade":"none"}""",
+            m_mapper.Write(m_mapper.Read<Person>("{}")));
     }
 
     [Theory]

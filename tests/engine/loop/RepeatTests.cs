@@ -6,8 +6,10 @@ using kvo.engine.templates;
 
 namespace kvo.engine.tests.loop;
 
-/// <summary>Everything that uses steps must have the same result at any speed, because battles and their recordings
-/// depend on it.</summary>
+/// <summary>
+/// Everything that uses steps must have the same result at any speed, because battles and their recordings depend on
+/// it.
+/// </summary>
 public sealed class RepeatTests : GameTest
 {
     const int Steps = 300;

@@ -13,8 +13,9 @@ public sealed class AtomicFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
-    /// <summary>Started with the environment variable, this program saves until it is killed, or for some
-    /// seconds.</summary>
+    /// <summary>
+    /// Started with the environment variable, this program saves until it is killed, or for some seconds.
+    /// </summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
     {

@@ -12,7 +12,9 @@ public sealed class LayoutTests : ScreenTest
         var rect = child.Place.Rect;
         var scale = child.Place.LocalScale;
         var place = child.Place.LocalPosition;
-        return $"{Math.Round(place.X + rect.X * scale.X - parent.Place.Rect.X)},{Math.Round(parent.Place.Rect.Top - place.Y - rect.Top * scale.Y)}";
+        float left = place.X + rect.X * scale.X - parent.Place.Rect.X;
+        float top = parent.Place.Rect.Top - place.Y - rect.Top * scale.Y;
+        return $"{Math.Round(left)},{Math.Round(top)}";
     }));
 
     [Theory]

@@ -34,8 +34,9 @@ public abstract class ScreenTest : GameTest, ITemplateAssets
         return canvas;
     }
 
-    /// <summary>Adds a copy of a template to the canvas. Places are counted from the upper left corner of 1280 x
-    /// 720.</summary>
+    /// <summary>
+    /// Adds a copy of a template to the canvas. Places are counted from the upper left corner of 1280 x 720.
+    /// </summary>
     protected SceneObject Show(string template, Canvas? canvas = null) =>
         TemplateReader.Read("test", template, Types, this).Copy((canvas ?? Canvas).Object);
 

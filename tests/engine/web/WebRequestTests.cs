@@ -26,7 +26,8 @@ public sealed class WebRequestTests : GameTest
         string host = server.Address[7..];
         Assert.Equal(
         [
-            $"PUT /a/b?c=%2F HTTP/1.1\r\nHost: {host}\r\nx-zz: 2\r\nx-aa: Some; odd=value\r\nContent-Type: text/plain; charset=UTF-8\r\nContent-Length: 4\r\n\r\nbody",
+            $"PUT /a/b?c=%2F HTTP/1.1\r\nHost: {host}\r\nx-zz: 2\r\nx-aa: Some; odd=value\r\n"
+                + "Content-Type: text/plain; charset=UTF-8\r\nContent-Length: 4\r\n\r\nbody",
             $"GET / HTTP/1.1\r\nHost: {host}\r\n\r\n",
         ], server.Requests);
     }

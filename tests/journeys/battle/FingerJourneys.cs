@@ -106,8 +106,10 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
-    /// <summary>When somebody comes back, all cheaper icons move to the right. A finger that is on its way to one of
-    /// them at that moment still catches it.</summary>
+    /// <summary>
+    /// When somebody comes back, all cheaper icons move to the right. A finger that is on its way to one of them at
+    /// that moment still catches it.
+    /// </summary>
     [Fact]
     public void A_hand_catches_the_card_that_stood_there_when_it_aimed()
     {
@@ -126,14 +128,17 @@ public sealed class FingerJourneys : IDisposable
         Assert.Equal(meant.Data.Id, Assert.Single(m_battle.PlayerManager.GetBattleObjects()).Data.Id);
     }
 
-    /// <summary>A support unit can be released anywhere on the field, so only the bar and the buttons prevent it from
-    /// being called.</summary>
+    /// <summary>
+    /// A support unit can be released anywhere on the field, so only the bar and the buttons prevent it from being
+    /// called.
+    /// </summary>
     [Fact]
     public void A_support_unit_is_not_called_by_a_drop_on_the_bar_or_on_a_button()
     {
         var owned = UserData.Instance.GetAllPossBomData().First();
         m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
-        var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
+        var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList
+            .Single(static one => one.Data.IsBom);
         Driver.WaitUntil(support.IsReady, "she is ready");
         int stock = support.Data.Stock;
 
@@ -200,7 +205,8 @@ public sealed class FingerJourneys : IDisposable
         m_battle.SummonPointManager.Points.First(point => point.CanSummon(who.Data));
 
     Vector2 PlaceOfIcon(CharacterStandbyData who) =>
-        kvo.engine.driver.Driver.PlaceOf(m_hud.Object.GetAllBelow<PlayerIcon>().First(icon => icon.StandbyData == who).Object);
+        kvo.engine.driver.Driver.PlaceOf(
+            m_hud.Object.GetAllBelow<PlayerIcon>().First(icon => icon.StandbyData == who).Object);
 
     static bool IsReady(Player unit) => unit.Skill!.GetStatus() == Skill.Status.Usable;
 

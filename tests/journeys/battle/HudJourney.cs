@@ -46,7 +46,8 @@ public sealed class HudJourney
         driver.WaitUntil(() => unit.Skill!.GetStatus() == Skill.Status.Usable, "his skill is ready");
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
-        Assert.NotNull(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
+        Assert.NotNull(driver.Find("Action/Skill/Meters/Meter/Glow")
+            ?? driver.Find("Action/Skill/Meters/Special/Glow"));
         game.Show("hud-ready");
         driver.Tap("Action/Skill/Word");
         Assert.True(unit.IsSkillActivated);
@@ -212,13 +213,15 @@ public sealed class HudJourney
         var battle = Begin(game, 10101);
         var owned = UserData.Instance.GetAllPossBomData().First();
         battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
-        var support = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsBom);
+        var support = battle.PlayerManager.StandbyPlayerController.StandbyDataList
+            .Single(static one => one.Data.IsBom);
         game.Driver.Patience = 60;
         game.Driver.WaitUntil(support.IsReady, "it is ready");
         game.Show("hud-team");
         int stock = support.Data.Stock;
 
-        Pull(game, support, Driver.PlaceOf(game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!), "hud-cancel");
+        var cross = game.Driver.WaitFor<BattleHud>().Object.Find("TokenCancel")!;
+        Pull(game, support, Driver.PlaceOf(cross), "hud-cancel");
         Assert.Equal(stock, support.Data.Stock);
 
         var enemy = battle.EnemyManager.GetBattleObjects()[0];

@@ -139,7 +139,8 @@ public sealed class GachaJourneys : Journey
         // The player has no room for more, so no more is offered.
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("めぐりあわせの札");
-        Assert.Equal(2, SceneObject.FindAnywhere<cGachaDrawConfirm>()!.Object.GetAllBelow<TextLabel>(withInactive: false)
+        Assert.Equal(2, SceneObject.FindAnywhere<cGachaDrawConfirm>()!.Object
+            .GetAllBelow<TextLabel>(withInactive: false)
             .Count(static label => label.Text.Replace(",", "") == "99999"));
         game.Driver.Tap("やめる");
         Draw(game, "NormalButton");
@@ -148,7 +149,8 @@ public sealed class GachaJourneys : Journey
         game.Driver.Wait(1f);
         game.Show("gacha-lucky-told");
         game.Driver.Tap("OK");
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageRewardItemViewBase>() == null, "it is told");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowPageRewardItemViewBase>() == null, "it is told");
         Assert.True(cWalletManager.Instance.GetValue("event", "summer_pt") >= 50);
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");

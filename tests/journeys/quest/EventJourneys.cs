@@ -118,10 +118,11 @@ public sealed class EventJourneys
         game.TapThrough("ボス");
         game.Show("quest-boss");
         string[] levels = ["最大", "9", "8", "7", "6", "5", "4", "3", "2", "1"];
-        Assert.Equal(["999", .. levels, .. levels, .. levels, .. levels], SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
-            .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
-            .Select(static panel => (panel.Object.Find<TextLabel>("Record")
-                ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
+        Assert.Equal(["999", .. levels, .. levels, .. levels, .. levels],
+            SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
+                .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
+                .Select(static panel => (panel.Object.Find<TextLabel>("Record")
+                    ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
         game.TapThrough("くわしく見る", "OK");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);

@@ -37,7 +37,8 @@ public sealed class FestivalJourneys
             game.Driver.WaitFor<cNewsDialog>();
             game.CloseFirstPages();
             game.TapThrough("クエスト", "イベント");
-            Assert.Equal(festival, game.Driver.WaitFor<EventBackMoveShop>().Object.Find<TextLabel>("Board/Name")!.Text);
+            Assert.Equal(festival,
+                game.Driver.WaitFor<EventBackMoveShop>().Object.Find<TextLabel>("Board/Name")!.Text);
             game.Driver.WaitFor(quest);
             game.Show($"festival-{day[^2..]}");
         }
@@ -67,13 +68,15 @@ public sealed class FestivalJourneys
         game.Driver.WaitFor("次へ");
 
         // The buttons of the battle must not be visible behind those of the story.
-        bool IsShown(string part) => Driver.PlaceOf(game.Driver.WaitFor(part)).Y is > 0f and var up && up < Screen.Size.Y;
+        bool IsShown(string part) =>
+            Driver.PlaceOf(game.Driver.WaitFor(part)).Y is > 0f and var up && up < Screen.Size.Y;
     }
 
     /// <summary>The pictures of the home's banners, in their order.</summary>
     static IEnumerable<string> ShownBanners() => SceneObject.FindAnywhere<HomeStateController>()!.Object
         .GetBelow<Carousel>()!.Contents
-        .Select(static banner => Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name));
+        .Select(static banner =>
+            Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name));
 
     /// <summary>Lets time pass until a certain repeating day, and closes what the home shows at first.</summary>
     static void WaitForDay(PlayedGame game, string day)

@@ -102,7 +102,8 @@ public sealed class StoryJourneys
         game.GoHome();
         AdvScene.CallAdvScene(["tutorial-3"]);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
-        ReadUntil(game, () => engine.Lines.Count > 0 && engine.Lines[^1].Text.StartsWith("寝息", StringComparison.Ordinal));
+        ReadUntil(game, () => engine.Lines.Count > 0
+            && engine.Lines[^1].Text.StartsWith("寝息", StringComparison.Ordinal));
         Assert.Equal("Emt5_Slp", NameOfMotion(engine, "kaya"));
         Assert.Equal("Emt1_Nor", NameOfMotion(engine, "nagi"));
         ReadUntil(game, () => engine.Lines[^1].Text.StartsWith("うん。起きた", StringComparison.Ordinal));

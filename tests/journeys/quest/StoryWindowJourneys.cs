@@ -222,7 +222,8 @@ public sealed class StoryWindowJourneys
     }
 
     static IEnumerable<AudioSource> MusicOf(ScenarioEngine engine) =>
-        engine.Sounds.Object.GetAllBelow<AudioSource>().Where(static source => source is { Loop: true, IsPlaying: true });
+        engine.Sounds.Object.GetAllBelow<AudioSource>()
+            .Where(static source => source is { Loop: true, IsPlaying: true });
 
     static string PeopleOf(ScenarioEngine engine) =>
         string.Join(' ', engine.Stage.Actors.Select(static actor => actor.Person!.name));

@@ -31,7 +31,8 @@ public sealed class LoginBonusJourney
         game.Driver.Wait(1f);
         game.Show("login");
         game.Driver.Press(Key.Enter);
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
         game.CloseFirstPages();
 
         game.Driver.Tap("プレゼント");

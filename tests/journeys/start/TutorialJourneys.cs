@@ -20,8 +20,9 @@ namespace kvo.journeys;
 /// <summary>The tutorial, up to the home.</summary>
 public sealed class TutorialJourneys : Journey
 {
-    /// <summary>The buttons that the player presses when nothing is pointed at. The first one that exists is
-    /// used.</summary>
+    /// <summary>
+    /// The buttons that the player presses when nothing is pointed at. The first one that exists is used.
+    /// </summary>
     static readonly string[] WaysOn = ["閉じる", "次へ", "スキップ", "OK"];
 
     /// <summary>The steps after which a battle has explained everything.</summary>

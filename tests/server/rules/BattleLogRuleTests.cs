@@ -5,7 +5,8 @@ namespace kvo.server.tests.rules;
 public sealed class BattleLogRuleTests
 {
     const string Log = """
-        {"version":"0.0.0","questId":500,"seed":7,"tMenuRank":3,"tMenus":[1],"team":{"units":[{"cardId":1,"totalLevel":5,"skinId":0,"evoRank":1}],
+        {"version":"0.0.0","questId":500,"seed":7,"tMenuRank":3,"tMenus":[1],
+        "team":{"units":[{"cardId":1,"totalLevel":5,"skinId":0,"evoRank":1}],
         "bom":{"cardId":201,"skillLevels":[2]},"rented":false},"action":["影"]}
         """;
 
@@ -21,7 +22,9 @@ public sealed class BattleLogRuleTests
 
         var all = await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0));
         var log = all.data!.battle_logs!.Single();
-        Assert.Equal("""{"units":[{"cardId":1,"totalLevel":5,"skinId":0}],"bom":{"cardId":201,"skillLevel":2},"rented":false}""", log.team);
+        Assert.Equal("""
+            {"units":[{"cardId":1,"totalLevel":5,"skinId":0}],"bom":{"cardId":201,"skillLevel":2},"rented":false}
+            """, log.team);
         Assert.Equal((500, 3, 3, -1), (log.quest_id, log.rating, log.training_rank, log.defeat));
 
         string url =

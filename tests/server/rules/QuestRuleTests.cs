@@ -43,7 +43,11 @@ public sealed class QuestRuleTests : IDisposable
                         openTime = "*/*/05", closeTime = "*/*/15" },
                 ],
             })
-            .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """{"tables":[{"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]},{"id":"rare","prizes":[{"subSkillId":43,"limitation":1},{"subSkillId":44}]}]}""")
+            .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """
+                {"tables":[
+                    {"id":"prizes","prizes":[{"subSkillId":41},{"subSkillId":42}]},
+                    {"id":"rare","prizes":[{"subSkillId":43,"limitation":1},{"subSkillId":44}]}]}
+                """)
             .With(ServerTables.SUB_SKILL_WEIGHTS,
                 new SubSkillWeightTable
                 {

@@ -35,7 +35,8 @@ public sealed class ShopRuleTests : IDisposable
     {
         const int Ticket = 4802; // once, from the 25th on
         m_game.Give("wallet.event.misoka_pt", 2000);
-        foreach (var (now, isSold) in ((string, bool)[])[("2026-04-27", true), ("2026-05-02", false), ("2026-05-27", true)])
+        (string, bool)[] days = [("2026-04-27", true), ("2026-05-02", false), ("2026-05-27", true)];
+        foreach (var (now, isSold) in days)
         {
             m_game.Clock.Set($"{now} 12:00:00");
             if (isSold) m_game.Ask<ExchangeShopItemResponse200Data>(new KvoExchangeShopItemRequest(Ticket, 1));

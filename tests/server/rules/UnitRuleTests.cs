@@ -9,8 +9,9 @@ public sealed class UnitRuleTests : IDisposable
 
     readonly TestGame m_game = new(new SampleData());
 
-    /// <summary>An SR unit with 140 experience from the tutorial. Each level needs 100, and the highest is
-    /// 35.</summary>
+    /// <summary>
+    /// An SR unit with 140 experience from the tutorial. Each level needs 100, and the highest is 35.
+    /// </summary>
     PlayerUnit Unit => m_game.Player.Units.First();
 
     int Id => Unit.instance_id;

@@ -21,8 +21,9 @@ sealed partial class MapText
         ["routes"] = ["m_omenPos", "m_points"],
     };
 
-    /// <summary>Kinds of things on a map that have no connection to the stages, even if their places are
-    /// equal.</summary>
+    /// <summary>
+    /// Kinds of things on a map that have no connection to the stages, even if their places are equal.
+    /// </summary>
     static readonly HashSet<string> Scenery = ["isle", "lake", "high", "bridge", "prop"];
 
     readonly string m_folder;

@@ -36,8 +36,9 @@ sealed class StateFields
 
     public static StateFields Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
-    /// <summary>Whether values of this type can change during a battle. Table rows and figures can't, so they are left
-    /// out.</summary>
+    /// <summary>
+    /// Whether values of this type can change during a battle. Table rows and figures can't, so they are left out.
+    /// </summary>
     public static bool IsState(Type type) => States.GetOrAdd(type, static type =>
         type.Namespace is not ("kvo.database" or "kvo.engine.skeleton" or "kvo.engine.formats")
         && type.GetCustomAttribute<NotStateAttribute>() is null

@@ -19,8 +19,9 @@ sealed class MainPhaseRunner(GameSystem battle)
 
         public void Begin() => GoOn();
 
-        /// <summary>Continues the function after something was shown, or after a held step in which the field
-        /// moved.</summary>
+        /// <summary>
+        /// Continues the function after something was shown, or after a held step in which the field moved.
+        /// </summary>
         public void Continue(bool fieldMoved)
         {
             if (IsOver || (m_shown is null ? !fieldMoved : !m_shown.IsOver)) return;

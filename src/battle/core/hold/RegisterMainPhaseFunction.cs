@@ -30,8 +30,9 @@ public sealed class MainPhaseFunctionData(GameSystem battle)
 /// <summary>Ways to wait within a function of a hold.</summary>
 public static class Held
 {
-    /// <summary>Waits until something was shown. If there is nothing to show, it ends at once without a held
-    /// step.</summary>
+    /// <summary>
+    /// Waits until something was shown. If there is nothing to show, it ends at once without a held step.
+    /// </summary>
     public static IEnumerable<IShown?> Until(IShown? shown)
     {
         if (shown is { IsOver: false }) yield return shown;

@@ -2,8 +2,9 @@ using kvo.engine.numbers;
 
 namespace kvo.battle;
 
-/// <summary>A motion in parts, each of which lasts a given number of steps whatever the figure's own speed
-/// is.</summary>
+/// <summary>
+/// A motion in parts, each of which lasts a given number of steps whatever the figure's own speed is.
+/// </summary>
 sealed class AnimDivideData
 {
     AnimDivideData(string[] names, float[] times, int[] frames)
@@ -41,8 +42,9 @@ sealed class AnimDivideData
         return new(names, times, frames);
     }
 
-    /// <summary>The frame on which a moment of the motion falls now. Moments after the last part don't
-    /// change.</summary>
+    /// <summary>
+    /// The frame on which a moment of the motion falls now. Moments after the last part don't change.
+    /// </summary>
     public int FrameOf(float time)
     {
         for (int i = 0; i + 1 < Times.Length; i++)

@@ -21,8 +21,9 @@ public abstract partial class BattleObject
         m_summonAbility.Clear();
     }
 
-    /// <summary>Reads the abilities of the fighter's card. Those that it had before keep everything that they have
-    /// counted.</summary>
+    /// <summary>
+    /// Reads the abilities of the fighter's card. Those that it had before keep everything that they have counted.
+    /// </summary>
     protected void SetupAbility()
     {
         foreach (var data in Data.GetAbilityDataList()) m_ability.Add(TakeOver(data) ?? CreateAbility(data));

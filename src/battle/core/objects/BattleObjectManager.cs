@@ -56,8 +56,9 @@ public abstract class BattleObjectManager<TObject, TElement>(GameSystem battle)
         for (int i = 0; i < m_battleObjects.Count; i++) m_battleObjects[i].ActionAnimInCaseOfInvalidPause();
     }
 
-    /// <summary>Removes a fighter from the field in this very step. One that would come back does so at
-    /// once.</summary>
+    /// <summary>
+    /// Removes a fighter from the field in this very step. One that would come back does so at once.
+    /// </summary>
     public void DestroyObjectByEntryId(int entryId)
     {
         int found = m_battleObjects.FindIndex(fighter => fighter.EntryId == entryId);

@@ -25,8 +25,10 @@ public sealed class CharaStatus
     /// <summary>The damage of each effect of the poison.</summary>
     public int PoisonDamage { get; set; }
 
-    /// <summary>The conditions that end in this step. Valid between <see cref="PreUpdate"/> and <see cref="Update"/>,
-    /// like the ones that begin.</summary>
+    /// <summary>
+    /// The conditions that end in this step. Valid between <see cref="PreUpdate"/> and <see cref="Update"/>, like the
+    /// ones that begin.
+    /// </summary>
     public Type EndFlags => m_flags & ~m_nextFlags;
     public Type BeginFlags => m_nextFlags & ~m_flags;
 
@@ -64,8 +66,9 @@ public sealed class CharaStatus
         m_nextFlags = Type.None;
     }
 
-    /// <summary>True when the sum is enough to stun the character. An amount that is enough by itself ignores
-    /// resistance.</summary>
+    /// <summary>
+    /// True when the sum is enough to stun the character. An amount that is enough by itself ignores resistance.
+    /// </summary>
     public bool AddStun(int amount)
     {
         m_stun = amount < StunThreshold

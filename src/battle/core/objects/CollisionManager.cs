@@ -3,8 +3,10 @@ namespace kvo.battle;
 /// <summary>Finds out in every step who is within whose reach.</summary>
 public sealed partial class CollisionManager(GameSystem battle)
 {
-    /// <summary>The places and radii, and a list of the fighters in the same order, because everybody is checked
-    /// against everybody.</summary>
+    /// <summary>
+    /// The places and radii, and a list of the fighters in the same order, because everybody is checked against
+    /// everybody.
+    /// </summary>
     [NotState]
     readonly CollisionField m_field = new(battle);
 

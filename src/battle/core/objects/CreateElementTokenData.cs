@@ -2,8 +2,9 @@ namespace kvo.battle;
 
 public sealed class CreateElementTokenData : CreateElementPlayerData
 {
-    /// <summary>A token that the player puts on a circle or a free place. It belongs to whoever stands
-    /// there.</summary>
+    /// <summary>
+    /// A token that the player puts on a circle or a free place. It belongs to whoever stands there.
+    /// </summary>
     public CreateElementTokenData(TokenData data, eBattleObjectType parent, SummonPoint? point, Vector2 pos)
         : base(data, point)
     {

@@ -96,8 +96,9 @@ public sealed class DownData
         m_downBuffs.Clear();
     }
 
-    /// <summary>Creates a lent talent. Only talents marked as lent act for the fighter to whom they are
-    /// lent.</summary>
+    /// <summary>
+    /// Creates a lent talent. Only talents marked as lent act for the fighter to whom they are lent.
+    /// </summary>
     static Talent Lend(TalentDefine.Type type) => new(
         new cAbilityTalent
         {

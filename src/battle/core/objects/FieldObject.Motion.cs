@@ -55,8 +55,9 @@ public abstract partial class FieldObject
         if (m_invalidPauseAnimFlag) InGameObjectData.Action();
     }
 
-    /// <summary>Adds a callback for each event of this kind in a motion. False when the motion has such callbacks
-    /// already.</summary>
+    /// <summary>
+    /// Adds a callback for each event of this kind in a motion. False when the motion has such callbacks already.
+    /// </summary>
     public bool AddInGameObjectEventIncludeKeyframeAction(
         string animName, InGameObjectEvent.EventType eventType, Action<SkeletonEvent?> call) =>
         InGameObjectData.GetInGameObjectEvent().AddKeyframeAction(animName, eventType, call);

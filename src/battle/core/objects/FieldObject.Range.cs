@@ -27,8 +27,9 @@ public abstract partial class FieldObject
     /// </summary>
     public List<BattleObject> TargetObjects { get; } = new(16);
 
-    /// <summary>The enemies on the ground that are near enough to be blocked. This list is filled in the same
-    /// way.</summary>
+    /// <summary>
+    /// The enemies on the ground that are near enough to be blocked. This list is filled in the same way.
+    /// </summary>
     public List<BattleObject> BlockObjects { get; } = new(8);
 
     public void SetActiveCollider(bool isActive)

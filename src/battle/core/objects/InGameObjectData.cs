@@ -26,8 +26,10 @@ public sealed partial class InGameObjectData
     /// <summary>Whether the figure has to be mirrored for its present direction.</summary>
     public bool IsMirrored => IsLookAtRight != m_isDrawnRight;
 
-    /// <summary>Prepares a new figure. Also called when a fighter changes into another character: nothing of the old
-    /// figure is kept.</summary>
+    /// <summary>
+    /// Prepares a new figure. Also called when a fighter changes into another character: nothing of the old figure is
+    /// kept.
+    /// </summary>
     /// <param name="figure">Null for somebody who isn't drawn as a figure.</param>
     /// <param name="drawSize">Percent.</param>
     /// <param name="isDrawnRight">Whether the figure was drawn looking to the right. Most look to the left.</param>

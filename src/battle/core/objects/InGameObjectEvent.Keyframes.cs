@@ -20,8 +20,9 @@ public sealed partial class InGameObjectEvent
         Max = 12,
     }
 
-    /// <summary>The last two are only beginnings: the rest of the name differs, such as the bone from which a shot is
-    /// fired.</summary>
+    /// <summary>
+    /// The last two are only beginnings: the rest of the name differs, such as the bone from which a shot is fired.
+    /// </summary>
     static readonly string[] EventNames =
     [
         "", "ATTACK_START", "ATTACK_READY", "ATTACK_TRIGGER", "ATTACK_WAIT", "ATTACK_END", "ATTACK_HIT_",

@@ -59,8 +59,9 @@ public sealed class GameCmdExecuter(GameSystem battle)
         return true;
     }
 
-    /// <summary>Fires the special skill if it is ready, or else the usual one. True also when neither was
-    /// ready.</summary>
+    /// <summary>
+    /// Fires the special skill if it is ready, or else the usual one. True also when neither was ready.
+    /// </summary>
     public bool ActExecutePlayerSkill(Player? selectPlayer, bool isCheckAutoSkill)
     {
         if (!CanObey(selectPlayer) || selectPlayer.IsSkillBan) return false;
@@ -81,8 +82,10 @@ public sealed class GameCmdExecuter(GameSystem battle)
         return true;
     }
 
-    /// <summary>Whether the unit can follow commands. One that fell or was called back in the last step still stands
-    /// there for a moment, but can't.</summary>
+    /// <summary>
+    /// Whether the unit can follow commands. One that fell or was called back in the last step still stands there for a
+    /// moment, but can't.
+    /// </summary>
     bool CanObey([NotNullWhen(true)] Player? unit) =>
         !battle.Loop.IsHeld && unit is { IsDeleteStandby: false, IsLeaving: false };
 

@@ -59,8 +59,9 @@ public static class CharacterStatus
         checkTypes.Any(checkType => IsValid(type, checkType));
     public static bool IsAilment(Type type) => (type & Ailments) != 0;
 
-    /// <summary>Whether the condition is announced by a text. The others can be seen at the character
-    /// itself.</summary>
+    /// <summary>
+    /// Whether the condition is announced by a text. The others can be seen at the character itself.
+    /// </summary>
     public static bool IsUseFlyText(Type type) => type is not
         (Type.None or Type.HitStop or Type.SpiderNet or Type.Poison or Type.BlowOff or Type.KnockBack
             or Type.Entanglement or Type.HealBan or Type.EnchantBan);

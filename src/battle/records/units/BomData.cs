@@ -17,8 +17,9 @@ public sealed class BomData : TokenData
     public int AbilityLevel { get; private set; }
     public int MaxAbilityLevel { get; }
 
-    /// <summary>Sets the level of its ability, and returns the result: the level can't exceed the highest
-    /// one.</summary>
+    /// <summary>
+    /// Sets the level of its ability, and returns the result: the level can't exceed the highest one.
+    /// </summary>
     public int SetAbilityLevel(int abilityLevel) => AbilityLevel = Math.Min(abilityLevel, MaxAbilityLevel);
 
     /// <summary>The ability that works all the time.</summary>

@@ -8,8 +8,10 @@ namespace kvo.battle;
 /// </summary>
 public partial class PlayerData
 {
-    /// <summary>Applies the abilities of all units in the deck, including this one, and then those that only affect
-    /// the unit itself.</summary>
+    /// <summary>
+    /// Applies the abilities of all units in the deck, including this one, and then those that only affect the unit
+    /// itself.
+    /// </summary>
     public void ApplyOrganizationBuff(IEnumerable<CharacterDataBase> ownerDataList)
     {
         var buffs = new BuffParamData();

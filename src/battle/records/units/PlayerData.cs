@@ -69,8 +69,9 @@ public partial class PlayerData : CharacterData<cUnitCard>
     /// <summary>The description of the class's ability; empty when it has none.</summary>
     public string JobText => ClassAbilityData is { } row ? new Ability(Tables, row, this).GetText(this) : "";
 
-    /// <summary>Whether the unit can change its class: at the highest level, with all gear that its class asks
-    /// for.</summary>
+    /// <summary>
+    /// Whether the unit can change its class: at the highest level, with all gear that its class asks for.
+    /// </summary>
     public bool CanClassChange() => !IsMaxClassChange && IsLevelMax && IsMuchAllEquipPattern();
 
     public cEquipmentRankPattern? GetTargetEquipmentPatterns() => Tables.GetTargetEquipmentPatterns(Id, Rank);
@@ -132,8 +133,9 @@ public partial class PlayerData : CharacterData<cUnitCard>
         return (long)((Level - 1) * 0.1 + 30.0 + perRank * (Rank - 1));
     }
 
-    /// <summary>A copy for a battle. Whatever happens to the unit and its skills there doesn't change the
-    /// original.</summary>
+    /// <summary>
+    /// A copy for a battle. Whatever happens to the unit and its skills there doesn't change the original.
+    /// </summary>
     public PlayerData Clone()
     {
         var copy = (PlayerData)MemberwiseClone();

@@ -56,8 +56,9 @@ public sealed class Ability : TalentGroup
         Trigger timing, TalentDefine.RangeType rangeType, CharacterDataBase? ownerData, CharacterDataBase guestData) =>
         Talents.Select(talent => talent.CreateBuffParam(timing, rangeType, ownerData, guestData)).OfType<BuffParam>();
 
-    /// <summary>Ends the ability and its effects for good. Only the effects of its owner's loss still
-    /// happen.</summary>
+    /// <summary>
+    /// Ends the ability and its effects for good. Only the effects of its owner's loss still happen.
+    /// </summary>
     public void Stop()
     {
         if (m_isStop) return;

@@ -7,8 +7,10 @@ public abstract partial class TalentAction
     protected IEnumerable<Character> GetTargetCharacters(in TalentCall call) =>
         GetTargetBattleObjectList(call, 0).OfType<Character>();
 
-    /// <summary>Whether the talent acts. The chance is the second parameter of its row. Without one it always acts, and
-    /// no random number is used.</summary>
+    /// <summary>
+    /// Whether the talent acts. The chance is the second parameter of its row. Without one it always acts, and no
+    /// random number is used.
+    /// </summary>
     protected bool IsActivatedByOptionalChance(GameSystem battle) =>
         !IsParamLengthOver(1) || IsActivationRandomAbility(battle, GetParam(1));
 

@@ -10,8 +10,10 @@ public sealed partial class AttackData
     /// <summary>The table's number for <see cref="TargetAll"/>.</summary>
     const int Everybody = 999;
 
-    /// <summary>The list in which targets are looked for. It is filled again in each step; null when a blow has fixed
-    /// its targets.</summary>
+    /// <summary>
+    /// The list in which targets are looked for. It is filled again in each step; null when a blow has fixed its
+    /// targets.
+    /// </summary>
     IEnumerable<BattleObject>? m_lockCandidates;
     bool m_isLockOnBlocker;
 
@@ -157,8 +159,9 @@ public sealed partial class AttackData
             AddTargetable(targets, candidate);
     }
 
-    /// <summary>Whether the fighter can be seen. Hidden fighters are only seen by friends and by those who are blocked
-    /// by them.</summary>
+    /// <summary>
+    /// Whether the fighter can be seen. Hidden fighters are only seen by friends and by those who are blocked by them.
+    /// </summary>
     bool IsSeen(BattleObject candidate) =>
         HitType == eDamageCalcType.Heal || !candidate.IsCovert || IsBlockingTarget(candidate);
 

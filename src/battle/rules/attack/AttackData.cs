@@ -1,7 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>The rules of an attack: whom it can hit, how many, in which order and with what. It also holds the enemies
-/// that its owner blocks.</summary>
+/// <summary>
+/// The rules of an attack: whom it can hit, how many, in which order and with what. It also holds the enemies that its
+/// owner blocks.
+/// </summary>
 public sealed partial class AttackData
 {
     /// <summary>The number of targets that stands for everybody.</summary>
@@ -69,8 +71,9 @@ public sealed partial class AttackData
     /// <summary>Sets the strength of critical blows. The highest value counts.</summary>
     public void SetCritical(int percent) => m_critical = Math.Max(m_critical, percent);
 
-    /// <summary>Sets the number of targets. The highest value counts, and <see cref="TargetAll"/> is the
-    /// highest.</summary>
+    /// <summary>
+    /// Sets the number of targets. The highest value counts, and <see cref="TargetAll"/> is the highest.
+    /// </summary>
     public void SetMultiShotNum(int count)
     {
         if (count == TargetAll || count > m_multiShotNum) m_multiShotNum = count;

@@ -97,8 +97,9 @@ public sealed class BuffManager(GameSystem battle)
         buff.Action(target, target.BuffParamData);
     }
 
-    /// <summary>Counts the duration of buffs. Each works for as many steps as it lasts and is removed in the next
-    /// one.</summary>
+    /// <summary>
+    /// Counts the duration of buffs. Each works for as many steps as it lasts and is removed in the next one.
+    /// </summary>
     void UpdateTime(List<BuffBase> buffs)
     {
         for (int i = 0; i < buffs.Count;)

@@ -47,8 +47,9 @@ public sealed partial class BuffParamData
         Max = 38,
     }
 
-    /// <summary>The source of a buff. Percentages of different sources are multiplied, those of the same one are
-    /// added.</summary>
+    /// <summary>
+    /// The source of a buff. Percentages of different sources are multiplied, those of the same one are added.
+    /// </summary>
     public enum BuffTiming
     {
         None = -1,

@@ -44,8 +44,9 @@ sealed class BuffReach
         m_isSteady &= buff.IsSteady;
     }
 
-    /// <summary>Ends a calculation. Effects that others leave behind, such as lent talents, are gone only the second
-    /// time.</summary>
+    /// <summary>
+    /// Ends a calculation. Effects that others leave behind, such as lent talents, are gone only the second time.
+    /// </summary>
     public void End(BattleObject target) => m_data = m_isSteady && m_wasSteady ? target.Data : null;
 
     bool IsNext(BuffBase buff, ref int next) => next < m_buffs.Count && m_buffs[next++] == buff;

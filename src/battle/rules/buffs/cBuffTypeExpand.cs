@@ -55,8 +55,9 @@ public static class cBuffTypeExpand
         .. From(eBuffType.KnockBackSpeed, BuffTarget.KnockBackSpeed, Fixed),
     ]);
 
-    /// <summary>The rows of conditions. Throwing somebody off the field isn't among them, because it happens at
-    /// once.</summary>
+    /// <summary>
+    /// The rows of conditions. Throwing somebody off the field isn't among them, because it happens at once.
+    /// </summary>
     static readonly Dictionary<eBuffType, StatusBuffData> StatusRows = new()
     {
         [eBuffType.Paralyze] = new(CharacterStatus.Type.Paralyze),

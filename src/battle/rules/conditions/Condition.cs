@@ -22,8 +22,9 @@ readonly struct Condition
     readonly Comparison m_comparison;
     readonly bool m_isInverted;
 
-    /// <summary>The circle on which the unit in question stands; 0 for the unit that is asked about, negative for
-    /// none.</summary>
+    /// <summary>
+    /// The circle on which the unit in question stands; 0 for the unit that is asked about, negative for none.
+    /// </summary>
     readonly int m_pointId;
 
     public Condition(cAbilityTrigger row)

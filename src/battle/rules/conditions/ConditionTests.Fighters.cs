@@ -54,8 +54,9 @@ static partial class ConditionTests
     static bool? IsFriend(in ConditionSubject subject) =>
         subject is { Target: { } target, OwnerData: { } owner } ? owner.ObjectType.IsFriend(target.ObjectType) : null;
 
-    /// <summary>Counts the slaves of a fighter. Only enemies have any, although others may have the same
-    /// number.</summary>
+    /// <summary>
+    /// Counts the slaves of a fighter. Only enemies have any, although others may have the same number.
+    /// </summary>
     static int CountSlaves(BattleObject master)
     {
         int count = 0;

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Conditions about who is on the field. When inverted, they ask whether there is anybody who doesn't
-/// match.</summary>
+/// <summary>
+/// Conditions about who is on the field. When inverted, they ask whether there is anybody who doesn't match.
+/// </summary>
 static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Sorties() => new()

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Remembers for each key the group that was first. Other groups may follow, but that one may not come
-/// again.</summary>
+/// <summary>
+/// Remembers for each key the group that was first. Other groups may follow, but that one may not come again.
+/// </summary>
 public sealed class ExclusiveClaims
 {
     readonly OrderedDictionary<int, int> m_groups = [];

@@ -56,8 +56,10 @@ public sealed class InvokingCondition
         return true;
     }
 
-    /// <summary>Whether the conditions are true, without any consequences. It can be called at any time, for example
-    /// to show something.</summary>
+    /// <summary>
+    /// Whether the conditions are true, without any consequences. It can be called at any time, for example to show
+    /// something.
+    /// </summary>
     public bool Test(BattleObject target) => Test(target.Battle, target, target.Data);
 
     /// <summary>Checks a record outside of battles.</summary>

@@ -30,8 +30,9 @@ public sealed class DamageCalcManager
     [field: NotState] internal Stack<DamageCalculator> SpareHits { get; } = new(2 * Spares);
     [field: NotState] internal Stack<DamageCalculator.SharedTalents> SpareTalents { get; } = new(2 * Spares);
 
-    /// <summary>Adds a hit. It belongs to the battle from now on, and whoever made it must not use it any
-    /// more.</summary>
+    /// <summary>
+    /// Adds a hit. It belongs to the battle from now on, and whoever made it must not use it any more.
+    /// </summary>
     public void Add(DamageCalculator hit)
     {
         if (m_hits.Count < MostHits) m_hits.Add(hit);
@@ -46,8 +47,9 @@ public sealed class DamageCalcManager
         RemoveFelt();
     }
 
-    /// <summary>Calculates only hits that are due at once. Delays aren't counted while the clock stands
-    /// still.</summary>
+    /// <summary>
+    /// Calculates only hits that are due at once. Delays aren't counted while the clock stands still.
+    /// </summary>
     public void HeldAction()
     {
         for (int i = 0; i < m_hits.Count; i++)

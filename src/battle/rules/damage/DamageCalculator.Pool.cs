@@ -19,8 +19,9 @@ public sealed partial class DamageCalculator
     /// <summary>The pool to which it returns; null if it is used only once.</summary>
     DamageCalcManager? m_pool;
 
-    /// <summary>Creates a usual blow. It must not be kept after it was handed to the manager or to a
-    /// missile.</summary>
+    /// <summary>
+    /// Creates a usual blow. It must not be kept after it was handed to the manager or to a missile.
+    /// </summary>
     internal static DamageCalculator Create(BattleObject attacker, BattleObject? blocker)
     {
         var pool = attacker.Battle.DamageCalcManager;

@@ -154,8 +154,10 @@ public sealed partial class DamageCalculator
         if (blocker.IsDead) ExecuteTalent(Activate.DestroyForAttacker, Activate.DestroyForBlocker, blocker, option);
     }
 
-    /// <summary>Runs the talents of both sides. Each side may also have talents for the other role, for a blow that
-    /// counts as a defence.</summary>
+    /// <summary>
+    /// Runs the talents of both sides. Each side may also have talents for the other role, for a blow that counts as a
+    /// defence.
+    /// </summary>
     void ExecuteTalent(Activate forAttacker, Activate forBlocker, BattleObject blocker, TalentOption option)
     {
         var attacking = new TalentCall(blocker.Battle, m_attacker, blocker, option);
@@ -167,8 +169,9 @@ public sealed partial class DamageCalculator
         blockerTalents.Action(forBlocker, blocking);
     }
 
-    /// <summary>Starts a new question to the talents. Otherwise the rates of the previous one would count
-    /// again.</summary>
+    /// <summary>
+    /// Starts a new question to the talents. Otherwise the rates of the previous one would count again.
+    /// </summary>
     static TalentOption NewOption(BattleObject blocker, Value type, int value)
     {
         var option = blocker.Battle.DamageCalcManager.Option;

@@ -63,8 +63,9 @@ public partial class Skill
         else if (!IsPermanent && --m_durationCountTime < 0f) Stop(NormalCause);
     }
 
-    /// <summary>Starts the skill. The caller has checked that it is ready. Afterwards the whole waiting time
-    /// begins.</summary>
+    /// <summary>
+    /// Starts the skill. The caller has checked that it is ready. Afterwards the whole waiting time begins.
+    /// </summary>
     public void Activate()
     {
         IsActivated = true;
@@ -88,8 +89,9 @@ public partial class Skill
     public void ResetWaitTime() => m_waitCountTime = m_coolTime;
     public void SetRemainTime(float time) => m_waitCountTime = time;
 
-    /// <summary>Sets the remaining part of the waiting time, from 0 to 100 percent. Other values are
-    /// ignored.</summary>
+    /// <summary>
+    /// Sets the remaining part of the waiting time, from 0 to 100 percent. Other values are ignored.
+    /// </summary>
     public void ChangeRemainTimeByPercent(int percent) =>
         m_waitCountTime = CalcChangeRemainTimeByPercent(m_waitCountTime, percent);
 

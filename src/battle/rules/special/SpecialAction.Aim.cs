@@ -57,8 +57,9 @@ public sealed partial class SpecialAction
         return attack;
     }
 
-    /// <summary>Follows the target. If it can no longer be attacked, the last place where it was seen
-    /// counts.</summary>
+    /// <summary>
+    /// Follows the target. If it can no longer be attacked, the last place where it was seen counts.
+    /// </summary>
     void TrackTarget()
     {
         if (m_target is { } target)

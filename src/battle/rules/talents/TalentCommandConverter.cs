@@ -3,8 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace kvo.battle;
 
-/// <summary>Fills the placeholders in descriptions. [SEC,0,1] is the number in row 1 of talent 0, in
-/// seconds.</summary>
+/// <summary>
+/// Fills the placeholders in descriptions. [SEC,0,1] is the number in row 1 of talent 0, in seconds.
+/// </summary>
 public static partial class TalentCommandConverter
 {
     [GeneratedRegex(@"\[(.+?)(\]\]|\])")]

@@ -115,8 +115,9 @@ public abstract partial class Missile(GameSystem battle)
         if (!Row.lostInvalid) IsHidden = true;
     }
 
-    /// <summary>The movement of the next step. Its longer side is as long as the speed, so diagonal ways are
-    /// faster.</summary>
+    /// <summary>
+    /// The movement of the next step. Its longer side is as long as the speed, so diagonal ways are faster.
+    /// </summary>
     protected Vector2 GetMovePos()
     {
         Track();

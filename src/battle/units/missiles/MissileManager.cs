@@ -45,8 +45,10 @@ public sealed class MissileManager(GameSystem battle)
         for (int i = 0; i < m_missiles.Count;) i = m_missiles[i].IsOfHold ? Move(i) : i + 1;
     }
 
-    /// <summary>Creates a missile with a fighter as its target. Change its settings, and then pass it to <see
-    /// cref="AddMissile"/>.</summary>
+    /// <summary>
+    /// Creates a missile with a fighter as its target. Change its settings, and then pass it to
+    /// <see cref="AddMissile"/>.
+    /// </summary>
     /// <param name="hit">The hit for those whom it meets; null for a missile that is only shown.</param>
     /// <param name="attackerGroup">The side on which it fights.</param>
     public Missile CreateMissile(

@@ -7,8 +7,9 @@ public sealed class NormalMissile(GameSystem battle) : Missile(battle)
 
     int m_giveupTrackingTime;
 
-    /// <summary>The time between the landing and the blast. It is as long as the delay of the landing's own
-    /// hit.</summary>
+    /// <summary>
+    /// The time between the landing and the blast. It is as long as the delay of the landing's own hit.
+    /// </summary>
     int m_blastWaitTime;
     int m_blastWaitCounter;
 

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>A token that clings to a fighter: it moves with the fighter, and can attack the enemies that are blocked
-/// there.</summary>
+/// <summary>
+/// A token that clings to a fighter: it moves with the fighter, and can attack the enemies that are blocked there.
+/// </summary>
 public sealed class EnchantToken(GameSystem battle) : Token(battle)
 {
     Character m_enchantTarget = null!;

@@ -21,8 +21,9 @@ public abstract partial class Token : BattleObject
     public override eBattleObjectType ObjectType => m_parentType | eBattleObjectType.Token;
     public TokenData TokenData => (TokenData)Data;
 
-    /// <summary>The effect of hits on it. Only tokens of the type <see cref="eTokenDamageType.Normal"/> can be
-    /// attacked.</summary>
+    /// <summary>
+    /// The effect of hits on it. Only tokens of the type <see cref="eTokenDamageType.Normal"/> can be attacked.
+    /// </summary>
     public eTokenDamageType DamageType => TokenData.DamageType;
 
     /// <summary>Removes the token at the beginning of the next step.</summary>

@@ -1,7 +1,8 @@
 namespace kvo.client.account;
 
-/// <summary>Shows the account that will be deleted. The button is enabled when the player has ticked the
-/// box.</summary>
+/// <summary>
+/// Shows the account that will be deleted. The button is enabled when the player has ticked the box.
+/// </summary>
 public sealed class cPopupAccountDeletion : WindowCreatePage
 {
     [Template] TextLabel idText = null!;

@@ -15,8 +15,9 @@ public interface IPushService
 
 public sealed record PushMessage(string Id, IReadOnlyDictionary<string, string?>? Data, bool NotificationOpened);
 
-/// <summary>The push service of desktops, which have no push messages: it returns a token and never sends
-/// anything.</summary>
+/// <summary>
+/// The push service of desktops, which have no push messages: it returns a token and never sends anything.
+/// </summary>
 sealed class SilentPushService : IPushService
 {
     readonly string m_token = Guid.NewGuid().ToString("N");

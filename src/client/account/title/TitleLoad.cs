@@ -2,14 +2,16 @@ using System.Collections;
 
 namespace kvo.client.account;
 
-/// <summary>Everything that has to happen before the player can enter: login, master data, and the player's
-/// state.</summary>
+/// <summary>
+/// Everything that has to happen before the player can enter: login, master data, and the player's state.
+/// </summary>
 public static class TitleLoad
 {
     const int PageSize = 100;
 
-    /// <summary>Logs in. The callback gets whether login and the preparation of the player have both
-    /// succeeded.</summary>
+    /// <summary>
+    /// Logs in. The callback gets whether login and the preparation of the player have both succeeded.
+    /// </summary>
     public static IEnumerator Login(Action<bool>? callback)
     {
         cPrayManager.Instance.Init();

@@ -41,8 +41,10 @@ public sealed partial class TitleScene
         }
     }
 
-    /// <summary>Asks whether the game is open. It continues when the question is over, because its cover would lie
-    /// above the next page.</summary>
+    /// <summary>
+    /// Asks whether the game is open. It continues when the question is over, because its cover would lie above the
+    /// next page.
+    /// </summary>
     IEnumerator AskWhetherOpen()
     {
         Action? goOn = null;

@@ -23,8 +23,9 @@ public sealed partial class GameDataFactory
     public MessageData GetMessage(int messageIndex, params object[] args) =>
         cMessageExpand.GetMessage((eMessage)messageIndex, args);
 
-    /// <summary>A text by the name of its message. If the messages are loaded already, the callback comes at
-    /// once.</summary>
+    /// <summary>
+    /// A text by the name of its message. If the messages are loaded already, the callback comes at once.
+    /// </summary>
     public Routine? GetMessageDataAsync(string messageIndex, Action<MessageData> callback, params object[] args)
     {
         var tables = DataBaseManager.Instance;

@@ -105,8 +105,9 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         onComplete?.Invoke();
     }
 
-    /// <summary>Unloads all bundles except for those that stay loaded. Assets that were loaded from them still
-    /// work.</summary>
+    /// <summary>
+    /// Unloads all bundles except for those that stay loaded. Assets that were loaded from them still work.
+    /// </summary>
     public static void ClearStock()
     {
         if (KeepList is not { } keep) return;
@@ -161,14 +162,16 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
         done(template.Result?.Get<T>());
     }
 
-    /// <summary>Loads an asset that is built into the program, so that dialogs open even without a
-    /// connection.</summary>
+    /// <summary>
+    /// Loads an asset that is built into the program, so that dialogs open even without a connection.
+    /// </summary>
     static T? LoadBuiltIn<T>(string path) where T : class =>
         IsComponentOfTemplate<T>(path) ? BundleStock.Instance.Library.LoadBuiltIn<SceneObject>(path)?.Get<T>()
             : BundleStock.Instance.Library.LoadBuiltIn<T>(path);
 
-    /// <summary>When a template is asked for as another class than its own, that means a component of its top
-    /// object.</summary>
+    /// <summary>
+    /// When a template is asked for as another class than its own, that means a component of its top object.
+    /// </summary>
     static bool IsComponentOfTemplate<T>(string path) =>
         typeof(T) != typeof(SceneObject) && path.EndsWith(".prefab", StringComparison.Ordinal);
 

@@ -54,8 +54,8 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         double size = info?.size ?? 0;
         m_downloadingAssetBundles.Add(key);
         m_downloadingSize += size;
-        Log.Info(
-            $"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
+        Log.Info($"Download from {address}. Concurrent Count: {m_downloadingAssetBundles.Count} "
+            + $"Concurrent Size: {cConstData.ToHumanReadableSize(m_downloadingSize)}");
         try
         {
             // Downloads without a version aren't stored on the disk, and encrypted ones never are.

@@ -37,8 +37,9 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public Routine? LoadAssetAsync<T>(string assetBundleName, string fileName, Action<T?>? callback) where T : class =>
         LoadAssetAsync(ConnectPackAndFileName(assetBundleName, fileName), callback);
 
-    /// <summary>Loads all assets of a kind in one folder. Calls back for each of them, or once with null when there is
-    /// none.</summary>
+    /// <summary>
+    /// Loads all assets of a kind in one folder. Calls back for each of them, or once with null when there is none.
+    /// </summary>
     public Routine? LoadAssetAll<T>(string assetBundleName, Action<T?>? callback, bool useCache = true)
         where T : class =>
         StartRoutine(new AssetBundleLoadExecuter().LoadAssetAll(assetBundleName, useCache, callback));
@@ -76,8 +77,9 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public void AddCacheClearAction(Action cacheClearAction) => m_cacheClearAction += cacheClearAction;
     public void RemoveCacheClearAction(Action cacheClearAction) => m_cacheClearAction -= cacheClearAction;
 
-    /// <summary>Forgets everything that was loaded. The title screen offers this, and preloads everything
-    /// again.</summary>
+    /// <summary>
+    /// Forgets everything that was loaded. The title screen offers this, and preloads everything again.
+    /// </summary>
     public IEnumerator CacheClear(Action? complete)
     {
         // The list of bundles that stay loaded is preloaded itself, so the bundles have to be unloaded first.
@@ -114,8 +116,10 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public Routine? DownloadUpdateAsset(Action? onComplete, Action<long, long>? progress) =>
         StartRoutine(new AssetBundleLoadExecuter().DownloadUpdateAsset(onComplete, progress));
 
-    /// <summary>The path of an asset's replacement, if it has one. Whole names are looked up first, then names without
-    /// their extension.</summary>
+    /// <summary>
+    /// The path of an asset's replacement, if it has one. Whole names are looked up first, then names without their
+    /// extension.
+    /// </summary>
     public string GetReplacePathEndWith(string path)
     {
         if (m_replacePathEndWithDic.Count == 0)

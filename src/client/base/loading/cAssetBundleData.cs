@@ -8,8 +8,9 @@ public sealed class cAssetBundleData
     public string baseVersion = "";
     public List<cAssetBundleInfo> data = [];
 
-    /// <summary>Nothing is downloaded in advance: a bundle is loaded when an asset in it is needed for the first
-    /// time.</summary>
+    /// <summary>
+    /// Nothing is downloaded in advance: a bundle is loaded when an asset in it is needed for the first time.
+    /// </summary>
     public List<cAssetBundleInfo> GetNeedDownloadBundleList() => [];
 
     public cAssetBundleInfo? Find(string path) => data.Find(info => info.path == path);

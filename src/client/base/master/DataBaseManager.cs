@@ -14,8 +14,9 @@ public sealed class DataBaseManager : SceneSingleton<DataBaseManager>
         [DATA_FOLDER_CARD_ENEMY] = [],
     };
 
-    /// <summary>How many times tables have been loaded. Look-ups that were built before the last time are built
-    /// again.</summary>
+    /// <summary>
+    /// How many times tables have been loaded. Look-ups that were built before the last time are built again.
+    /// </summary>
     public int LoadCount { get; private set; }
 
     /// <summary>Loads the texts and settings that the title needs.</summary>

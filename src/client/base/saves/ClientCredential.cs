@@ -1,7 +1,8 @@
 namespace kvo.client;
 
-/// <summary>The id and password with which this machine logs in. They are the only way into the player's
-/// account.</summary>
+/// <summary>
+/// The id and password with which this machine logs in. They are the only way into the player's account.
+/// </summary>
 public sealed class ClientCredential(string id, string password)
 {
     public string Id => id;
@@ -18,8 +19,10 @@ public sealed class ClientCredential(string id, string password)
         return string.IsNullOrEmpty(id) || string.IsNullOrEmpty(password) ? null : new ClientCredential(id, password);
     }
 
-    /// <summary>Lets the pair count as missing, so that a new one can be stored. The old one is kept beside it, in
-    /// case it is needed after all.</summary>
+    /// <summary>
+    /// Lets the pair count as missing, so that a new one can be stored. The old one is kept beside it, in case it is
+    /// needed after all.
+    /// </summary>
     public static void SetAside() =>
         cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 

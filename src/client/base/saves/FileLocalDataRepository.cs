@@ -9,13 +9,17 @@ namespace kvo.client;
 /// </summary>
 public sealed class FileLocalDataRepository : ILocalDataRepository
 {
-    /// <summary>A file with this name says that all new files are complete. When it exists at the next start, they
-    /// replace the old ones.</summary>
+    /// <summary>
+    /// A file with this name says that all new files are complete. When it exists at the next start, they replace the
+    /// old ones.
+    /// </summary>
     const string Marker = "complete";
     const string Next = ".next";
 
-    /// <summary>The ending of a second copy of values that are saved together, because they hold the only key to the
-    /// player's account.</summary>
+    /// <summary>
+    /// The ending of a second copy of values that are saved together, because they hold the only key to the player's
+    /// account.
+    /// </summary>
     const string Second = ".second";
     const string Damaged = ".damaged";
     const string Old = ".old";

@@ -2,8 +2,9 @@ using kvo.api.protection;
 
 namespace kvo.client;
 
-/// <summary>Settings from the start of the program: addresses, and keys that the client shares with content and
-/// server.</summary>
+/// <summary>
+/// Settings from the start of the program: addresses, and keys that the client shares with content and server.
+/// </summary>
 public static class ClientSettings
 {
     /// <summary>The address of the content, with "/" at its end.</summary>

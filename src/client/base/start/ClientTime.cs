@@ -51,8 +51,9 @@ public static class ClientTime
     /// <summary>Parses a text only once, for rows that keep the result.</summary>
     public static DateTime? ParseIfNull(ref DateTime? cache, string? text) => cache ??= Parse(text);
 
-    /// <summary>The period between two dates given as texts. If it repeats, it is the present or the next
-    /// one.</summary>
+    /// <summary>
+    /// The period between two dates given as texts. If it repeats, it is the present or the next one.
+    /// </summary>
     public static (DateTime? Start, DateTime? End) TermOf(string start, string end) =>
         GameCalendar.TermAt(Now, start, end);
 

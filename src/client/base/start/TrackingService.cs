@@ -49,8 +49,8 @@ public abstract class TrackingService
         protected override TrackingRequest TrackingRequest { get; } = TrackingRequest.Instantiate();
 
         protected override void SendEventImpl(string eventId, IReadOnlyDictionary<string, string> parameters) =>
-            Log.Info(
-                $"tracking: {eventId} {string.Join(' ', parameters.Select(static entry => $"{entry.Key}={entry.Value}"))}");
+            Log.Info($"tracking: {eventId} "
+                + string.Join(' ', parameters.Select(static entry => $"{entry.Key}={entry.Value}")));
 
         protected override void StartImpl() => Log.Info("tracking: started, JPY");
     }

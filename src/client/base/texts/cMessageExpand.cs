@@ -44,8 +44,9 @@ public static class cMessageExpand
         [eBuffType.EntanglementInvalid] = eMessage.FLY_TEXT_BUFF_INVALID_ENTANGLEMENT,
     };
 
-    /// <summary>The text for an id, with its title. Before the messages have loaded, it comes from a copy in the
-    /// program.</summary>
+    /// <summary>
+    /// The text for an id, with its title. Before the messages have loaded, it comes from a copy in the program.
+    /// </summary>
     public static MessageData GetMessage(eMessage common, params object[] args)
     {
         var table = (DataBaseManager.Exists
@@ -57,8 +58,9 @@ public static class cMessageExpand
     /// <summary>The text for an id without its title.</summary>
     public static string GetText(eMessage common, params object[] args) => GetMessage(common, args).message;
 
-    /// <summary>The text that appears over a fighter when a buff takes effect. Many kinds of buffs have
-    /// none.</summary>
+    /// <summary>
+    /// The text that appears over a fighter when a buff takes effect. Many kinds of buffs have none.
+    /// </summary>
     public static MessageData GetBuffMessage(eBuffType type, params object[] args) =>
         BuffMessages.TryGetValue(type, out var message)
             ? GetMessage(message, args) : new MessageData(new cMessageData(), args);

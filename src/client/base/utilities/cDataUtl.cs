@@ -9,8 +9,10 @@ public static class cDataUtl
 {
     static readonly DateTime Endless = new(9999, 12, 31, 23, 59, 59);
 
-    /// <summary>The value of a key. A missing key is added with the default value, which it keeps even if the next
-    /// caller has another default.</summary>
+    /// <summary>
+    /// The value of a key. A missing key is added with the default value, which it keeps even if the next caller has
+    /// another default.
+    /// </summary>
     public static TValue? GetData<TKey, TValue>(IDictionary<TKey, TValue?>? param, TKey key, TValue? def = default)
         where TKey : notnull
     {

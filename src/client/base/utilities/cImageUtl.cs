@@ -62,8 +62,9 @@ public static class cImageUtl
         if (renderer != null) renderer.Order = order;
     }
 
-    /// <summary>A method of its own, so that its caller allocates nothing for a picture that is known
-    /// already.</summary>
+    /// <summary>
+    /// A method of its own, so that its caller allocates nothing for a picture that is known already.
+    /// </summary>
     static Routine? Load(ImageView targetImage, string path, Action<ImageView>? callback, bool nativeSize) =>
         GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
         {

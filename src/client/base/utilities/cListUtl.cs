@@ -5,8 +5,9 @@ public static class cListUtl
 {
     const string MissingList = "Error:引数配列がNullです.";
 
-    /// <summary>The element with the highest key. Of several equal ones it is the first; null for an empty
-    /// list.</summary>
+    /// <summary>
+    /// The element with the highest key. Of several equal ones it is the first; null for an empty list.
+    /// </summary>
     public static T? GetMaxValueData<T, TKey>(IEnumerable<T> src, Func<T, TKey> coordi)
         where TKey : IComparable<TKey> =>
         src.Any() ? src.MaxBy(coordi) : default;

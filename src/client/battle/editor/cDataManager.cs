@@ -47,8 +47,9 @@ public sealed class oParent : DataAsset
     string m_className = "";
     List<DataAsset> m_list = [];
 
-    /// <summary>The names of the records, in the same order: a record inside another one doesn't know its own
-    /// name.</summary>
+    /// <summary>
+    /// The names of the records, in the same order: a record inside another one doesn't know its own name.
+    /// </summary>
     List<string> m_names = [];
     readonly Dictionary<string, DataAsset> m_dict = [];
 

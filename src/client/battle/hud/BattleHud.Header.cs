@@ -46,8 +46,10 @@ public sealed partial class BattleHud
         });
     }
 
-    /// <summary>Explains once to each player what the button for automatic skills does: some would expect it to send
-    /// units as well.</summary>
+    /// <summary>
+    /// Explains once to each player what the button for automatic skills does: some would expect it to send units as
+    /// well.
+    /// </summary>
     static void ExplainAutoSkill()
     {
         if (cSaveUtl.Load(cSaveUtl.SaveKind.AutoSkillExplained, false)) return;
@@ -66,8 +68,10 @@ public sealed partial class BattleHud
         m_timeLimit.ActUpdate(Battle.TimeLimit);
     }
 
-    /// <summary>Warns when a third of the first lights or fewer are left. A fixed number wouldn't do, as many battles
-    /// begin with only three.</summary>
+    /// <summary>
+    /// Warns when a third of the first lights or fewer are left. A fixed number wouldn't do, as many battles begin with
+    /// only three.
+    /// </summary>
     void WarnOfFewLights()
     {
         bool areFew = Battle.CoreLife * 3 <= Battle.MapManager.MaxCoreLife;

@@ -46,8 +46,9 @@ public sealed partial class BattleHud
         if (Battle.Commands.ActExecutePlayerSkill(player, isCheckAutoSkill: false)) CancelSelectPlayer();
     }
 
-    /// <summary>After a long press on a unit that can move, the unit follows the finger until it is
-    /// released.</summary>
+    /// <summary>
+    /// After a long press on a unit that can move, the unit follows the finger until it is released.
+    /// </summary>
     public void GraspPlayer(Player player)
     {
         CancelSelectPlayer();
@@ -116,8 +117,9 @@ public sealed partial class BattleHud
         m_movePoints.PickupMovePoint(player);
     }
 
-    /// <summary>Sends the unit to a circle. If the way can't be paid yet, the unit stays chosen, because it can be
-    /// paid soon.</summary>
+    /// <summary>
+    /// Sends the unit to a circle. If the way can't be paid yet, the unit stays chosen, because it can be paid soon.
+    /// </summary>
     void MoveTo(Player? player, SummonPoint point)
     {
         bool isWay = player is { IsMovePossible: true } && m_movePoints.IsPickUp(point);

@@ -24,8 +24,9 @@ public sealed partial class BattleHud : Component
 
     GameSystem Battle { get; set; } = null!;
 
-    /// <summary>Call it before the battle begins, so that icons appear for the units as they become
-    /// available.</summary>
+    /// <summary>
+    /// Call it before the battle begins, so that icons appear for the units as they become available.
+    /// </summary>
     public IEnumerator Setup(GameScene scene, GameSystem battle)
     {
         m_scene = scene;

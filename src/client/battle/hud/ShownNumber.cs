@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>For a label that is given a number in every frame: it only makes a new text when the number has
-/// changed.</summary>
+/// <summary>
+/// For a label that is given a number in every frame: it only makes a new text when the number has changed.
+/// </summary>
 sealed class ShownNumber(string before)
 {
     int? m_shown;

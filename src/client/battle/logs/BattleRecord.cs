@@ -17,8 +17,9 @@ public sealed record BattleRecord(int QuestId, int Seed,
     /// <summary>Whether it was one of the tutorial's battles.</summary>
     public bool IsTutorial { get; init; }
 
-    /// <summary>The costumes of the player's units that may also appear on the field without being in the team, by
-    /// card.</summary>
+    /// <summary>
+    /// The costumes of the player's units that may also appear on the field without being in the team, by card.
+    /// </summary>
     public IReadOnlyDictionary<int, int> Costumes { get; init; } = new Dictionary<int, int>();
 
     /// <summary>A checksum of the field, one every <see cref="HashSteps"/> steps.</summary>

@@ -30,8 +30,9 @@ public static class GameRecorderData
         /// </summary>
         public long[] hashes = [];
 
-        /// <summary>The costumes of the player's units that may also appear on the field without being in the
-        /// team.</summary>
+        /// <summary>
+        /// The costumes of the player's units that may also appear on the field without being in the team.
+        /// </summary>
         public Costume[] costumes = [];
 
         /// <summary>Whether it was one of the tutorial's battles.</summary>

@@ -18,8 +18,9 @@ static class ResultAnimation
         page.Place.Stretch();
     }
 
-    /// <summary>Plays a page's animation and removes the page. Without an animation the callback comes at
-    /// once.</summary>
+    /// <summary>
+    /// Plays a page's animation and removes the page. Without an animation the callback comes at once.
+    /// </summary>
     public static void Play(SceneObject page, TimelinePlayer? animation, Action callback)
     {
         if (animation != null)

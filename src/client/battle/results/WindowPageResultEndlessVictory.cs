@@ -3,8 +3,9 @@ using System.Globalization;
 
 namespace kvo.client.battle;
 
-/// <summary>The result of a battle without end: how many bosses were beaten, and whether that is the player's
-/// record.</summary>
+/// <summary>
+/// The result of a battle without end: how many bosses were beaten, and whether that is the player's record.
+/// </summary>
 public sealed class WindowPageResultEndlessVictory : Component
 {
     [Template] TimelinePlayer? m_animation = null;

@@ -2,8 +2,9 @@ using kvo.engine.colliders;
 
 namespace kvo.client.battle;
 
-/// <summary>Everything that the player can touch on the field: units, enemies, circles, and the ground behind
-/// them.</summary>
+/// <summary>
+/// Everything that the player can touch on the field: units, enemies, circles, and the ground behind them.
+/// </summary>
 public sealed class FieldTouches
 {
     const string Ground = "BackGroundCollider";

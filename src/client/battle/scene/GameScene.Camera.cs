@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The part of the map that is seen. Large maps can be moved and zoomed. The battle's rules never ask where
-/// the camera is.</summary>
+/// <summary>
+/// The part of the map that is seen. Large maps can be moved and zoomed. The battle's rules never ask where the camera
+/// is.
+/// </summary>
 public sealed partial class GameScene
 {
     /// <summary>Where the player looked before the clock stood still; null while it runs.</summary>

@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The way back after a battle: to the page from which the player came, or to a quest that has just been
-/// opened.</summary>
+/// <summary>
+/// The way back after a battle: to the page from which the player came, or to a quest that has just been opened.
+/// </summary>
 public sealed partial class GameScene
 {
     void GoHome(eGamePhase phase)
@@ -31,8 +32,10 @@ public sealed partial class GameScene
         if (!TutorialManager.Instance.MoveNextScene()) SceneChanger.Instance.MoveScene(SceneType.Home);
     });
 
-    /// <summary>Whether the quest's story is told after this result. In quests that give a rare ability, that happens
-    /// only when it was won.</summary>
+    /// <summary>
+    /// Whether the quest's story is told after this result. In quests that give a rare ability, that happens only when
+    /// it was won.
+    /// </summary>
     bool TellsStoryAfter(eGamePhase phase) => m_boot.playScenario && phase == eGamePhase.Victory
         && (Quest.Category != eQuestCategory.PremiumDungeon || Quest.IsAcquiredUniqueSubSkill());
 

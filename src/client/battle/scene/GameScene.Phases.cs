@@ -115,8 +115,9 @@ public sealed partial class GameScene
         yield return PlayOnce(shown, isTappedAway);
     }
 
-    /// <summary>Plays an object's animation once, also while the battle stands still, and removes the object
-    /// afterwards.</summary>
+    /// <summary>
+    /// Plays an object's animation once, also while the battle stands still, and removes the object afterwards.
+    /// </summary>
     static IEnumerator PlayOnce(SceneObject shown, Func<bool>? isTappedAway = null)
     {
         var timeline = TimelineDrawObject.Create(shown)!;

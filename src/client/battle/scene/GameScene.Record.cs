@@ -53,8 +53,9 @@ public sealed partial class GameScene
     internal string WriteRecord() =>
         (m_record with { Commands = Battle!.Recorder.Records, Hashes = m_hashes }).Write(Quest.TrainingRank);
 
-    /// <summary>Compares the field with the recording's checksum. A difference is a fault, and the log names its
-    /// step.</summary>
+    /// <summary>
+    /// Compares the field with the recording's checksum. A difference is a fault, and the log names its step.
+    /// </summary>
     void NoteHash(GameSystem battle)
     {
         if (battle.GameTime % BattleRecord.HashSteps != 0) return;
@@ -66,8 +67,9 @@ public sealed partial class GameScene
                 $"The recorded battle of quest {m_record.QuestId} goes another way before step {battle.GameTime}.");
     }
 
-    /// <summary>The costumes of the player's units that may also appear on a field without being in the
-    /// team.</summary>
+    /// <summary>
+    /// The costumes of the player's units that may also appear on a field without being in the team.
+    /// </summary>
     static Dictionary<int, int> Costumes() => GameDataFactory.Instance.Tables.BattleNPCTable.table
         .SelectMany(static group => group.dataList).Select(static npc => npc.cardId).Distinct()
         .Select(UserData.Instance.GetPossUnitFromCardId).OfType<UnitBasisData>()

@@ -5,8 +5,9 @@ namespace kvo.client.battle;
 /// <summary>Stories that are told above the field. The battle stands still meanwhile and goes on unchanged.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>Tells the quest's story for this moment, unless the player has switched the quest's stories
-    /// off.</summary>
+    /// <summary>
+    /// Tells the quest's story for this moment, unless the player has switched the quest's stories off.
+    /// </summary>
     IEnumerator TellStory((string Book, string Scenario) story, bool isBgmStop)
     {
         if (m_boot.playScenario && story is { Book.Length: > 0, Scenario.Length: > 0 })
@@ -21,8 +22,9 @@ public sealed partial class GameScene
         else Log.Error($"No story has the number {talk.StoryId}.");
     }
 
-    /// <summary>Counters and buttons leave the screen meanwhile, so that the story's own buttons don't lie on
-    /// them.</summary>
+    /// <summary>
+    /// Counters and buttons leave the screen meanwhile, so that the story's own buttons don't lie on them.
+    /// </summary>
     IEnumerator Tell(IEnumerable<string> scenarios, bool isBgmStop)
     {
         bool isFighting = Battle!.Loop.Phase is eGamePhase.Start or eGamePhase.Main;

@@ -9,8 +9,10 @@ namespace kvo.client.battle;
 /// <remarks>Each file holds one topic: how a battle is entered, loaded, played, shown, touched and finished.</remarks>
 public sealed partial class GameScene : BaseScene
 {
-    /// <summary>The parent of everything on the field. Its middle is the middle of the map; a hundred pixels of the
-    /// map are one unit.</summary>
+    /// <summary>
+    /// The parent of everything on the field. Its middle is the middle of the map; a hundred pixels of the map are one
+    /// unit.
+    /// </summary>
     [Template] SceneObject m_field = null!;
     [Template] BattleHud m_hud = null!;
 

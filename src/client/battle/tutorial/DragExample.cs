@@ -16,8 +16,9 @@ public sealed class DragExample : Component
     Vector2 m_from, m_to;
     float m_begin;
 
-    /// <summary>Both places count from the middle of the screen. The words stand beside the first one, where there is
-    /// more room.</summary>
+    /// <summary>
+    /// Both places count from the middle of the screen. The words stand beside the first one, where there is more room.
+    /// </summary>
     public void Show(Vector2 from, Vector2 to)
     {
         (m_from, m_to, m_begin) = (from, to, Clock.UnscaledNow);

@@ -47,8 +47,9 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     /// <summary>The button that fires skills automatically is hidden in the very first battle.</summary>
     public bool HidesAutoSkill => quest.Id == UnitPlacementQuest && IsSetStep;
 
-    /// <summary>The lesson uses the quest's own support unit, so the player's support unit isn't taken
-    /// along.</summary>
+    /// <summary>
+    /// The lesson uses the quest's own support unit, so the player's support unit isn't taken along.
+    /// </summary>
     public bool BringsSupportUnit => m_step == Step.BomBefore;
 
     /// <summary>No unit can be sent before the lesson has explained how.</summary>
@@ -140,8 +141,10 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
         _ => Step.None,
     };
 
-    /// <summary>Whether the support unit can be called. The lesson waits for that before it stops the time, as the
-    /// support unit wouldn't recharge while time stands still.</summary>
+    /// <summary>
+    /// Whether the support unit can be called. The lesson waits for that before it stops the time, as the support unit
+    /// wouldn't recharge while time stands still.
+    /// </summary>
     bool IsBomReady() => m_battle!.PlayerManager.StandbyPlayerController.StandbyDataList
         .Any(static waiting => waiting.Data.IsBom && waiting.IsReady());
 

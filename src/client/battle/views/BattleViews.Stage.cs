@@ -58,7 +58,8 @@ public sealed partial class BattleViews
             FlyTexts.AddMessage(view, cMessageExpand.GetText((eMessage)messageId, value));
     }
 
-    /// <summary>Shows that an enemy is about to come. Omens of the very first enemies are kept until their pictures
-    /// have loaded.</summary>
+    /// <summary>
+    /// Shows that an enemy is about to come. Omens of the very first enemies are kept until their pictures have loaded.
+    /// </summary>
     public void Omen(int index, Vector2 place, Vector2 appearPlace) => m_omens.Add(index, place, appearPlace);
 }

@@ -53,8 +53,9 @@ public sealed partial class BattleViews
     /// <summary>Whether the battle is won or lost. Then the rules don't move any fighter.</summary>
     internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
 
-    /// <summary>Whether the player has won, so that the units cheer. They go on cheering in the phases after
-    /// that.</summary>
+    /// <summary>
+    /// Whether the player has won, so that the units cheer. They go on cheering in the phases after that.
+    /// </summary>
     internal bool IsWon { get; private set; }
 
     /// <summary>Loads the pictures of all fighters and things that may appear in the battle.</summary>
@@ -119,8 +120,9 @@ public sealed partial class BattleViews
     /// <summary>Lets the lamps flicker when the fight begins.</summary>
     public void FlashCores() => m_map?.FlashCores();
 
-    /// <summary>Plays the effect of an arrival for those who stand on the field from the beginning without having been
-    /// sent.</summary>
+    /// <summary>
+    /// Plays the effect of an arrival for those who stand on the field from the beginning without having been sent.
+    /// </summary>
     public void WelcomeGuests()
     {
         foreach (var unit in Battle.PlayerManager.GetBattleObjects())
@@ -129,8 +131,9 @@ public sealed partial class BattleViews
 
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
-    /// <summary>Marks the fighters within a reach that the player looks at, and no others; null removes all
-    /// marks.</summary>
+    /// <summary>
+    /// Marks the fighters within a reach that the player looks at, and no others; null removes all marks.
+    /// </summary>
     /// <param name="owner">The one whose reach it is; never marked.</param>
     public void PointAt(RangeData? range, BattleObject? owner = null)
     {

@@ -14,8 +14,9 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         public TextLabel m_CountText = null!;
         public SceneObject m_Received = null!;
 
-        /// <summary>Shown while a reward of this panel can be received, which may happen after the next panel has
-        /// opened.</summary>
+        /// <summary>
+        /// Shown while a reward of this panel can be received, which may happen after the next panel has opened.
+        /// </summary>
         public SceneObject m_waiting = null!;
     }
 
@@ -123,8 +124,9 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
     IEnumerable<cMissionUIData> PageOf(int id) =>
         m_missions.Where(mission => mission.MissionData.IsMathCategoryCollective(id));
 
-    /// <summary>Receives the reward of a mission. The last mission of a panel also brings the reward of the whole
-    /// panel.</summary>
+    /// <summary>
+    /// Receives the reward of a mission. The last mission of a panel also brings the reward of the whole panel.
+    /// </summary>
     void ReceiveOne(int missionId)
     {
         bool isLast = !Array.Exists(m_currentMissions, static mission => mission.IsInProgress)

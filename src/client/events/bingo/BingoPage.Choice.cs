@@ -1,7 +1,8 @@
 namespace kvo.client.events;
 
-/// <summary>Lets the player choose a number to open. That costs points, which come from numbers that were drawn
-/// twice.</summary>
+/// <summary>
+/// Lets the player choose a number to open. That costs points, which come from numbers that were drawn twice.
+/// </summary>
 public sealed partial class BingoPage
 {
     [Template] BingoCostButton m_numSelectButton = null!;

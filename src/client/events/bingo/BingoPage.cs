@@ -102,8 +102,9 @@ public sealed partial class BingoPage : WindowCreatePage
         finally { m_isPlayingFlow = false; }
     }
 
-    /// <summary>Whether the campaign is still open. If it has ended meanwhile, the player is told and the page
-    /// closes.</summary>
+    /// <summary>
+    /// Whether the campaign is still open. If it has ended meanwhile, the player is told and the page closes.
+    /// </summary>
     bool IsCampaignRunning()
     {
         if (BingoDataBase.Instance.GetIsSessionBingoData()?.ID == m_bingoData.ID) return true;

@@ -25,8 +25,9 @@ static class MissionReceipt
         }, onError: null);
     }
 
-    /// <summary>Units that were sent to the present box haven't joined the player yet, so they don't introduce
-    /// themselves.</summary>
+    /// <summary>
+    /// Units that were sent to the present box haven't joined the player yet, so they don't introduce themselves.
+    /// </summary>
     static IEnumerator Celebrate(cMissionData[] missions, bool isAll, Action<cMissionData[]> complete)
     {
         if (missions.Length > 0)

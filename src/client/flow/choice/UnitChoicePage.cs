@@ -62,8 +62,9 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
         HomeWindowPageUnitDetailRework.Open(unit.Id, GetNeighbour, ignoreIfExists: true);
 
-    /// <summary>The unit that lies this many places further. When the player comes back, the last one that was seen is
-    /// selected.</summary>
+    /// <summary>
+    /// The unit that lies this many places further. When the player comes back, the last one that was seen is selected.
+    /// </summary>
     protected cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
     {
         var neighbour = m_scrollView.GetShiftRightIconKeysData(unit, shift);

@@ -3,8 +3,9 @@ namespace kvo.client.flow;
 /// <summary>Prices in stones. Free stones are spent first, and paid ones only for the rest.</summary>
 static class StonePrice
 {
-    /// <summary>Shows both kinds of stones before and after the purchase. For other currencies nothing
-    /// changes.</summary>
+    /// <summary>
+    /// Shows both kinds of stones before and after the purchase. For other currencies nothing changes.
+    /// </summary>
     public static void Show(string priceName, long cost, CostViewDiv free, CostViewDiv paid)
     {
         long given = Owned(cWalletManager.WalletName_StoneFree), bought = Owned(cWalletManager.WalletName_StonePaid);

@@ -67,8 +67,9 @@ public partial class WindowExchangeDetail
         m_slider.Max = MostAtOnce;
     }
 
-    /// <summary>Rewards that are sent to the present box have no limit, because they wait there until there is
-    /// room.</summary>
+    /// <summary>
+    /// Rewards that are sent to the present box have no limit, because they wait there until there is room.
+    /// </summary>
     protected virtual void SetupRemainingPurchaseMaxNum() =>
         m_priceMaxValueLimit = m_shopData.present_box ? [] : m_shopData.GetPriceRewardMaxValueLimit();
 

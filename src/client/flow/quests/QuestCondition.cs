@@ -3,8 +3,9 @@ namespace kvo.client.flow;
 /// <summary>Why the player can't enter a quest that is visible already.</summary>
 static class QuestCondition
 {
-    /// <summary>The missing condition: the player's rank, or a character whom the quest is about. Null when nothing is
-    /// missing.</summary>
+    /// <summary>
+    /// The missing condition: the player's rank, or a character whom the quest is about. Null when nothing is missing.
+    /// </summary>
     public static string? Missing(QuestData quest)
     {
         string? missing = quest.LacksRank ? $"プレイヤーLv {quest.NeedRank}" : MissingCharacter(quest);

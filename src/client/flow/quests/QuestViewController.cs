@@ -1,7 +1,8 @@
 namespace kvo.client.flow;
 
-/// <summary>A list of quests of any length. One quest is selected; a tap selects another one and tells the
-/// page.</summary>
+/// <summary>
+/// A list of quests of any length. One quest is selected; a tap selects another one and tells the page.
+/// </summary>
 public sealed class QuestViewController : Component
 {
     /// <summary>The quests of a list, and the action of a tap.</summary>
@@ -64,8 +65,9 @@ public sealed class QuestViewController : Component
         ShowSelection();
     }
 
-    /// <summary>Selects all quests that can be played, for lists in which the selection has no other
-    /// meaning.</summary>
+    /// <summary>
+    /// Selects all quests that can be played, for lists in which the selection has no other meaning.
+    /// </summary>
     public void SetAllUnlockedSelected()
     {
         foreach (var node in m_questData) node.Selected = node.Data.IsUnlocked;
@@ -85,8 +87,10 @@ public sealed class QuestViewController : Component
     public cQuestContent? FindQuestContent(QuestData quest) =>
         m_contents.Find(row => row.Object.IsActive && row.Data.Data.Id == quest.Id);
 
-    /// <summary>Selects the quest that lies this many places further. The first one follows the last. Null when the
-    /// quest isn't in the list.</summary>
+    /// <summary>
+    /// Selects the quest that lies this many places further. The first one follows the last. Null when the quest isn't
+    /// in the list.
+    /// </summary>
     public QuestData? GetShiftData(QuestData currentData, int shift)
     {
         int index = m_questData.FindIndex(node => node.Data.Id == currentData.Id);

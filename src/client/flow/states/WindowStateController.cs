@@ -77,8 +77,9 @@ public abstract class WindowStateController : WindowController
             WindowPageController.ParentType.State, false);
     }
 
-    /// <summary>Loads something for this state. The result can be dropped if the player has left the state
-    /// meanwhile.</summary>
+    /// <summary>
+    /// Loads something for this state. The result can be dropped if the player has left the state meanwhile.
+    /// </summary>
     protected Routine? LoadAssetAsync<T>(string path, Action<T?>? callback, bool ignoreIfStateChanged) where T : class
     {
         var watch = new StateWatch();

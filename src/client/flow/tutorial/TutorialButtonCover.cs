@@ -1,7 +1,9 @@
 namespace kvo.client.flow;
 
-/// <summary>Darkens the screen except for one place. It consists of four bars around that place, which block touches,
-/// and a ring.</summary>
+/// <summary>
+/// Darkens the screen except for one place. It consists of four bars around that place, which block touches, and a
+/// ring.
+/// </summary>
 public sealed class TutorialButtonCover : Component
 {
     const float Far = 4000f;

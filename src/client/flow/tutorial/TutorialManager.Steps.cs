@@ -35,8 +35,9 @@ public sealed partial class TutorialManager
         }
     }
 
-    /// <summary>After some of the first battles a unit joins the player. The callback comes at once when none
-    /// does.</summary>
+    /// <summary>
+    /// After some of the first battles a unit joins the player. The callback comes at once when none does.
+    /// </summary>
     public void AddUnitAfterBattle(Action goOn)
     {
         if (CurrentTutorialStep == eTutorialStep.Battle_Quest2_Deck) SlotAdd(AfterSecond.Card, AfterSecond.Slot, goOn);

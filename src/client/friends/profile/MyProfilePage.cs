@@ -1,7 +1,8 @@
 namespace kvo.client.friends;
 
-/// <summary>The player's own card as other players see it. Here the player can change its texts and choose the units
-/// to lend.</summary>
+/// <summary>
+/// The player's own card as other players see it. Here the player can change its texts and choose the units to lend.
+/// </summary>
 public partial class MyProfilePage : WindowCreatePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;

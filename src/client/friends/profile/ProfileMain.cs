@@ -3,8 +3,9 @@ using kvo.engine.system;
 
 namespace kvo.client.friends;
 
-/// <summary>The card of a player, with the units that this player lends. Only the player's own card can be
-/// changed.</summary>
+/// <summary>
+/// The card of a player, with the units that this player lends. Only the player's own card can be changed.
+/// </summary>
 public sealed class ProfileMain : Component
 {
     const int Slots = 3;

@@ -49,8 +49,9 @@ public sealed partial class OtherItemPage
                 () => CanvasManager.Instance.StartRoutine(ShowPrizes(prizes))));
     }
 
-    /// <summary>Units that were sent to the present box haven't joined the player yet, so they don't introduce
-    /// themselves.</summary>
+    /// <summary>
+    /// Units that were sent to the present box haven't joined the player yet, so they don't introduce themselves.
+    /// </summary>
     IEnumerator ShowPrizes(List<ItemData> prizes, bool isInPresents = false)
     {
         var rewards = prizes.ConvertAll(static prize =>

@@ -26,8 +26,9 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
 
     MainState m_mainState = MainState.Item;
 
-    /// <summary>Shows a tab with everything that the player has now. Boxes that were opened here may have brought new
-    /// things.</summary>
+    /// <summary>
+    /// Shows a tab with everything that the player has now. Boxes that were opened here may have brought new things.
+    /// </summary>
     public void ChangeMainState(MainState mainState)
     {
         m_mainState = mainState;

@@ -69,6 +69,6 @@ public sealed class WebNewsDataRepository(string url) : INewsDataRepository
         DateTimeOffset.TryParse(entry.postedAt, CultureInfo.InvariantCulture,
             DateTimeStyles.AssumeUniversal, out var time)
             ? time
-            : throw new FormatException(
-                $"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; expected a time such as 2024-01-31T05:00:00+09:00");
+            : throw new FormatException($"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; "
+                + "expected a time such as 2024-01-31T05:00:00+09:00");
 }

@@ -128,8 +128,9 @@ public static class ServerResponseExtension
             ?? throw new FormatException("A unit's text is empty.");
 
 
-    /// <summary>The player's own entries of all lists. Null if there is no list at all, which is different from an
-    /// empty one.</summary>
+    /// <summary>
+    /// The player's own entries of all lists. Null if there is no list at all, which is different from an empty one.
+    /// </summary>
     static List<T>? OwnList<T>(IScoped<T[]>[]? records) => Own(records)?.SelectMany(static list => list).ToList();
 
     static IEnumerable<T>? Own<T>(IScoped<T>[]? records) where T : class =>

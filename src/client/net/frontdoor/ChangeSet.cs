@@ -28,8 +28,10 @@ static class ChangeSet
         data.storyState = changes.story_record.UserScopedStoryState(data.storyState);
     }
 
-    /// <summary>Equipment and abilities that units can carry arrive among the items. They are separated here, because
-    /// the player's state holds them elsewhere.</summary>
+    /// <summary>
+    /// Equipment and abilities that units can carry arrive among the items. They are separated here, because the
+    /// player's state holds them elsewhere.
+    /// </summary>
     public static void Split(ResponseDataBase data)
     {
         if (data.item == null) return;

@@ -110,8 +110,9 @@ public sealed partial class ServerAccessManager
             () => EndTask(task));
     }
 
-    /// <summary>Tells the player that the server did something other than what was asked for. The caller goes on
-    /// afterwards.</summary>
+    /// <summary>
+    /// Tells the player that the server did something other than what was asked for. The caller goes on afterwards.
+    /// </summary>
     void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) =>
         OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
     {

@@ -1,7 +1,8 @@
 namespace kvo.client.net;
 
-/// <summary>The kinds of lines in the request log. The higher values are commands for the view that shows the
-/// log.</summary>
+/// <summary>
+/// The kinds of lines in the request log. The higher values are commands for the view that shows the log.
+/// </summary>
 [Flags]
 public enum LogEventType
 {

@@ -58,8 +58,9 @@ public sealed partial class ServerAccessManager
     static PlayerPresentReject ToReject(MessageRejectedReason reason) =>
         new(reason.inbox ?? "", reason.no, reason.reason ?? "");
 
-    /// <summary>A received present, as it is stored as text. The spelling of the fields is part of the
-    /// format.</summary>
+    /// <summary>
+    /// A received present, as it is stored as text. The spelling of the fields is part of the format.
+    /// </summary>
     sealed class History
     {
         public string inbox = "";

@@ -49,8 +49,9 @@ public static class cUserDataExpand
 
         // Shop
 
-        /// <summary>Asks for the player's special offers. That happens at most once a minute, unless they are needed
-        /// now.</summary>
+        /// <summary>
+        /// Asks for the player's special offers. That happens at most once a minute, unless they are needed now.
+        /// </summary>
         public IEnumerator ServerAccessTryGetShopSpecialFavors(bool requireSyncNow)
         {
             if (!requireSyncNow && ClientTime.TryGetTimestamp(SpecialFavorsTimestamp) is { } last

@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.net;
 
-/// <summary>Reports each request to developers: how it ended, how long it took, and how much was
-/// transferred.</summary>
+/// <summary>
+/// Reports each request to developers: how it ended, how long it took, and how much was transferred.
+/// </summary>
 public sealed class KvoServerResponseService(
     Subject<FinishedRequest> requests, Subject<LogEvent> log) : IKvoServerResponseService, IDisposable
 {

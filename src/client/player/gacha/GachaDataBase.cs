@@ -69,8 +69,9 @@ public sealed class GachaDataBase : Singleton<GachaDataBase>
     public IEnumerable<cGachaStepupData> FindsGachaStepupData(string gachaEnclosureId) =>
         m_gachaStepupTable.FindsStepData(ConvertGachaName(gachaEnclosureId));
 
-    /// <summary>The step of the next draw. Before the first draw it is null, and the banner's own values
-    /// count.</summary>
+    /// <summary>
+    /// The step of the next draw. Before the first draw it is null, and the banner's own values count.
+    /// </summary>
     public cGachaStepupData? FindCurrentStepData(string gachaId)
     {
         if (GetEnclosure(gachaId) is not { IsStepupGacha: true }

@@ -20,8 +20,9 @@ public static class GachaExtensions
 
         public bool IsInTerm => ClientTime.IsInTerm(enclosure.start_at, enclosure.end_at);
 
-        /// <summary>How many prizes the button offers: as many as the player can pay for, up to the highest
-        /// number.</summary>
+        /// <summary>
+        /// How many prizes the button offers: as many as the player can pay for, up to the highest number.
+        /// </summary>
         public long CalcMaxDrawable()
         {
             if (enclosure.max_batch < 2) return enclosure.draw;

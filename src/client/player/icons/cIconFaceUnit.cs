@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.player;
 
-/// <summary>Everything that lies on a unit's picture: attribute, class and rank, values at the bottom, and
-/// marks.</summary>
+/// <summary>
+/// Everything that lies on a unit's picture: attribute, class and rank, values at the bottom, and marks.
+/// </summary>
 public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
 {
     const string TOP_ICON_NUM_ANIMATION_DEFAULT = "NoAnimation";

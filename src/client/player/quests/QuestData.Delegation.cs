@@ -14,8 +14,10 @@ public sealed partial class QuestData
     /// <summary>How much the player has of what the quest costs.</summary>
     public long Funds => ConsumptionItem?.GetPossNum() ?? UserData.Instance.Stamina;
 
-    /// <summary>Whether the player has won the quest well enough to leave it to the units. A training has to be won
-    /// only once, and special quests can't be left to them at all.</summary>
+    /// <summary>
+    /// Whether the player has won the quest well enough to leave it to the units. A training has to be won only once,
+    /// and special quests can't be left to them at all.
+    /// </summary>
     public bool IsMastered => Category != eQuestCategory.SpecialChallenge
         && (EventDataBase.Instance.IsTrainingEventForChapter(Chapter) ? IsClear : Rank == QuestDataBase.MostStars);
 

@@ -13,8 +13,9 @@ public sealed partial class QuestDataBase : TableSingleton<QuestDataBase>
     cQuestChapterTable m_questChapterTable = new();
     cQuestTrainingDataTable m_questTrainingTable = new();
 
-    /// <summary>Reads the tables, and clears the player's results, because another player may have logged
-    /// in.</summary>
+    /// <summary>
+    /// Reads the tables, and clears the player's results, because another player may have logged in.
+    /// </summary>
     public override void Init()
     {
         m_playerQuestData.Clear();

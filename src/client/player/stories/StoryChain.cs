@@ -14,8 +14,9 @@ public sealed class StoryChain
     public StoryData? FindNextStory(StoryData story) =>
         m_stories.IndexOf(story) is var index and >= 0 ? m_stories.ElementAtOrDefault(index + 1) : null;
 
-    /// <summary>The chain before the first story that may not be shown. The first story of the chain always
-    /// stays.</summary>
+    /// <summary>
+    /// The chain before the first story that may not be shown. The first story of the chain always stays.
+    /// </summary>
     public StoryChain UntilRestricted() =>
         new(Head.restricted ? [Head] : [.. m_stories.TakeWhile(static story => !story.restricted)]);
 

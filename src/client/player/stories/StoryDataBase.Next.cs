@@ -2,8 +2,9 @@ namespace kvo.client.player;
 
 public sealed partial class StoryDataBase
 {
-    /// <summary>The scenario of a quest's story and those that follow it. Empty when the quest tells
-    /// nothing.</summary>
+    /// <summary>
+    /// The scenario of a quest's story and those that follow it. Empty when the quest tells nothing.
+    /// </summary>
     public List<string> GetScenarios((string Book, string Scenario) story) =>
         story.Scenario.Length == 0
             ? [] : [story.Scenario, .. GetNextListInMainAndEvent(story.Scenario, story.Book)];

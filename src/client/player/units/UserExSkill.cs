@@ -50,8 +50,9 @@ public sealed class UserExSkill(UserData userData)
         GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is { } key
             && userData.GetPossUnitFromCardId(key.UnitId) != null;
 
-    /// <summary>Whether a key is still useful, because its skill is locked or the player doesn't have the unit
-    /// yet.</summary>
+    /// <summary>
+    /// Whether a key is still useful, because its skill is locked or the player doesn't have the unit yet.
+    /// </summary>
     public bool IsAvailableExSkillKeyItem(string itemName)
     {
         if (GetUnitIdAndSlotNumberFromExSkillKeyItemName(itemName) is not { } key) return false;

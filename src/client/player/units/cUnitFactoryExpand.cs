@@ -42,8 +42,9 @@ public static class cUnitFactoryExpand
         public BomData? CreatePossBomFromInvId(int invId) =>
             factory.CreateBomData(UserData.Instance.GetPossBomFromInvId(invId));
 
-        /// <summary>Loads the figure of a unit by its card. If the player has the unit, it wears its
-        /// costume.</summary>
+        /// <summary>
+        /// Loads the figure of a unit by its card. If the player has the unit, it wears its costume.
+        /// </summary>
         /// <returns>Null for a card that doesn't exist. The callback isn't called then.</returns>
         public Routine? LoadPlayerUnitSDAsyncToUI(
             int playerIndex, SceneObject parent, int orderInLayer, Action<GeneralDrawObject>? callback,

@@ -2,8 +2,9 @@ using ServerData;
 
 namespace kvo.client.player;
 
-/// <summary>Everything of which the player has a number: currencies, tickets and potions ("wallets"), and
-/// items.</summary>
+/// <summary>
+/// Everything of which the player has a number: currencies, tickets and potions ("wallets"), and items.
+/// </summary>
 public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 {
     static readonly TimeSpan NotHeld = -new TimeSpan(1, 1, 1);
@@ -163,8 +164,9 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
 
     cWalletData? Find(string category, string name) => m_wallets.GetValueOrDefault(WalletRid(category, name));
 
-    /// <summary>When one kind of stone changes, reports the sum of both kinds as well, for those who follow the
-    /// stones.</summary>
+    /// <summary>
+    /// When one kind of stone changes, reports the sum of both kinds as well, for those who follow the stones.
+    /// </summary>
     void AddProxy(cWalletData entry, PlayerWallet[] incoming, List<cWalletData> changed)
     {
         string proxyName = GetProxyWalletName(entry.Name);

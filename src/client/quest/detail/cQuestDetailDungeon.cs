@@ -1,7 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>An ability that a dungeon brings: the one that can be won only once, or else the one that it
-/// advertises.</summary>
+/// <summary>
+/// An ability that a dungeon brings: the one that can be won only once, or else the one that it advertises.
+/// </summary>
 public sealed class cQuestDetailDungeon : Component
 {
     [Template] TextLabel m_uniqueSubSkillNameText = null!;

@@ -1,7 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The rewards of a quest: those of the first victory, then those of each victory, and last what may be found
-/// during the battle.</summary>
+/// <summary>
+/// The rewards of a quest: those of the first victory, then those of each victory, and last what may be found during
+/// the battle.
+/// </summary>
 public sealed class cQuestDetailStory : Component
 {
     [Template] SceneObject m_itemListParent = null!;

@@ -23,8 +23,9 @@ public sealed partial class cQuestMapDetail
     /// <summary>Asked whether the window may close. Without it, the window always may.</summary>
     public Func<bool>? OnCloseFunc { get; set; }
 
-    /// <summary>Whether the player came from a unit's page to find equipment here. The arrows to other quests are
-    /// hidden then.</summary>
+    /// <summary>
+    /// Whether the player came from a unit's page to find equipment here. The arrows to other quests are hidden then.
+    /// </summary>
     static bool IsUnitWaiting => UserData.Instance.LoadUnitEquipTransQuest() is { AnyTransitionUnit: true };
 
     /// <param name="getNeighbour">Returns the quest that lies this many places further.</param>
@@ -34,8 +35,9 @@ public sealed partial class cQuestMapDetail
         m_getShiftFunction = getNeighbour;
     }
 
-    /// <summary>Shows the button that leaves the quest to the units, if the player has won the quest well
-    /// enough.</summary>
+    /// <summary>
+    /// Shows the button that leaves the quest to the units, if the player has won the quest well enough.
+    /// </summary>
     public void SetupDelegationButton(QuestData data)
     {
         m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;

@@ -1,7 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>Stands in front of a festival's background: its quests, and whatever else this kind of festival
-/// shows.</summary>
+/// <summary>
+/// Stands in front of a festival's background: its quests, and whatever else this kind of festival shows.
+/// </summary>
 public class QuestStatePageEventContent : Component
 {
     /// <summary>How much shorter the list is when the growth of the festival's unit is shown below it.</summary>

@@ -19,8 +19,9 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
 
     protected virtual string QuestDetailPrefabName => "UI/Quest/QuestDetail.prefab";
 
-    /// <summary>Called by the controller with the category to list. Only pages for several categories need
-    /// it.</summary>
+    /// <summary>
+    /// Called by the controller with the category to list. Only pages for several categories need it.
+    /// </summary>
     public virtual void SetCategory(eQuestCategory category) { }
 
     /// <summary>Called with the festival to show, before <see cref="Setup"/>.</summary>

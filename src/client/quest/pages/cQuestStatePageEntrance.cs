@@ -54,8 +54,9 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         ShowHard();
     }
 
-    /// <summary>The island of hard quests can always be entered. It looks closed while there are no hard quests to
-    /// play.</summary>
+    /// <summary>
+    /// The island of hard quests can always be entered. It looks closed while there are no hard quests to play.
+    /// </summary>
     void ShowHard()
     {
         var hard = Find(eQuestCategory.StoryHard);

@@ -7,8 +7,9 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 {
     const float Edge = 0.01f;
 
-    /// <summary>How many frames the screen takes to go dark, or bright again. It hides the change in
-    /// between.</summary>
+    /// <summary>
+    /// How many frames the screen takes to go dark, or bright again. It hides the change in between.
+    /// </summary>
     const int FadeFrames = 10;
 
     /// <summary>The arrows at the edges: each is shown while there is more to see on its side.</summary>
@@ -17,8 +18,9 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
     [Template] SceneObject m_upObj = null!;
     [Template] SceneObject m_downObj = null!;
 
-    /// <summary>Holds the map. While the page is open, the map stands in the world, where the camera moves over
-    /// it.</summary>
+    /// <summary>
+    /// Holds the map. While the page is open, the map stands in the world, where the camera moves over it.
+    /// </summary>
     [Template] SceneObject m_map = null!;
     [Template] BoxCollider m_ground = null!;
 

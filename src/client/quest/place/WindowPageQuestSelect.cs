@@ -12,8 +12,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     const int Order = CanvasOrder.HomePages + 20;
     const int FigureOrder = Order + 1;
 
-    /// <summary>How much lower the figures of flying enemies stand, so that they are in the middle of their
-    /// pictures.</summary>
+    /// <summary>
+    /// How much lower the figures of flying enemies stand, so that they are in the middle of their pictures.
+    /// </summary>
     const float FlyingOffset = -50f;
 
     /// <summary>How many frames it takes to change between quest and enemy.</summary>

@@ -10,8 +10,10 @@ public sealed partial class HomeWindowPagePresent
         [.. m_PresentNodeList[MenuMode.Accept].Where(static node => !node.HideFlag && CanTakeAtOnce(node))
             .Take(WireLimits.PresentsAtOnce)], isMulti: true));
 
-    /// <summary>Whether a present can be received together with others. Boxes and tickets for units or draws have to
-    /// be opened one by one.</summary>
+    /// <summary>
+    /// Whether a present can be received together with others. Boxes and tickets for units or draws have to be opened
+    /// one by one.
+    /// </summary>
     static bool CanTakeAtOnce(cPresentListNode node) => !(node.PresentData.expire_at < ClientTime.Now)
         && !cWalletManager.IsGachaTicket(node.RewardResourceId)
         && !node.PresentData.IsSelectTicket && !node.PresentData.IsLootBox
@@ -50,8 +52,9 @@ public sealed partial class HomeWindowPagePresent
         return received;
     }
 
-    /// <summary>Runs as a routine of another object, so that it comes to its end even if the player closes the
-    /// page.</summary>
+    /// <summary>
+    /// Runs as a routine of another object, so that it comes to its end even if the player closes the page.
+    /// </summary>
     static void Run(IEnumerator receipt) =>
         CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(receipt));
 }

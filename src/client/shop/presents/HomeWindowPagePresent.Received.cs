@@ -17,8 +17,9 @@ public sealed partial class HomeWindowPagePresent
         if (IsAlive) yield return Reload();
     }
 
-    /// <summary>Lets new units introduce themselves first. The list is up to date when the other presents are
-    /// shown.</summary>
+    /// <summary>
+    /// Lets new units introduce themselves first. The list is up to date when the other presents are shown.
+    /// </summary>
     IEnumerator Celebrate(PresentItem[] received, bool isMulti, bool allAccepted)
     {
         (cIconKeysData? Icon, long Count)[] rewards =

@@ -2,8 +2,9 @@ using ServerData;
 
 namespace kvo.client.shop;
 
-/// <summary>A plain list of what presents contained. No screen opens it, because the present box shows them in its own
-/// way.</summary>
+/// <summary>
+/// A plain list of what presents contained. No screen opens it, because the present box shows them in its own way.
+/// </summary>
 public sealed class cPresentAcceptPage : WindowCreatePage
 {
     [Template] SceneObject m_PresentListParent = null!;

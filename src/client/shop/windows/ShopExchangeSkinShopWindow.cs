@@ -37,8 +37,9 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
         AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
     }
 
-    /// <summary>If the player doesn't have enough stones, there is no button. For other prices the button is
-    /// disabled.</summary>
+    /// <summary>
+    /// If the player doesn't have enough stones, there is no button. For other prices the button is disabled.
+    /// </summary>
     void SetupPrice(bool isExchange, bool canPurchase, cShopData shopData)
     {
         m_shopPurchaseItemDetail?.Setup(shopData, canPurchase);

@@ -4,8 +4,9 @@ public sealed partial class WindowPurchaseBase
 {
     const string TemplatePath = "UI/Shop/Shop_{0}.prefab";
 
-    /// <summary>The window opens a little above the page that leads to it, and never below the popups of the
-    /// home.</summary>
+    /// <summary>
+    /// The window opens a little above the page that leads to it, and never below the popups of the home.
+    /// </summary>
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
         eShopWindowType shopWindowType, Action<WindowPurchaseBase>? callback = null) =>
         Open(parentType, sortingOrder, shopWindowType, shopTabId: 0, callback);

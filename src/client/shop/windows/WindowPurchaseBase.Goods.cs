@@ -16,8 +16,9 @@ public sealed partial class WindowPurchaseBase
 
     readonly OrderedDictionary<int, cShopListItemBase> m_shopListItems = [];
 
-    /// <summary>Shows the goods of a tab. Sold-out goods are moved to the end, or hidden if their row says
-    /// so.</summary>
+    /// <summary>
+    /// Shows the goods of a tab. Sold-out goods are moved to the end, or hidden if their row says so.
+    /// </summary>
     void SetupShopItemList(int tabId)
     {
         foreach (var row in m_shopListItems.Values) row.Object.Destroy();

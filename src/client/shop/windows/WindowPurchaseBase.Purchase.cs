@@ -32,8 +32,9 @@ public sealed partial class WindowPurchaseBase
                 };
         });
 
-    /// <summary>Lets the player choose the unit that gets an awakening point. It must have the rarity and the job of
-    /// the goods.</summary>
+    /// <summary>
+    /// Lets the player choose the unit that gets an awakening point. It must have the rarity and the job of the goods.
+    /// </summary>
     void OpenUnitSelectWindow(cShopData item, Action<int> onComplete)
     {
         var growing = EventDataBase.Instance.FindReleaseEventCharacterGrowthTargetUnitIds().ToHashSet();
@@ -63,8 +64,9 @@ public sealed partial class WindowPurchaseBase
         });
     }
 
-    /// <summary>Updates the list after a purchase. Sold-out goods stay where they are until the tab is chosen
-    /// again.</summary>
+    /// <summary>
+    /// Updates the list after a purchase. Sold-out goods stay where they are until the tab is chosen again.
+    /// </summary>
     void AfterExchange(cShopData item, int count)
     {
         if (!IsAlive) return;
@@ -75,8 +77,10 @@ public sealed partial class WindowPurchaseBase
         StartRoutine(ShowPurchaseResult(item, count));
     }
 
-    /// <summary>Whether the goods are a skill key for a unit that the player doesn't have yet. The key can't be used
-    /// before that.</summary>
+    /// <summary>
+    /// Whether the goods are a skill key for a unit that the player doesn't have yet. The key can't be used before
+    /// that.
+    /// </summary>
     static bool NeedsExSkillKeyUnitCheck(cShopData item) => item.shopItems.Rewards.Any(
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
             && !UserData.Instance.ExSkill.HasUnitOfExSkillKeyItem(reward.Name));

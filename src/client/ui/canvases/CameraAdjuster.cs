@@ -8,8 +8,10 @@ public sealed class CameraAdjuster : Component
 
     public float GetDefaultOrthographicSize() => m_defaultOrthographicSize;
 
-    /// <summary>How much larger the visible world is than at the usual size. Offsets from the edges of the screen are
-    /// multiplied by this.</summary>
+    /// <summary>
+    /// How much larger the visible world is than at the usual size. Offsets from the edges of the screen are multiplied
+    /// by this.
+    /// </summary>
     public Vector3 GetOrthographicRateScale() => new(m_camera.Size / m_defaultOrthographicSize);
 
     protected override void OnCreate()

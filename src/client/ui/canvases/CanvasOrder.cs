@@ -53,7 +53,8 @@ public static class CanvasOrder
     /// <summary>The cover of the whole screen, and warnings above everything.</summary>
     public const int WholeScreen = 3000;
 
-    /// <summary>The distance between a page and a window that it opens. It leaves room for windows that this one
-    /// opens.</summary>
+    /// <summary>
+    /// The distance between a page and a window that it opens. It leaves room for windows that this one opens.
+    /// </summary>
     public const int WindowStep = 50;
 }

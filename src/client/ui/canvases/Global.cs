@@ -14,8 +14,9 @@ public static class Global
     /// <summary>The unit of time in battles: one fixed step.</summary>
     public const float DeltaTime = 1f;
 
-    /// <summary>How much deeper things on the field are drawn for each unit of length that they stand
-    /// higher.</summary>
+    /// <summary>
+    /// How much deeper things on the field are drawn for each unit of length that they stand higher.
+    /// </summary>
     public const float DepthY = 3f;
 
     public static readonly Color MenuWhite = Color.Parse("#FBFBFB");

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The depths of things in the world; smaller is nearer. The UI lies at <see
-/// cref="Type.CanvasUI"/>.</summary>
+/// <summary>
+/// The depths of things in the world; smaller is nearer. The UI lies at <see cref="Type.CanvasUI"/>.
+/// </summary>
 public static class SortLayer
 {
     public enum Type

@@ -7,8 +7,9 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class Carousel : Component
 {
-    /// <summary>The position at which each carousel began last. It never begins at the same one twice in a
-    /// row.</summary>
+    /// <summary>
+    /// The position at which each carousel began last. It never begins at the same one twice in a row.
+    /// </summary>
     static readonly Dictionary<string, int> m_startIndices = [];
 
     [Template] string m_id = "";

@@ -14,8 +14,9 @@ public sealed class CarouselScrollRect : ScrollView
     /// <summary>How many pixels the finger has to move in one event to turn the page.</summary>
     [Template] float m_flickThreshold = 80f;
 
-    /// <summary>How much nearer to the middle than the present child a neighbour has to be to take its
-    /// place.</summary>
+    /// <summary>
+    /// How much nearer to the middle than the present child a neighbour has to be to take its place.
+    /// </summary>
     [Template] float m_dragThreshold = 0.3f;
     Carousel? m_carousel;
 

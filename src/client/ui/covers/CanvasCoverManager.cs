@@ -43,8 +43,9 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     Action? m_fadeFinish;
     SceneObject? m_unitObject;
 
-    /// <summary>The number of the last unit that was requested. Units that were requested earlier and arrive later
-    /// aren't shown.</summary>
+    /// <summary>
+    /// The number of the last unit that was requested. Units that were requested earlier and arrive later aren't shown.
+    /// </summary>
     int m_unitNumber;
     Vector2 m_unitViewSize;
 

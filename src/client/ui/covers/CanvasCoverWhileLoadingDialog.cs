@@ -9,8 +9,8 @@ public sealed class CanvasCoverWhileLoadingDialog : IDisposable
     {
         IsCoveredAtBegin = CanvasCoverManager.Instance.IsAnyCoverCalled;
         if (IsCoveredAtBegin)
-            Log.Error(
-                $"{nameof(CanvasCoverWhileLoadingDialog)}: {CanvasCoverManager.Type.CanvasCover} is active already, leave it active on {nameof(Dispose)}");
+            Log.Error($"{nameof(CanvasCoverWhileLoadingDialog)}: "
+                + $"{CanvasCoverManager.Type.CanvasCover} is active already, leave it active on {nameof(Dispose)}");
         else CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
     }
 

@@ -25,8 +25,9 @@ public sealed class ScreenOutCoverManager : SceneSingleton<ScreenOutCoverManager
         SetActive(mEnable, CoverOrder);
     }
 
-    /// <summary>Shows or hides the cover. A call that comes before the cover has loaded takes effect
-    /// afterwards.</summary>
+    /// <summary>
+    /// Shows or hides the cover. A call that comes before the cover has loaded takes effect afterwards.
+    /// </summary>
     public void SetActive(bool set, int orderInLayer)
     {
         mEnable = set;

@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.ui;
 
-/// <summary>Describes what an icon stands for: name, count, description, and buttons that the caller
-/// defines.</summary>
+/// <summary>
+/// Describes what an icon stands for: name, count, description, and buttons that the caller defines.
+/// </summary>
 public sealed class WindowSimpleDetailPage : WindowCreatePage
 {
     public enum ButtonType { OK_CENTER = 0, OK_RIGHT = 1, INFO = 2, CLOSE_CENTER = 3 }
@@ -24,8 +25,9 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     [Template] List<ButtonData> m_buttons = [];
     cIconKeysData m_data = null!;
 
-    /// <summary>Opens the page with everything about a unit. It is set by a higher floor, which has that
-    /// page.</summary>
+    /// <summary>
+    /// Opens the page with everything about a unit. It is set by a higher floor, which has that page.
+    /// </summary>
     public static Action<cIconKeysData>? OpenUnitPage { get; set; }
 
     public void Setup(cIconKeysData iconData)

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>A text field with the settings for a platform's own input dialog. Here the text is typed in
-/// place.</summary>
+/// <summary>
+/// A text field with the settings for a platform's own input dialog. Here the text is typed in place.
+/// </summary>
 public class NativeInputField : TextInput
 {
     public enum EDialogType { PromptPopup = 0, OverlayHtml = 1 }

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Base of figures in the world and on a canvas: their motions, and callbacks for the end of a
-/// motion.</summary>
+/// <summary>
+/// Base of figures in the world and on a canvas: their motions, and callbacks for the end of a motion.
+/// </summary>
 public abstract class SkeletonDrawObjectBase : GeneralDrawObject
 {
     SkeletonView? m_figure;

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The limits for the size of figures on a screen, so that large units aren't too large and small ones not
-/// too small.</summary>
+/// <summary>
+/// The limits for the size of figures on a screen, so that large units aren't too large and small ones not too small.
+/// </summary>
 public readonly record struct UnitDrawSizeOption(float MaxUnitDrawSize, bool ShrinkEnabled, bool ExpandEnabled,
     float DefaultUnitDrawSize)
 {

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The icon of a face with frame, class and attribute, to choose from. Its pictures are found by their
-/// resource id.</summary>
+/// <summary>
+/// The icon of a face with frame, class and attribute, to choose from. Its pictures are found by their resource id.
+/// </summary>
 public sealed class CharaFaceResourceIcon : cIcon
 {
     SceneObject? m_selectedFrame;

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>A character from the stories who has no unit of the player, but looks like the card of a unit or support
-/// unit.</summary>
+/// <summary>
+/// A character from the stories who has no unit of the player, but looks like the card of a unit or support unit.
+/// </summary>
 public sealed class cIconKeysDataNpc : cIconKeysData
 {
     readonly CharacterDataBase? m_card;

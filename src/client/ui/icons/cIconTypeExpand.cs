@@ -41,8 +41,8 @@ public static partial class cIconTypeExpand
     /// The ending of the frame's file name. It is different for units and support units where they share an icon.
     /// </summary>
     public static string GetSuffix(this eIconType type, CharacterDataBase? unitData) =>
-        type is not (
-            eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit or eIconType.UnitList or eIconType.PlayerBom) ? ""
+        type is not (eIconType.Player or eIconType.FollowerUnit or eIconType.DeckUnit
+            or eIconType.UnitList or eIconType.PlayerBom) ? ""
         : unitData is { IsPureUnit: true } ? "_UnitList"
         : "_Support";
 

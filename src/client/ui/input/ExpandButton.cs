@@ -6,8 +6,9 @@ namespace ExpandComponent;
 /// </summary>
 public sealed class ExpandButton : Button
 {
-    /// <summary>Whether the Enter key presses the button too. Set it for the button that the player most likely
-    /// wants.</summary>
+    /// <summary>
+    /// Whether the Enter key presses the button too. Set it for the button that the player most likely wants.
+    /// </summary>
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
@@ -43,8 +44,9 @@ public sealed class ExpandButton : Button
         finally { m_isButtonLocked = false; }
     }
 
-    /// <summary>Makes the button grey. It can still be pressed, so that a message can tell why something isn't
-    /// possible.</summary>
+    /// <summary>
+    /// Makes the button grey. It can still be pressed, so that a message can tell why something isn't possible.
+    /// </summary>
     public void SetGrayout(bool grayout)
     {
         const string disabled = nameof(ControlState.Disabled);

@@ -1,7 +1,8 @@
 namespace ExpandComponent;
 
-/// <summary>Switches the event system on the same object on and off, because it can't switch itself on
-/// again.</summary>
+/// <summary>
+/// Switches the event system on the same object on and off, because it can't switch itself on again.
+/// </summary>
 public sealed class ExpandEventSystemObserver : Component
 {
     const int MAX_LOCK_COUNT = 5;

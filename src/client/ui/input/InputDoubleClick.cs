@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace kvo.client.ui;
 
-/// <summary>Distinguishes one click from two. A single click is reported late, because a second one may
-/// follow.</summary>
+/// <summary>
+/// Distinguishes one click from two. A single click is reported late, because a second one may follow.
+/// </summary>
 public sealed class InputDoubleClick
 {
     bool mClickFlag;

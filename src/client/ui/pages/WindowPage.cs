@@ -84,9 +84,9 @@ public abstract partial class WindowPage : Component
     public new Routine? StartRoutine(IEnumerator code)
     {
         if (!m_hasOpened && !Object.IsEffective)
-            throw new InvalidOperationException(
-                $"{GetType().Name} isn't open yet, so no routine runs on it. Start it from {nameof(AddStartOpenFunction)} or "
-                + $"{nameof(ActStartOpenFunction)}; what must go on without the page belongs on {nameof(CanvasManager)}.Instance.");
+            throw new InvalidOperationException($"{GetType().Name} isn't open yet, so no routine runs on it. "
+                + $"Start it from {nameof(AddStartOpenFunction)} or {nameof(ActStartOpenFunction)}; "
+                + $"what must go on without the page belongs on {nameof(CanvasManager)}.Instance.");
 
         return base.StartRoutine(code);
     }

@@ -37,8 +37,10 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel,
-    /// because it looks like a window then.</summary>
+    /// <summary>
+    /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
+    /// looks like a window then.
+    /// </summary>
     public WindowPage? FrontWindow => m_pageList is [.., { PageData: { } data } front]
         && (data.Parent != ParentType.State || data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack))
             ? front : null;
@@ -116,8 +118,9 @@ public sealed class WindowPageController
             if (m_pageList[i].PageData!.Hierarchy >= hierarchy) RegistClosePage(m_pageList[i]);
     }
 
-    /// <summary>Registers a page for closing. It closes only once, even if several of its buttons ask for
-    /// it.</summary>
+    /// <summary>
+    /// Registers a page for closing. It closes only once, even if several of its buttons ask for it.
+    /// </summary>
     public void RegistClosePage(WindowPage? page)
     {
         if (page == null || m_closeFunctionList.Contains(page) || m_closingPageList.Contains(page)) return;
@@ -155,8 +158,9 @@ public sealed class WindowPageController
         HoldInput(IsPlaying);
     }
 
-    /// <summary>Begins to close the registered pages. Like the next two methods, it returns whether a page is still
-    /// moving.</summary>
+    /// <summary>
+    /// Begins to close the registered pages. Like the next two methods, it returns whether a page is still moving.
+    /// </summary>
     bool Close()
     {
         // Callbacks may register more while these run.
@@ -247,8 +251,9 @@ public sealed class WindowPageController
         foreach (var other in others) m_openFunctionList.Enqueue(other);
     }
 
-    /// <summary>When one dialog follows another, the dimmed panel is handed over instead of being faded
-    /// twice.</summary>
+    /// <summary>
+    /// When one dialog follows another, the dimmed panel is handed over instead of being faded twice.
+    /// </summary>
     static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show)
     {
         foreach (var (kind, adjunct) in page.PageData!.Adjuncts)

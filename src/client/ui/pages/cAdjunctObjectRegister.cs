@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Moves the parts of a template that belong to the edges of the screen there, on screens taller than
-/// 16:9.</summary>
+/// <summary>
+/// Moves the parts of a template that belong to the edges of the screen there, on screens taller than 16:9.
+/// </summary>
 public sealed class cAdjunctObjectRegister : Component
 {
     [Template] SceneObject[] m_adjustTopUiObjects = [];

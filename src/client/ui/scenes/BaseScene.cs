@@ -30,8 +30,9 @@ public abstract partial class BaseScene : Component
     /// <summary>Whether the scene fades in by itself. The screen isn't faded for it then.</summary>
     public virtual bool BeginsDark => false;
 
-    /// <summary>Whether the back key is allowed during the tutorial, because in this scene it only closes open
-    /// windows.</summary>
+    /// <summary>
+    /// Whether the back key is allowed during the tutorial, because in this scene it only closes open windows.
+    /// </summary>
     public virtual bool HasSafeWayBack => false;
 
     /// <summary>Runs when the change into this scene is over and the screen is bright.</summary>
@@ -46,8 +47,9 @@ public abstract partial class BaseScene : Component
     protected virtual void ActOnApplicationPause(bool pause) { }
     protected virtual void ActOnApplicationFocus(bool hasFocus) { }
 
-    /// <summary>Called when the player closes the game's window. True keeps it open, so that the scene can ask
-    /// first.</summary>
+    /// <summary>
+    /// Called when the player closes the game's window. True keeps it open, so that the scene can ask first.
+    /// </summary>
     protected virtual bool ActOnApplicationClose() => false;
     protected virtual void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) { }
     protected virtual IEnumerator ActBootAction(string actionName) { yield break; }

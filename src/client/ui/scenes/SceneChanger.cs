@@ -20,8 +20,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
-    /// <summary>The scene that lies above the base scene, or else the base scene. Null only before the first
-    /// one.</summary>
+    /// <summary>
+    /// The scene that lies above the base scene, or else the base scene. Null only before the first one.
+    /// </summary>
     public BaseScene GetNowScene() => m_pushScene.TryPeek(out var pushed) ? pushed : m_baseScene!;
 
     public void MoveScene(SceneType next, params string[] bootAction)
@@ -29,8 +30,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         Log.Info($"Move:{next}");
         if (IsChanging)
         {
-            Log.Error(
-                $"error: scene change multipul{(Life.IsAlive(m_baseScene) ? m_baseScene.Name : "null")} next:{next} count:{m_pushScene.Count}");
+            Log.Error($"error: scene change multipul{(Life.IsAlive(m_baseScene) ? m_baseScene.Name : "null")} "
+                + $"next:{next} count:{m_pushScene.Count}");
             return;
         }
         Change(next, SceneChangeType.Move, bootAction);
@@ -136,8 +137,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         while (m_isSceneLoading) yield return null;
     }
 
-    /// <summary>Starts a scene above the present one. If that fails, it is taken away again, because it would keep all
-    /// touches.</summary>
+    /// <summary>
+    /// Starts a scene above the present one. If that fails, it is taken away again, because it would keep all touches.
+    /// </summary>
     IEnumerator StartAbove(BaseScene scene)
     {
         var start = StartRoutine(scene.Setup())!;

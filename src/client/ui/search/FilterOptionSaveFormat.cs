@@ -1,7 +1,9 @@
 namespace Filter;
 
-/// <summary>The conditions that a player has switched on. Save files contain the names of this class and its field, so
-/// they can't be renamed.</summary>
+/// <summary>
+/// The conditions that a player has switched on. Save files contain the names of this class and its field, so they
+/// can't be renamed.
+/// </summary>
 public sealed class FilterOptionSaveFormat
 {
     List<string> m_conditionKeyList = [];

@@ -1,7 +1,8 @@
 namespace Filter;
 
-/// <summary>How a player sorts a list. Save files contain the names of these classes and fields, so they can't be
-/// renamed.</summary>
+/// <summary>
+/// How a player sorts a list. Save files contain the names of these classes and fields, so they can't be renamed.
+/// </summary>
 public sealed class SortOptionSaveFormat
 {
     public sealed class SortOptionSaveFormatInternal

@@ -53,8 +53,9 @@ public sealed partial class SoundManager
     public cSoundPlayer PlayBgm(int bgmId, float time, Action? endCallBack = null) =>
         PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
 
-    /// <summary>The number of the present music, or -1. Music that plays counts before music that is still
-    /// loading.</summary>
+    /// <summary>
+    /// The number of the present music, or -1. Music that plays counts before music that is still loading.
+    /// </summary>
     public int GetCurrentBgm()
     {
         var pool = Pool(eSoundPlayerType.Bgm);

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The voices of the units. Each unit says one line at a time. The players of its lines are found by its
-/// resource id.</summary>
+/// <summary>
+/// The voices of the units. Each unit says one line at a time. The players of its lines are found by its resource id.
+/// </summary>
 public sealed partial class SoundManager
 {
     /// <summary>The resource ids of costumes without their own voice, with the unit whose voice they use.</summary>

@@ -9,8 +9,9 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed partial class SoundManager : SceneSingleton<SoundManager>
 {
-    /// <summary>An audio source of the pool. It is in use from the request for a sound until the sound has
-    /// ended.</summary>
+    /// <summary>
+    /// An audio source of the pool. It is in use from the request for a sound until the sound has ended.
+    /// </summary>
     public sealed class AudioData(AudioSource audio)
     {
         public AudioSource Audio => audio;

@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>Plays a sound when a motion or control of the template asks for it, or whenever the template
-/// appears.</summary>
+/// <summary>
+/// Plays a sound when a motion or control of the template asks for it, or whenever the template appears.
+/// </summary>
 public sealed class cPlaySe : Component
 {
     [Template] int m_number;

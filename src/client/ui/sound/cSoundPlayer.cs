@@ -30,8 +30,9 @@ public class cSoundPlayer
 
     public eSoundPlayerType PlayType { get; }
 
-    /// <summary>The number of the sound, or the unit's resource id for voices. It is -1 when the sound has
-    /// ended.</summary>
+    /// <summary>
+    /// The number of the sound, or the unit's resource id for voices. It is -1 when the sound has ended.
+    /// </summary>
     public int SoundDataId { get; private set; }
 
     public bool IsPlaying { get; private set; }

@@ -33,8 +33,9 @@ public static class cToastTypeExpand
     /// <summary>Tells the player that a feature isn't ready yet.</summary>
     public static void SayNotReady() => SayFailure(cMessageExpand.GetText(eMessage.DEBUG_DEVELOP));
 
-    /// <summary>Tells the player that a page couldn't be loaded. A button that does nothing would look
-    /// broken.</summary>
+    /// <summary>
+    /// Tells the player that a page couldn't be loaded. A button that does nothing would look broken.
+    /// </summary>
     public static void SayNotLoaded() => SayFailure(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
 
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>

@@ -21,8 +21,9 @@ public static partial class RunningNumbers
     static readonly Color Light = Color.Parse("#4FCFB4");
     static readonly ConditionalWeakTable<TextLabel, Lit> LitLabels = [];
 
-    /// <summary>Makes a change. Every number below the view that is different afterwards runs to its new
-    /// value.</summary>
+    /// <summary>
+    /// Makes a change. Every number below the view that is different afterwards runs to its new value.
+    /// </summary>
     public static void Follow(Component view, Action change)
     {
         var labels = view.Object.GetAllBelow<TextLabel>().Select(static label => (label, label.Text)).ToList();

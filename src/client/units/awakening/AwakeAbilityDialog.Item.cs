@@ -10,8 +10,9 @@ public sealed partial class AwakeAbilityDialog
     [Template] ExpandButton m_awakeItemUseButton = null!;
     [Template] TextLabel m_awakeItemNameText = null!;
 
-    /// <summary>How many fruits the player has. One label is shown when they are enough, the other when they are too
-    /// few.</summary>
+    /// <summary>
+    /// How many fruits the player has. One label is shown when they are enough, the other when they are too few.
+    /// </summary>
     [Template] TextLabel m_awakeItemPossNumOnText = null!;
     [Template] TextLabel m_awakeItemPossNumOffText = null!;
     [Template] TextLabel m_awakeItemCostText = null!;
@@ -52,8 +53,9 @@ public sealed partial class AwakeAbilityDialog
         };
     }
 
-    /// <summary>The reason why the unit can't eat a fruit now. The button looks off then, but a tap tells the
-    /// reason.</summary>
+    /// <summary>
+    /// The reason why the unit can't eat a fruit now. The button looks off then, but a tap tells the reason.
+    /// </summary>
     static eMessage? FindRefusal(PlayerData unit, bool isEnough) =>
         EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
             ? EventDataBase.Instance.IsEventUnitOfPermanentEvent(unit.Id)

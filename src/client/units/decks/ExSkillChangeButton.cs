@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
-/// <summary>The skill that a unit takes into battle. It is a button if the unit knows another one, and otherwise only
-/// a name.</summary>
+/// <summary>
+/// The skill that a unit takes into battle. It is a button if the unit knows another one, and otherwise only a name.
+/// </summary>
 public sealed class ExSkillChangeButton : Component
 {
     [Template] TextLabel skillNameText = null!;

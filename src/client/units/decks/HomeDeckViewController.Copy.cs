@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
-/// <summary>Copies decks: the player selects the tab of another deck and pastes there, until the copying is
-/// ended.</summary>
+/// <summary>
+/// Copies decks: the player selects the tab of another deck and pastes there, until the copying is ended.
+/// </summary>
 public sealed partial class HomeDeckViewController
 {
     [Template] Button m_resetButton = null!;

@@ -52,8 +52,9 @@ public sealed partial class HomeDeckViewController
         yield return FriendLists.LoadFollows();
     }
 
-    /// <summary>Returns the borrowed unit when the same character is in the deck, because nobody can be in a team
-    /// twice.</summary>
+    /// <summary>
+    /// Returns the borrowed unit when the same character is in the deck, because nobody can be in a team twice.
+    /// </summary>
     void ReturnBorrowedDuplicate(DeckData deck)
     {
         if (Friends.SelectedRentalUnit is { } unit && deck.ContainsUnitCard(unit.CharaId)) Friends.UnselectFriend();

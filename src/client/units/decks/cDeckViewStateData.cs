@@ -3,8 +3,9 @@ namespace kvo.client.units;
 /// <summary>What the view of decks and the pages above it need to know of each other.</summary>
 public sealed class cDeckViewStateData
 {
-    /// <summary>The player's unit that was chosen for the place: its number, 0 for none, or -1 before a
-    /// choice.</summary>
+    /// <summary>
+    /// The player's unit that was chosen for the place: its number, 0 for none, or -1 before a choice.
+    /// </summary>
     public int selectUnitIndex = -1;
 
     /// <summary>The place that is being filled.</summary>

@@ -12,8 +12,9 @@ public abstract class UnitPageBase : WindowCreatePage
     /// <summary>Holds the arrows.</summary>
     [Template] SceneObject m_shiftButtons = null!;
 
-    /// <summary>The same arrows while a window is open in which the unit grows. The window then shows the next
-    /// unit.</summary>
+    /// <summary>
+    /// The same arrows while a window is open in which the unit grows. The window then shows the next unit.
+    /// </summary>
     [Template] SceneObject m_sideArrows = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
     [Template] FadeGroup m_skillDialogCanvasGroup = null!;
@@ -29,8 +30,9 @@ public abstract class UnitPageBase : WindowCreatePage
     /// <summary>The list's record of the unit that is shown.</summary>
     public cIconKeysDataUnit IconData { get; private set; } = null!;
 
-    /// <summary>The open window in which the unit grows; null when none is open. There is never a second
-    /// one.</summary>
+    /// <summary>
+    /// The open window in which the unit grows; null when none is open. There is never a second one.
+    /// </summary>
     protected WindowCreatePage? UpgradeWindow { get; private set; }
 
     public void PlayToast(string text) => m_fastToast.PlayToast(text);

@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>Lists the quests where a piece of equipment is found. A player who goes there is led back to this unit
-/// afterwards.</summary>
+/// <summary>
+/// Lists the quests where a piece of equipment is found. A player who goes there is led back to this unit afterwards.
+/// </summary>
 public sealed partial class EquipDialog
 {
     [Template] QuestViewController m_questViewController = null!;
@@ -47,8 +48,10 @@ public sealed partial class EquipDialog
     static bool IsWon(QuestData quest, EquipmentData piece) =>
         Holds(quest.GetClearRewardArrays(), piece) || Holds(quest.GetDropRewardArrays(), piece);
 
-    /// <summary>Whether the quest can bring the piece at all: with every victory, or once for the first victory or for
-    /// a good one.</summary>
+    /// <summary>
+    /// Whether the quest can bring the piece at all: with every victory, or once for the first victory or for a good
+    /// one.
+    /// </summary>
     static bool HasEver(QuestData quest, EquipmentData piece) =>
         !quest.IsClear && Holds(quest.GetBeginningRewards(), piece)
         || IsWon(quest, piece) || Holds(quest.GetHighRankRewards(), piece);

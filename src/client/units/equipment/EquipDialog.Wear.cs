@@ -37,8 +37,9 @@ public sealed partial class EquipDialog
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeEquip);
     }
 
-    /// <summary>Lets the values of the unit run to the new ones. Afterwards the callback may set this page up
-    /// again.</summary>
+    /// <summary>
+    /// Lets the values of the unit run to the new ones. Afterwards the callback may set this page up again.
+    /// </summary>
     void ShowGrowth(Action? complete) => RunningNumbers.Follow(m_unitParamView, () =>
     {
         Setup(m_unitInvId, m_canvasOrderController.BaseCanvasSortingOrder, selectEquipId: 0);

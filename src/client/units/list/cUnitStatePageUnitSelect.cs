@@ -64,8 +64,9 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         ActivePage();
     }
 
-    /// <summary>When a command leads to a unit, the player's earlier filter is ignored, as it could hide that
-    /// unit.</summary>
+    /// <summary>
+    /// When a command leads to a unit, the player's earlier filter is ignored, as it could hide that unit.
+    /// </summary>
     ISearchContext CreateUnitSearch()
     {
         var search = SearchContextFactory.CreatePlayerUnitSearchContext();
@@ -96,8 +97,10 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
               select new cIconKeysDataUnit(eIconType.UnitList, view, id);
     }
 
-    /// <summary>Updates the list, because units may have grown on a page above this one. The selected unit may stand
-    /// elsewhere then, so it is looked up.</summary>
+    /// <summary>
+    /// Updates the list, because units may have grown on a page above this one. The selected unit may stand elsewhere
+    /// then, so it is looked up.
+    /// </summary>
     void ActivePage()
     {
         m_unitScrollView.SetActive(m_selectedTab != TabType.Bom);
@@ -169,8 +172,9 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         else HomeWindowPageUnitDetailRework.Open(invId, GetNeighbour, opened);
     }
 
-    /// <summary>The unit that lies this many places further. When the player comes back, the last one that was seen is
-    /// selected.</summary>
+    /// <summary>
+    /// The unit that lies this many places further. When the player comes back, the last one that was seen is selected.
+    /// </summary>
     cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
     {
         var neighbour = CurrentList.GetShiftRightIconKeysData(unit, shift);

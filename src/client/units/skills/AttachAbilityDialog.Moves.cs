@@ -1,7 +1,9 @@
 namespace kvo.client.units;
 
-/// <summary>Gives an ability to the unit. The player's spare ones are used first; when none is left, another unit has
-/// to give its own away.</summary>
+/// <summary>
+/// Gives an ability to the unit. The player's spare ones are used first; when none is left, another unit has to give
+/// its own away.
+/// </summary>
 public sealed partial class AttachAbilityDialog
 {
     static ServerAccessManager Server => ServerAccessManager.Instance;

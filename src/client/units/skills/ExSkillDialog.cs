@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace kvo.client.units;
 
-/// <summary>The skills of a unit. Each can be raised to its next level, and one of them is taken into
-/// battle.</summary>
+/// <summary>
+/// The skills of a unit. Each can be raised to its next level, and one of them is taken into battle.
+/// </summary>
 public sealed class ExSkillDialog : WindowCreatePage
 {
     const float WindowWidthFull = 860f;

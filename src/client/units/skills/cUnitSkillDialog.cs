@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>The skill that a unit takes into battle, its own abilities, and those that the player has given
-/// it.</summary>
+/// <summary>
+/// The skill that a unit takes into battle, its own abilities, and those that the player has given it.
+/// </summary>
 public sealed class cUnitSkillDialog : Component
 {
     [Template] cUnitSkillView m_exSkillTextBox = null!;

@@ -1,7 +1,8 @@
 namespace kvo.client.units;
 
-/// <summary>Describes a costume. Its one button puts the costume on, leads to the shop that sells it, or only closes
-/// the window.</summary>
+/// <summary>
+/// Describes a costume. Its one button puts the costume on, leads to the shop that sells it, or only closes the window.
+/// </summary>
 public sealed class WindowChangeSkinPopup : WindowCreatePage
 {
     [Template] TextLabel m_explanation = null!;

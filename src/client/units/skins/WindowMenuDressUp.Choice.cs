@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace kvo.client.units;
 
-/// <summary>What a tap on a costume leads to: owned ones can be put on; others may be for sale now or
-/// later.</summary>
+/// <summary>
+/// What a tap on a costume leads to: owned ones can be put on; others may be for sale now or later.
+/// </summary>
 public sealed partial class WindowMenuDressUp
 {
     /// <summary>Goods of this shop tab are never for sale openly.</summary>

@@ -8,8 +8,9 @@ namespace kvo.content.art.album;
 /// <summary>A great moment or a place of a story, composed of figures and scenery from back to front.</summary>
 public sealed class AlbumPicture(string name)
 {
-    /// <summary>The width of outlines in pixels. Figures that are small, because they are far away, have thinner
-    /// ones.</summary>
+    /// <summary>
+    /// The width of outlines in pixels. Figures that are small, because they are far away, have thinner ones.
+    /// </summary>
     const float Outline = 3f;
 
     /// <summary>The slots of a figure with its weapons.</summary>

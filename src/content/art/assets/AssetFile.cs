@@ -2,8 +2,9 @@ using kvo.content.tables;
 
 namespace kvo.content.art.assets;
 
-/// <summary>Reads "pictures.txt" and "figures.txt". Their format is described in the comments of the first
-/// one.</summary>
+/// <summary>
+/// Reads "pictures.txt" and "figures.txt". Their format is described in the comments of the first one.
+/// </summary>
 sealed class AssetFile
 {
     readonly Dictionary<string, Dictionary<string, string>> m_words = [];

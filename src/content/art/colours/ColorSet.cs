@@ -2,8 +2,9 @@ using SkiaSharp;
 
 namespace kvo.content.art.colours;
 
-/// <summary>The meaning of the colour names in outlines for one figure. All other names come from the
-/// palette.</summary>
+/// <summary>
+/// The meaning of the colour names in outlines for one figure. All other names come from the palette.
+/// </summary>
 public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
 {
     /// <summary>The colours of pictures that don't belong to a unit.</summary>

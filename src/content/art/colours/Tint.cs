@@ -15,8 +15,9 @@ public sealed record Tint(string Name, IReadOnlyList<(string Name, float Rate)> 
         return new Tint(parts[0], [.. parts.Skip(1).Select(ParseMixed)]);
     }
 
-    /// <summary>All names that have to exist: fields of recipes, names of the palette, or hexadecimal
-    /// colours.</summary>
+    /// <summary>
+    /// All names that have to exist: fields of recipes, names of the palette, or hexadecimal colours.
+    /// </summary>
     public IEnumerable<string> Names => Mixed.Select(mixed => mixed.Name).Prepend(Name);
 
     public static SKColor Mix(SKColor color, SKColor other, float rate) => new(

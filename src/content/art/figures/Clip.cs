@@ -1,7 +1,8 @@
 namespace kvo.content.art.figures;
 
-/// <summary>A movement. Its poses are relative to those of <paramref name="Hold"/>; there are 30 frames in a
-/// second.</summary>
+/// <summary>
+/// A movement. Its poses are relative to those of <paramref name="Hold"/>; there are 30 frames in a second.
+/// </summary>
 /// <param name="Job">The job that has this movement; null for all others.</param>
 public sealed record Clip(string Name, int Length, Hold Hold, string? Job, bool IsLoop)
 {

@@ -2,7 +2,8 @@ using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
-/// <summary>A piece of an enemy at rest. If there are two of the same kind, the second one is called foot2, for
-/// example.</summary>
+/// <summary>
+/// A piece of an enemy at rest. If there are two of the same kind, the second one is called foot2, for example.
+/// </summary>
 /// <param name="Part">The outlines, as "enemy.moku.foot".</param>
 public sealed record EnemyPiece(string Name, string Part, SKPoint Place, float Turned, float Scale);

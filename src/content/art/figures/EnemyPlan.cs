@@ -74,8 +74,9 @@ public sealed class EnemyPlan(string name, int line)
                     when IsPiece(piece): key.Moves.Add(piece, new PieceMove(0f, 0f, 0f, IsGone: true)); break;
                 case [var piece, var value] when piece == "all"
                     || IsPiece(piece): key.Moves.Add(piece, ReadPieceMove(value)); break;
-                default: throw new FormatException(
-                    $"\"{word}\" moves nothing of {name}; expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, or a word that the comment above names");
+                default: throw new FormatException($"\"{word}\" moves nothing of {name}; "
+                    + $"expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, "
+                    + "or a word that the comment above names");
             }
         return key;
     }

@@ -61,8 +61,10 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
         });
     }
 
-    /// <summary>Lets the figure fade out: after the last key at full opacity, one picture of the whole figure replaces
-    /// all parts.</summary>
+    /// <summary>
+    /// Lets the figure fade out: after the last key at full opacity, one picture of the whole figure replaces all
+    /// parts.
+    /// </summary>
     void AddFade()
     {
         int last = m_keys.FindIndex(key => key.Pose["fade"] != 1f) - 1;
@@ -86,8 +88,9 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
     }
 
-    /// <summary>Adds blinking. Each figure has its own moment, so that a team doesn't blink at the same
-    /// time.</summary>
+    /// <summary>
+    /// Adds blinking. Each figure has its own moment, so that a team doesn't blink at the same time.
+    /// </summary>
     void AddBlink()
     {
         int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);

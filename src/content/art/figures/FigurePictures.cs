@@ -17,8 +17,9 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
 
     public IReadOnlyList<PictureJob> Jobs => m_jobs;
 
-    /// <summary>Adds a picture of these parts and returns its name. The parts' pivot becomes that of the
-    /// picture.</summary>
+    /// <summary>
+    /// Adds a picture of these parts and returns its name. The parts' pivot becomes that of the picture.
+    /// </summary>
     public string Add(string name, params IReadOnlyList<string> parts)
     {
         var key = string.Join('+', parts);

@@ -6,8 +6,9 @@ namespace kvo.content.art.figures;
 /// <summary>A unit in a large picture, composed from its recipe. Its ground point is 0, 0; it is 640 high.</summary>
 public sealed class StandingFigure
 {
-    /// <summary>The width of lines in pixels. Parts of the battle figure have lines of 3 pixels and are
-    /// enlarged.</summary>
+    /// <summary>
+    /// The width of lines in pixels. Parts of the battle figure have lines of 3 pixels and are enlarged.
+    /// </summary>
     const float Line = 4f;
     const float WeaponScale = 2.2f;
     const float BackScale = 2.3f;

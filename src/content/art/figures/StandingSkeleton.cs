@@ -30,8 +30,9 @@ public sealed class StandingSkeleton
 
     const string Calm = "calm", Sleep = "sleep";
 
-    /// <summary>The game's names for the moods. A figure that blinks has closed eyes for a moment, like in its
-    /// sleep.</summary>
+    /// <summary>
+    /// The game's names for the moods. A figure that blinks has closed eyes for a moment, like in its sleep.
+    /// </summary>
     internal static readonly (string Mood, string Motion)[] Moods =
     [
         (Calm, "Emt1_Nor"), ("joy", "Emt2_Joy"), ("surprise", "Emt3_Sur"), ("sad", "Emt4_Sad"), (Sleep, "Emt5_Slp"),

@@ -49,9 +49,11 @@ sealed partial class GroundWriter
         Add($"shape {Rock} | {Polygon([.. shore.Edge, .. Enumerable.Reverse(feet)])}");
         for (int i = 0; i < facets; i++)
             if (i % 3 != 0)
-                Add($" fill {Rock}~{RockShade}:{(i % 3 == 1 ? 72 : 36)} | {Polygon([tops[i], tops[i + 1], feet[i + 1], feet[i]])}");
+                Add($" fill {Rock}~{RockShade}:{(i % 3 == 1 ? 72 : 36)} | "
+                    + Polygon([tops[i], tops[i + 1], feet[i + 1], feet[i]]));
         float lowest = feet.Max(foot => foot.Y);
-        Add($" fill {RockFoot} a0.45 | {Polygon([.. feet.Select(foot => foot - new Vector2(0f, 23.6f)), new(shore.Right, lowest), new(shore.Left, lowest)])}");
+        var raised = feet.Select(foot => foot - new Vector2(0f, 23.6f));
+        Add($" fill {RockFoot} a0.45 | {Polygon([.. raised, new(shore.Right, lowest), new(shore.Left, lowest)])}");
         AddEdgeShadow(shore, 13f, width: 12f, alpha: 0.35f);
     }
 
@@ -96,7 +98,8 @@ sealed partial class GroundWriter
         Add($" shape #A9D9F2 shade #7FB4DC 0,7 | {lake.Path}");
         foreach (var (x, y, toX, toY) in ((float, float, float, float)[])[(0.16f, 0.37f, 0.26f, 0.28f),
             (0.85f, 0.56f, 0.92f, 0.44f), (0.16f, 0.69f, 0.27f, 0.78f), (0.67f, 0.83f, 0.82f, 0.72f)])
-            Add($"  line white 4 a0.85 | M{left + x * width:0.#},{top + y * height:0.#}L{left + toX * width:0.#},{top + toY * height:0.#}");
+            Add($"  line white 4 a0.85 | M{left + x * width:0.#},{top + y * height:0.#}"
+                + $"L{left + toX * width:0.#},{top + toY * height:0.#}");
         Add($"  line white 6 a0.8 | {lake.Path}");
     }
 
@@ -114,7 +117,8 @@ sealed partial class GroundWriter
         {
             var place = Sagging((i + 0.5f) / planks, 25f);
             string wood = i % 2 == 0 ? "#E6BC8E shade #C59E92" : "#D9A978 shade #BB9081";
-            Add($"shape {wood} 0,-5 | M{place.X - 4f:0.#},{place.Y:0.#}h8a2,2 0 0 1 2,2v46a2,2 0 0 1 -2,2h-8a2,2 0 0 1 -2,-2v-46a2,2 0 0 1 2,-2Z");
+            Add($"shape {wood} 0,-5 | M{place.X - 4f:0.#},{place.Y:0.#}"
+                + "h8a2,2 0 0 1 2,2v46a2,2 0 0 1 -2,2h-8a2,2 0 0 1 -2,-2v-46a2,2 0 0 1 2,-2Z");
         }
         Add($"line #A9785A 3.4 | {Rope(-12f)}");
         foreach (var post in (Vector2[])[from, to])

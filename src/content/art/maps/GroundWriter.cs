@@ -56,7 +56,8 @@ sealed partial class GroundWriter
         var shore = new Shore(top);
         var down = new Vector2(0f, CliffHeight);
         Add($"@ {name}");
-        Add($"fill {Color("shadow")} a0.28 | {new Curve([.. points.Select(point => point + down + new Vector2(0f, 7f))], isClosed: true).Path}");
+        var shadow = new Curve([.. points.Select(point => point + down + new Vector2(0f, 7f))], isClosed: true);
+        Add($"fill {Color("shadow")} a0.28 | {shadow.Path}");
         Add($"shape {Rock} | {Polygon([.. shore.Edge, .. shore.Edge.Reverse().Select(step => step + down)])}");
         int stripe = 0;
         for (float x = shore.Left + 18f; x < shore.Right; x += 30f)
@@ -70,7 +71,9 @@ sealed partial class GroundWriter
     string[] Colors(string use) => Color(use).Split(',');
 
     static string Ellipse(Vector2 middle, float width, float height) =>
-        $"M{middle.X - width:0.#},{middle.Y:0.#}a{width:0.#},{height:0.#} 0 1 1 {2f * width:0.#},0a{width:0.#},{height:0.#} 0 1 1 {-2f * width:0.#},0Z";
+        $"M{middle.X - width:0.#},{middle.Y:0.#}"
+            + $"a{width:0.#},{height:0.#} 0 1 1 {2f * width:0.#},0"
+            + $"a{width:0.#},{height:0.#} 0 1 1 {-2f * width:0.#},0Z";
 
     static string Polygon(IEnumerable<Vector2> places) =>
         string.Concat(places.Select((place, index) => Place(index == 0 ? 'M' : 'L', place))) + "Z";

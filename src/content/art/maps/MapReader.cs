@@ -8,8 +8,10 @@ namespace kvo.content.art.maps;
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
 public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
 {
-    /// <summary>How far the place of high ground is below its upper edge, for sorting it among other flat things. It
-    /// is drawn below all figures.</summary>
+    /// <summary>
+    /// How far the place of high ground is below its upper edge, for sorting it among other flat things. It is drawn
+    /// below all figures.
+    /// </summary>
     const float HighGroundFoot = 26f;
 
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
@@ -55,8 +57,8 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
         foreach (var (color, count) in LandColors)
             if (fields.GetValueOrDefault(color, "").Split(',') is var colors
                 && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
-                Report(
-                    $"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; expected {(count == 1 ? "a colour" : $"{count} colours")}");
+                Report($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; "
+                    + $"expected {(count == 1 ? "a colour" : $"{count} colours")}");
         return new Land(name, fields);
     }
 

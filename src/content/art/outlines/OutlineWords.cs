@@ -106,8 +106,8 @@ sealed class OutlineWords
         ("rotate", [var degrees, var x, var y]) => SKMatrix.CreateRotationDegrees(degrees, x, y),
         ("scale", [var all]) => SKMatrix.CreateScale(all, all),
         ("scale", [var x, var y]) => SKMatrix.CreateScale(x, y),
-        _ => throw new FormatException(
-            $"\"{name}\" with {numbers.Length} numbers moves nothing; expected translate(x,y), rotate(a) or scale(x,y)"),
+        _ => throw new FormatException($"\"{name}\" with {numbers.Length} numbers moves nothing; "
+            + "expected translate(x,y), rotate(a) or scale(x,y)"),
     };
 
     static float Number(string text, string what) =>

@@ -33,8 +33,8 @@ public sealed class Atlas
         var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal).ToList();
         if (sorted.Find(picture => Math.Max(picture.Width, picture.Height) + 2 * Edge > largest) is { } tooLarge)
-            throw new ArgumentException(
-                $"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; an atlas holds at most {largest - 2 * Edge}");
+            throw new ArgumentException($"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; "
+                + $"an atlas holds at most {largest - 2 * Edge}");
 
         var atlases = new List<Atlas>();
         for (int taken = 0; taken < sorted.Count;)

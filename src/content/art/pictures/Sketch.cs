@@ -27,8 +27,9 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     /// <summary>A half transparent colour over the whole picture; null for none.</summary>
     public string? Veil { get; init; }
 
-    /// <summary>Creates a sketch that is as large as the content of its layers. Their 0, 0 becomes the
-    /// pivot.</summary>
+    /// <summary>
+    /// Creates a sketch that is as large as the content of its layers. Their 0, 0 becomes the pivot.
+    /// </summary>
     public static Sketch Around(IReadOnlyList<Layer> layers)
     {
         const float softEdge = 1f;
@@ -42,7 +43,9 @@ public sealed record Sketch(int Width, int Height, SKPoint Origin, IReadOnlyList
     }
 
     public string Key =>
-        $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n{string.Join('\n', Layers.Select(layer => layer.Key))}\n{string.Join('\n', Letters)}";
+        $"{Width}x{Height} {Origin} {Slice} {Pivot} {Corner} {Veil}\n"
+            + $"{string.Join('\n', Layers.Select(layer => layer.Key))}\n"
+            + string.Join('\n', Letters);
 
     /// <summary>Tells how many pixels the picture has with this density.</summary>
     public (int Width, int Height) SizeAt(float density) =>

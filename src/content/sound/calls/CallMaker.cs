@@ -18,8 +18,9 @@ sealed class CallMaker
     /// <summary>The length of the part that decides how loud a call seems.</summary>
     const int LoudPart = Signal.Rate / 20;
 
-    /// <summary>The widths of the formants that the mouth shapes. Each higher one is wider than the one
-    /// below.</summary>
+    /// <summary>
+    /// The widths of the formants that the mouth shapes. Each higher one is wider than the one below.
+    /// </summary>
     static readonly double[] Widths = [90, 110, 160, 220];
     const double FirstHighWidth = 300;
     const double HighWidthStep = 60;

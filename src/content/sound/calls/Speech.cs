@@ -44,8 +44,8 @@ static class Speech
     {
         if (syllable is Silence or Hum) return;
         if (!Vowels.ContainsKey(syllable[^1..]) || syllable[^1..] == Hum || !Consonants.ContainsKey(syllable[..^1]))
-            throw new FormatException(
-                $"nobody can say \"{syllable}\"; expected a vowel, perhaps after one of {string.Join(' ', Consonants.Keys.Skip(1))}, or n or q alone");
+            throw new FormatException($"nobody can say \"{syllable}\"; expected a vowel, "
+                + $"perhaps after one of {string.Join(' ', Consonants.Keys.Skip(1))}, or n or q alone");
     }
 
     /// <summary>Lists what the speaker does, step by step.</summary>

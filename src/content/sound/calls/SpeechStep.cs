@@ -1,7 +1,8 @@
 namespace kvo.content.sound.calls;
 
-/// <summary>The goal of the mouth for a moment. Without a <see cref="Mouth"/> the step is silent and keeps the
-/// previous shape.</summary>
+/// <summary>
+/// The goal of the mouth for a moment. Without a <see cref="Mouth"/> the step is silent and keeps the previous shape.
+/// </summary>
 readonly record struct SpeechStep()
 {
     public double Start { get; init; }

@@ -26,8 +26,8 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         var parts = text.Split('/');
         int length = Pitch.NameLength(parts[0]);
         if (length == 0 || parts.Length > 2 || !Kinds.TryGetValue(parts[0][length..], out var steps))
-            throw new FormatException(
-                $"\"{text}\" is no chord; expected a root, then nothing or {string.Join(", ", Kinds.Keys.Skip(1))}, then perhaps /bass");
+            throw new FormatException($"\"{text}\" is no chord; expected a root, "
+                + $"then nothing or {string.Join(", ", Kinds.Keys.Skip(1))}, then perhaps /bass");
 
         int root = Pitch.Step(parts[0][..length]);
         if (parts.Length == 1) return new Chord(root, steps, root);
@@ -37,8 +37,10 @@ sealed record Chord(int Root, int[] Steps, int Bass)
         return new Chord(root, steps, Pitch.Step(parts[1]));
     }
 
-    /// <summary>The note with this number, counted upwards from a pitch and beginning with 1. After the last one, the
-    /// next octave begins.</summary>
+    /// <summary>
+    /// The note with this number, counted upwards from a pitch and beginning with 1. After the last one, the next
+    /// octave begins.
+    /// </summary>
     public int Nth(int number, int from)
     {
         var notes = Within(from);

@@ -26,8 +26,9 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
         return new Line(part, volume, words);
     }
 
-    /// <summary>Places the words of a bar, which share its time equally. Those in brackets share the time of a single
-    /// word.</summary>
+    /// <summary>
+    /// Places the words of a bar, which share its time equally. Those in brackets share the time of a single word.
+    /// </summary>
     static void Share(string text, double start, double length, List<Placed> words)
     {
         var places = Places(text);

@@ -5,8 +5,9 @@ static class Limiter
 {
     const float Ceiling = 0.891f;
 
-    /// <summary><paramref name="window"/>: for how many samples before and after a peak the loudness is
-    /// reduced.</summary>
+    /// <summary>
+    /// <paramref name="window"/>: for how many samples before and after a peak the loudness is reduced.
+    /// </summary>
     public static void Run(Stereo sound, int window)
     {
         int length = sound.Length;

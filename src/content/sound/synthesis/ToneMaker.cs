@@ -1,7 +1,8 @@
 namespace kvo.content.sound.synthesis;
 
-/// <summary>Creates notes. Most are used several times in a piece, so they are kept until <see
-/// cref="Forget"/>.</summary>
+/// <summary>
+/// Creates notes. Most are used several times in a piece, so they are kept until <see cref="Forget"/>.
+/// </summary>
 sealed class ToneMaker
 {
     readonly Dictionary<Note, Tone> m_tones = [];

@@ -8,8 +8,9 @@ sealed class MotionCheck : ContentCheck
 {
     const int Last = 6;
 
-    /// <summary>The position of the motion's number among those of the talent. 0 and -1 are for the usual
-    /// motion.</summary>
+    /// <summary>
+    /// The position of the motion's number among those of the talent. 0 and -1 are for the usual motion.
+    /// </summary>
     static readonly Dictionary<string, int> Places = new()
     {
         ["PlayAttack"] = 0, ["ChangeAttackMotion"] = 0, ["Immortal"] = 0, ["Revival"] = 1, ["Critical"] = 2,

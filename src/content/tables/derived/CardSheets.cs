@@ -2,8 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Adds the effect of a blow to the cards. It is written with the job, but the game reads it from the
-/// card.</summary>
+/// <summary>
+/// Adds the effect of a blow to the cards. It is written with the job, but the game reads it from the card.
+/// </summary>
 static class CardSheets
 {
     public static void Add(SheetBook book, TableErrors errors)

@@ -2,8 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Creates the titles of headers from the fixed texts, which are written as "7" or "101: the page that has
-/// it".</summary>
+/// <summary>
+/// Creates the titles of headers from the fixed texts, which are written as "7" or "101: the page that has it".
+/// </summary>
 static class HeaderSheets
 {
     public static void Add(SheetBook book)

@@ -2,8 +2,9 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Creates the tables of units' experience, one for each rarity, from the columns of a single
-/// table.</summary>
+/// <summary>
+/// Creates the tables of units' experience, one for each rarity, from the columns of a single table.
+/// </summary>
 static class LevelSheets
 {
     public static void Add(SheetBook book)

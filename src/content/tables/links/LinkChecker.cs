@@ -35,8 +35,8 @@ public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
             var right = rule.Enumerations.Select(type => int.TryParse(row[rule.Number], out int number)
                 ? Enum.GetName(type, number) : null).OfType<string>().ToList();
             if (!right.Contains(row[rule.Name]))
-                errors.Add(sheet.File, row.Line,
-                    $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called {(right.Count == 0 ? "nothing" : string.Join(" or ", right))}");
+                errors.Add(sheet.File, row.Line, $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called "
+                    + (right.Count == 0 ? "nothing" : string.Join(" or ", right)));
         }
 
         if (!rule.NeedsAll) return;

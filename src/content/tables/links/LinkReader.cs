@@ -33,7 +33,8 @@ public sealed class LinkReader(string file, TableErrors errors)
             else if (words is [_, _, "once"]) Keys.Add(new KeyRule(number, words[0], words[1]));
             else
                 errors.Add(file, number,
-                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN among WORDS, TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
+                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN among WORDS, TABLE COLUMN once, "
+                        + "or TABLE COLUMN+COLUMN is ENUMERATION");
         }
     }
 

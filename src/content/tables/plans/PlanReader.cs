@@ -13,8 +13,9 @@ public sealed class PlanReader(string file, TableErrors errors)
 
     readonly TablePlan m_plan = new();
 
-    /// <summary>The records to which the present line may belong, from the outside in, with their
-    /// indentation.</summary>
+    /// <summary>
+    /// The records to which the present line may belong, from the outside in, with their indentation.
+    /// </summary>
     readonly Stack<(int Indent, RecordPlan Record)> m_open = new();
 
     int m_line;

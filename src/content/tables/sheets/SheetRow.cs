@@ -18,8 +18,9 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         }
     }
 
-    /// <summary>Groups lines with the same value in a column. Without a column, each line is a group of its
-    /// own.</summary>
+    /// <summary>
+    /// Groups lines with the same value in a column. Without a column, each line is a group of its own.
+    /// </summary>
     public static IReadOnlyList<IReadOnlyList<SheetRow>> Group(IReadOnlyList<SheetRow> lines, string? column) =>
         column == null ? [.. lines.Select(line => (SheetRow[])[line])]
             : [.. lines.GroupBy(line => line[column]).Select(group => group.ToList())];

@@ -17,8 +17,9 @@ public sealed class SpeechStep : ScenarioStep
     /// <summary>The sound of the voice, or none.</summary>
     public string voice = "";
 
-    /// <summary>Whether readers can keep their place here, in scenes where that isn't possible at every
-    /// line.</summary>
+    /// <summary>
+    /// Whether readers can keep their place here, in scenes where that isn't possible at every line.
+    /// </summary>
     public bool isSavePoint;
 
     public override IEnumerable<ScenarioNeed> NeedsOf(ScenarioCast cast) =>

@@ -3,8 +3,9 @@ using kvo.server.players;
 
 namespace kvo.server.rules.bingo;
 
-/// <summary>Opens a random cell of the card for a ticket. If it was open already, the player gets a point
-/// instead.</summary>
+/// <summary>
+/// Opens a random cell of the card for a ticket. If it was open already, the player gets a point instead.
+/// </summary>
 sealed class DrawBingo : Rule<KvoLotteryBingoRequest, LotteryBingoResponse200Data>
 {
     protected override LotteryBingoResponse200Data Answer(KvoLotteryBingoRequest request, Call call)

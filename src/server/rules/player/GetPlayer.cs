@@ -2,8 +2,9 @@ using kvo.api;
 
 namespace kvo.server.rules.player;
 
-/// <summary>Returns the player. The client calculates stamina from the last recovery, so the record is sent
-/// unchanged.</summary>
+/// <summary>
+/// Returns the player. The client calculates stamina from the last recovery, so the record is sent unchanged.
+/// </summary>
 sealed class GetPlayer : Rule<KvoGetPlayerRequest, GetPlayerResponse200Data>
 {
     protected override GetPlayerResponse200Data Answer(KvoGetPlayerRequest request, Call call)

@@ -5,8 +5,9 @@ namespace kvo.battle.tests.core;
 
 public sealed class InGameObjectEventTests
 {
-    /// <summary>A figure with a blow at 0.25 s, and with the events between which motions are divided and
-    /// repeated.</summary>
+    /// <summary>
+    /// A figure with a blow at 0.25 s, and with the events between which motions are divided and repeated.
+    /// </summary>
     static SkeletonData Figure() => new()
     {
         bones = [new() { name = "root" }],

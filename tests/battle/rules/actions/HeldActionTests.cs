@@ -6,7 +6,8 @@ namespace kvo.battle.tests;
 /// <summary>What happens while the clock of the battle stands still.</summary>
 public class HeldActionTests
 {
-    const string Road = """{"m_routes":[{"m_routeId":4,"m_points":[{"m_pos":{"x":0,"y":0}},{"m_pos":{"x":300,"y":0}}]}]}""";
+    const string Road =
+        """{"m_routes":[{"m_routeId":4,"m_points":[{"m_pos":{"x":0,"y":0}},{"m_pos":{"x":300,"y":0}}]}]}""";
 
     readonly TestField m_field;
     readonly Player m_unit;
@@ -88,7 +89,8 @@ public class HeldActionTests
         Assert.Equal([1, 1001], Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Data.Id));
     }
 
-    [Theory, InlineData(Type.SetTimeLimitWin, eGamePhase.Victory), InlineData(Type.SetTimeLimitLose, eGamePhase.Defeat)]
+    [Theory]
+    [InlineData(Type.SetTimeLimitWin, eGamePhase.Victory), InlineData(Type.SetTimeLimitLose, eGamePhase.Defeat)]
     public void A_time_limit_decides_the_battle(Type type, eGamePhase expected)
     {
         Hold(TestTalent.Create(type, Range.Owner, [3]));

@@ -13,7 +13,8 @@ public class SampleTalentTests
     public void Every_talent_of_the_sample_game_can_act(string table)
     {
         var idle = RowsOf(SampleGame.Find($"MasterData/Data/{table}")!)
-            .SelectMany(static owner => owner.Talents.Where(static talent => !IsOfRecord(talent) && !ComesToAct(talent))
+            .SelectMany(static owner => owner.Talents
+                .Where(static talent => !IsOfRecord(talent) && !ComesToAct(talent))
                 .Select(talent => $"{owner.Id}: {talent.talentId} at {(Trigger)talent.timing}"));
         Assert.Equal([], idle.ToArray());
     }
@@ -45,7 +46,8 @@ public class SampleTalentTests
         (Trigger.None, _) or (_, Activate.None) => false,
         (_, Activate.Instant) => true,
         (Trigger.Passive, var moment) => moment
-            is Activate.AttackMotionStart or Activate.AttackStart or Activate.AttackEnd or Activate.DeadlyForBlocker or Activate.EvacuateCostUp,
+            is Activate.AttackMotionStart or Activate.AttackStart or Activate.AttackEnd
+                or Activate.DeadlyForBlocker or Activate.EvacuateCostUp,
         (Trigger.Attack, Activate.AttackMotionStart) => false,
         _ => true,
     };

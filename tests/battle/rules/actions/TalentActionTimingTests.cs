@@ -7,16 +7,22 @@ namespace kvo.battle.tests;
 /// </summary>
 public class TalentActionTimingTests
 {
-    const string Timings = """
-        1 AddParamBuff 1 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        501 AddStatusBuff 0 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        512 AddStun 2 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        513 AddPetrifaction 1 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        514 AddSpiderNet 1 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        515 AddPoison 2 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        516 AddBlowOff 1 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        517 AddKnockBack 2 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
-        518 AddEntanglement 1 usual Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant SummonMatchAttribute:Instant
+    const string BuffMoments = "Attack:BeforeCalcForAttacker Block:BeforeCalcForBlocker Sortie:Instant Dead:Instant "
+        + "SummonMatchAttribute:Instant";
+
+    const string DirectMoments = "Attack:AfterDamageForAttacker Block:AfterDamageForBlocker Evacuate:Instant "
+        + "Dead:Instant Lost:Instant EntryPoint:Instant SummonMatchAttribute:Instant";
+
+    const string Timings = $"""
+        1 AddParamBuff 1 usual {BuffMoments}
+        501 AddStatusBuff 0 usual {BuffMoments}
+        512 AddStun 2 usual {BuffMoments}
+        513 AddPetrifaction 1 usual {BuffMoments}
+        514 AddSpiderNet 1 usual {BuffMoments}
+        515 AddPoison 2 usual {BuffMoments}
+        516 AddBlowOff 1 usual {BuffMoments}
+        517 AddKnockBack 2 usual {BuffMoments}
+        518 AddEntanglement 1 usual {BuffMoments}
         1001 ChangeEvacuateRate 1 Passive:EvacuateCostUp
         1002 DestroyGetCost 1 usual Passive:DestroyForAttacker Attack:DestroyForAttacker
         1003 CostRecoverySpeedChange 2 usual
@@ -40,9 +46,9 @@ public class TalentActionTimingTests
         1021 PenetrationAttack 1 Passive:AttackStart Attack:AttackStart
         1022 EngagementAttack 1 Passive:AttackEnd Attack:AttackEnd
         1023 ResistWeather 1 Passive=CheckWeather usual CheckWeather:CheckWeather
-        1024 DirectAttackRate 3 usual Attack:AfterDamageForAttacker Block:AfterDamageForBlocker Evacuate:Instant Dead:Instant Lost:Instant EntryPoint:Instant SummonMatchAttribute:Instant
-        1025 DirectAttackActual 3 usual Attack:AfterDamageForAttacker Block:AfterDamageForBlocker Evacuate:Instant Dead:Instant Lost:Instant EntryPoint:Instant SummonMatchAttribute:Instant
-        1026 DirectHeal 3 usual Attack:AfterDamageForAttacker Block:AfterDamageForBlocker Evacuate:Instant Dead:Instant Lost:Instant EntryPoint:Instant SummonMatchAttribute:Instant
+        1024 DirectAttackRate 3 usual {DirectMoments}
+        1025 DirectAttackActual 3 usual {DirectMoments}
+        1026 DirectHeal 3 usual {DirectMoments}
         1027 SummonRestrict 1 usual
         1028 CostChange 1 usual
         1029 DropItem 2 usual
@@ -117,7 +123,7 @@ public class TalentActionTimingTests
         1098 SortieExemption 0 Passive=Organize Organize:Instant
         1099 AddBom 1 usual
         1100 RemoveBom 0 usual
-        1101 DirectAttackPower 3 usual Attack:AfterDamageForAttacker Block:AfterDamageForBlocker Evacuate:Instant Dead:Instant Lost:Instant EntryPoint:Instant SummonMatchAttribute:Instant
+        1101 DirectAttackPower 3 usual {DirectMoments}
         1102 ChangeAttackMotion 1 Passive:AttackMotionStart Attack:AttackMotionStart
         1103 MovableSkill 0 usual
         1104 AttackLockOnTarget 0 Passive:AttackStart Attack:AttackStart

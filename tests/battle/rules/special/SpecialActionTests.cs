@@ -3,8 +3,9 @@ using Type = kvo.database.TalentDefine.Type;
 
 namespace kvo.battle.tests;
 
-/// <summary>Special actions of the sample game: a blow around a place in front of the enemy, and lightning at a
-/// unit.</summary>
+/// <summary>
+/// Special actions of the sample game: a blow around a place in front of the enemy, and lightning at a unit.
+/// </summary>
 public class SpecialActionTests
 {
     const int Stamp = 1, StampWait = 60, Lightning = 3, LightningWait = 75;

@@ -10,8 +10,9 @@ public class TalentTests
 
     TalentCall Call => new(m_battle, null, null, null);
 
-    /// <summary>The price of a unit that usually costs 10 points. The talents here change it while they are
-    /// active.</summary>
+    /// <summary>
+    /// The price of a unit that usually costs 10 points. The talents here change it while they are active.
+    /// </summary>
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
     [Fact]

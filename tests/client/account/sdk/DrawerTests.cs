@@ -115,7 +115,8 @@ public sealed class DrawerTests : PlatformTest
         Start(Platform.Members[member]);
         string[] names = ["Community", "Settings", "Terms", "Inquiry", "News", "Games", "One", "Two"];
         string entries = string.Concat(names.Select(static (name, index) =>
-            $"\n    {name} 200x40 at 0,{100 + index * 50}\n      + ImageView\n      + Button\n      Text\n        + TextLabel"));
+            $"\n    {name} 200x40 at 0,{100 + index * 50}\n      + ImageView\n      + Button"
+                + "\n      Text\n        + TextLabel"));
         var drawer = Show<NavigationDrawer>(Template.Replace("LAUNCH", launch.ToString()) + entries);
         Frames(5);
         return drawer;

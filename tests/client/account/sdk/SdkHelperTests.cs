@@ -13,7 +13,8 @@ public sealed class SdkHelperTests : ClientTest
         // Each 1 alone would be lost beside a value this large. With more precision, the two together wouldn't be.
         Assert.Equal(16777216f / 3f, new[] { 16777216f, 1f, 1f }.FloatAverage());
         Assert.True(float.IsNaN(Array.Empty<float>().FloatAverage()));
-        Assert.Equal("enumerable", Assert.Throws<ArgumentNullException>(() => Extensions.FloatAverage(null!)).ParamName);
+        Assert.Equal("enumerable",
+            Assert.Throws<ArgumentNullException>(() => Extensions.FloatAverage(null!)).ParamName);
     }
 
     [Fact]

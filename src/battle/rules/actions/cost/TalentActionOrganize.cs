@@ -1,7 +1,9 @@
 namespace kvo.battle;
 
-/// <summary>Base of talents that change the conditions for sending their owner. They act when the owner is added to
-/// the waiting units.</summary>
+/// <summary>
+/// Base of talents that change the conditions for sending their owner. They act when the owner is added to the waiting
+/// units.
+/// </summary>
 public abstract class TalentActionOrganize : TalentAction
 {
     protected sealed override Trigger PassiveTriggerTiming => Trigger.Organize;

@@ -1,7 +1,8 @@
 namespace kvo.battle;
 
-/// <summary>Base of talents that hurt or heal all their targets without an attack. They can act at almost any
-/// event.</summary>
+/// <summary>
+/// Base of talents that hurt or heal all their targets without an attack. They can act at almost any event.
+/// </summary>
 public abstract class TalentActionDirectBase : TalentAction
 {
     protected internal override int ParamRequiredCount => 3;

@@ -63,8 +63,10 @@ public sealed partial class NavigationDrawer
         });
     }
 
-    /// <summary>Opens an entry for members. Guests are invited to become members instead. Taps are ignored while the
-    /// platform is asked.</summary>
+    /// <summary>
+    /// Opens an entry for members. Guests are invited to become members instead. Taps are ignored while the platform is
+    /// asked.
+    /// </summary>
     void OpenForMembers(Button button, Action open)
     {
         bool isAsking = false;

@@ -11,8 +11,10 @@ public sealed partial class NavigationDrawer
     /// <summary>When the panel is closer to its goal than this, it jumps there.</summary>
     const float SlideAnimationPositionThreshold = 3.6f;
 
-    /// <summary>In pixels a second. After a faster movement its direction decides whether the menu opens, after a
-    /// slower one the place where the finger was lifted.</summary>
+    /// <summary>
+    /// In pixels a second. After a faster movement its direction decides whether the menu opens, after a slower one the
+    /// place where the finger was lifted.
+    /// </summary>
     const float FlingSpeed = 480f;
 
     [Template] SceneObject menuList = null!;

@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace Vantor.Sdk;
 
-/// <summary>The settings for reading the platform's records, which are inconsistent in the types of their
-/// values.</summary>
+/// <summary>
+/// The settings for reading the platform's records, which are inconsistent in the types of their values.
+/// </summary>
 static class JsonMapperSettings
 {
     public static MemberMapper Mapper { get; } = new MemberMapper()

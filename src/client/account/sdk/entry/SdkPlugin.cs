@@ -61,8 +61,9 @@ public static class SdkPlugin
 
     static Observable<WebViewEvent> Open(WebViewPageKind page) => nativeBridge.OpenWebViewAsObservable(page, null);
 
-    /// <summary>Plain messages are only written for developers. Without settings it isn't known who plays, so they are
-    /// written.</summary>
+    /// <summary>
+    /// Plain messages are only written for developers. Without settings it isn't known who plays, so they are written.
+    /// </summary>
     static bool IsWritten(Logger.Entry entry) =>
         entry.Level != LogLevel.Info || !AndroidNativePlugin.isInitialized || settings.IsSandbox()
         || !settings.IsProduct();

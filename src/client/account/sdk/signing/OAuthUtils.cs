@@ -60,8 +60,9 @@ public static class OAuthUtils
         if (string.IsNullOrEmpty(value)) throw new ArgumentException(complaint);
     }
 
-    /// <summary>Parameters with equal names keep their order: those of the protocol come before those of the
-    /// query.</summary>
+    /// <summary>
+    /// Parameters with equal names keep their order: those of the protocol come before those of the query.
+    /// </summary>
     static Pairs Sorted(Pairs pairs) =>
         pairs.Where(static pair => pair.Value != null).OrderBy(static pair => pair.Key, StringComparer.Ordinal);
 

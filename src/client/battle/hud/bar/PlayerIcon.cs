@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>The icon of a unit that can be sent: its price, how many of it are left, and how long it still has to
-/// wait.</summary>
+/// <summary>
+/// The icon of a unit that can be sent: its price, how many of it are left, and how long it still has to wait.
+/// </summary>
 public sealed class PlayerIcon : UnitIconBase, IPointerDown
 {
     [Template] ImageView? m_attribute = null;

@@ -106,8 +106,9 @@ public sealed class PlayerIconScrollView : Component, IPointerDown
 
     bool HasIcon(CharacterStandbyData entry) => m_icons.Exists(icon => icon.StandbyData == entry);
 
-    /// <summary>Sorts only when a unit is added, because icons would jump if they were sorted again whenever a price
-    /// changes.</summary>
+    /// <summary>
+    /// Sorts only when a unit is added, because icons would jump if they were sorted again whenever a price changes.
+    /// </summary>
     void SortIconList(bool isAddBattleMember)
     {
         var sorted = m_icons.OrderBy(static icon => icon.StandbyData.Data.IsToken)
@@ -135,8 +136,10 @@ public sealed class PlayerIconScrollView : Component, IPointerDown
         }
     }
 
-    /// <summary>The space between icons, negative when they have to overlap. However many icons there are, they never
-    /// need more room than a full row.</summary>
+    /// <summary>
+    /// The space between icons, negative when they have to overlap. However many icons there are, they never need more
+    /// room than a full row.
+    /// </summary>
     public static float SpacingFor(int count, int capacity, float width, float spacing) =>
         count <= capacity
             ? spacing

@@ -13,8 +13,10 @@ sealed class SeenIcons(Placement bar)
 
     bool IsRecent => Clock.UnscaledNow < m_end;
 
-    /// <summary>Call it before icons are added, removed or sorted. The first of several quick changes counts, because
-    /// the player hasn't seen the others yet.</summary>
+    /// <summary>
+    /// Call it before icons are added, removed or sorted. The first of several quick changes counts, because the player
+    /// hasn't seen the others yet.
+    /// </summary>
     public void Remember(IReadOnlyList<PlayerIcon> icons)
     {
         if (IsRecent || !bar.Object.IsEffective) return;

@@ -27,8 +27,9 @@ public sealed class PlayerActionView : Component
     public Action<Player>? MovePressed { get; set; }
     public Action<Player>? EvacuatePressed { get; set; }
 
-    /// <summary>Whether a finger rests on the skill's button. The skill's reach is shown then, before it is
-    /// fired.</summary>
+    /// <summary>
+    /// Whether a finger rests on the skill's button. The skill's reach is shown then, before it is fired.
+    /// </summary>
     public bool IsSkillHeld => m_SkillButton.State == ControlState.Pressed;
 
     public void OnSkillButton() => SkillPressed?.Invoke(m_SelectPlayer!);
@@ -65,8 +66,9 @@ public sealed class PlayerActionView : Component
         else m_skillMeter.OnUpdate(player.Skill);
     }
 
-    /// <summary>Places the buttons once for each choice, so that they don't slide about while the unit
-    /// moves.</summary>
+    /// <summary>
+    /// Places the buttons once for each choice, so that they don't slide about while the unit moves.
+    /// </summary>
     void UpdateButtonPosition()
     {
         Button[] buttons = [m_SkillButton, m_EvacuateButton, m_MoveButton];

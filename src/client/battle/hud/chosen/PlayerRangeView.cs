@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>Shows how far a chosen unit reaches, and how far its skill reaches while a finger rests on the skill's
-/// button.</summary>
+/// <summary>
+/// Shows how far a chosen unit reaches, and how far its skill reaches while a finger rests on the skill's button.
+/// </summary>
 public sealed class PlayerRangeView
 {
     readonly BattleViews m_views;

@@ -1,7 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>Finds the circle or place where a dragged unit can be released, and the targets that it would reach from
-/// there. It only asks the battle and changes nothing.</summary>
+/// <summary>
+/// Finds the circle or place where a dragged unit can be released, and the targets that it would reach from there. It
+/// only asks the battle and changes nothing.
+/// </summary>
 public sealed partial class CharacterGraspIcon
 {
     /// <summary>Within this distance of a circle the dragged figure jumps onto it, in field units.</summary>
@@ -41,8 +43,10 @@ public sealed partial class CharacterGraspIcon
     static bool IsOverField(Vector2 finger) =>
         PointerSystem.Current.HitAt(finger)?.Get<GameTouchCollider>() != null;
 
-    /// <summary>Highlights the circles that the unit can use, and returns the one under the figure. If several are
-    /// near, it is the last one of the map.</summary>
+    /// <summary>
+    /// Highlights the circles that the unit can use, and returns the one under the figure. If several are near, it is
+    /// the last one of the map.
+    /// </summary>
     SummonPoint? LightPoints(Vector2 place)
     {
         SummonPoint? nearby = null;
@@ -62,8 +66,10 @@ public sealed partial class CharacterGraspIcon
         _ => point.CanSummon(m_entry.Data),
     };
 
-    /// <summary>Shows the reach that the unit would have at this place, with the field's influence on it. For a unit
-    /// that only blocks enemies it is the distance at which it blocks.</summary>
+    /// <summary>
+    /// Shows the reach that the unit would have at this place, with the field's influence on it. For a unit that only
+    /// blocks enemies it is the distance at which it blocks.
+    /// </summary>
     void UpdateReach(Vector2 place)
     {
         m_battle.BuffManager.UpdateBuffStatus(Data, m_buffs, place);

@@ -122,8 +122,10 @@ public sealed partial class CharacterGraspIcon
         ActUpdate();
     }
 
-    /// <summary>Lets the unit speak. Tokens have no voice. Picking the same unit up again restarts its words; another
-    /// unit doesn't interrupt them.</summary>
+    /// <summary>
+    /// Lets the unit speak. Tokens have no voice. Picking the same unit up again restarts its words; another unit
+    /// doesn't interrupt them.
+    /// </summary>
     void Speak(CharacterStandbyData entry)
     {
         if (m_speaker == entry) m_voice?.Stop(0f);

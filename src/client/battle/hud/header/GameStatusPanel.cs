@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>In battles without end: everything that has made the enemies stronger so far, in two columns if there is
-/// much.</summary>
+/// <summary>
+/// In battles without end: everything that has made the enemies stronger so far, in two columns if there is much.
+/// </summary>
 public sealed class GameStatusPanel : Component
 {
     [Template] TextLabel m_oneColumnText = null!;

@@ -8,8 +8,10 @@ public sealed partial class WindowPageResult
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
     public void Retry(bool isStamina) => QuestAgain.Ask(QuestAgain.SelectedQuest, isStamina, GoBattle, CloseWithPage);
 
-    /// <summary>Begins the quest again. The callback of whoever opened the results is dropped, because the next battle
-    /// has its own end.</summary>
+    /// <summary>
+    /// Begins the quest again. The callback of whoever opened the results is dropped, because the next battle has its
+    /// own end.
+    /// </summary>
     public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, Object.Destroy);
 
     public void DelegateRetry() => WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(

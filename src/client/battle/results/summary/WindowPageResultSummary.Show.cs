@@ -2,8 +2,10 @@ using System.Collections;
 
 namespace kvo.client.battle;
 
-/// <summary>The methods that the page's timeline calls, one after the other. They pause the timeline when the player
-/// has to see or close something.</summary>
+/// <summary>
+/// The methods that the page's timeline calls, one after the other. They pause the timeline when the player has to see
+/// or close something.
+/// </summary>
 public sealed partial class WindowPageResultSummary
 {
     const float SkipSpeed = 100f;

@@ -71,8 +71,9 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         AddFinishOpenFunction(m_animation.Play);
     }
 
-    /// <summary>Sets up the two ways into the same quest: a battle, or the units alone, where that is
-    /// allowed.</summary>
+    /// <summary>
+    /// Sets up the two ways into the same quest: a battle, or the units alone, where that is allowed.
+    /// </summary>
     /// <param name="again">Called with true when the run costs what the quest costs.</param>
     public void SetupAgain(Action<bool> again, Action delegateAgain)
     {

@@ -66,8 +66,9 @@ public sealed class cResultSummary : WindowCreatePage
             null, WindowPageController.ParentType.Result, CanvasOrder.TopPopup));
     }
 
-    /// <summary>Shows how much the player has of the equipment that this quest is played for, or of its
-    /// pieces.</summary>
+    /// <summary>
+    /// Shows how much the player has of the equipment that this quest is played for, or of its pieces.
+    /// </summary>
     public void ShowTarget(EquipmentData? equipment, EquipmentData? piece)
     {
         m_itemSlot.Object.IsActive = m_itemCountContent.IsActive = equipment != null;

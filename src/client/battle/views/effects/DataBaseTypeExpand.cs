@@ -13,8 +13,9 @@ public static class DataBaseTypeExpand
         _ => "",
     };
 
-    /// <summary>The path of the template with this name. The name's first two parts are its folder: a_b_c lies in
-    /// a_b.</summary>
+    /// <summary>
+    /// The path of the template with this name. The name's first two parts are its folder: a_b_c lies in a_b.
+    /// </summary>
     public static string GetPrefabPath(this eGeneralGameObjectType type, string fileName)
     {
         int end = fileName.IndexOf('_', fileName.IndexOf('_') + 1);

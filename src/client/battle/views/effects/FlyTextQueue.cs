@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>The numbers and words over one fighter. They appear some steps apart, so that all of them can be
-/// read.</summary>
+/// <summary>
+/// The numbers and words over one fighter. They appear some steps apart, so that all of them can be read.
+/// </summary>
 sealed class FlyTextQueue
 {
     /// <summary>How many steps lie between two texts.</summary>

@@ -121,8 +121,10 @@ sealed class FlyTexts(BattleViews views)
         m_shown.Add(shown);
     }
 
-    /// <summary>Whether the same word is already shown there: a word that concerns a whole crowd is shown once.
-    /// Numbers differ, so each of them is shown.</summary>
+    /// <summary>
+    /// Whether the same word is already shown there: a word that concerns a whole crowd is shown once. Numbers differ,
+    /// so each of them is shown.
+    /// </summary>
     bool IsShownNear(string path, string text, Vector2 place, float width)
     {
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;

@@ -11,8 +11,9 @@ sealed class GeneralGameObjectFactory
     /// <summary>The loaded templates by path. Null means that a template is still loading or doesn't exist.</summary>
     readonly Dictionary<string, SceneObject?> m_cache = [];
 
-    /// <summary>Loads several templates and waits for all of them. Those that are loaded already cost no
-    /// frame.</summary>
+    /// <summary>
+    /// Loads several templates and waits for all of them. Those that are loaded already cost no frame.
+    /// </summary>
     public IEnumerator PreLoad(IEnumerable<string> paths)
     {
         foreach (var load in paths.Select(Begin).OfType<Routine>().ToList()) yield return load;
@@ -26,8 +27,9 @@ sealed class GeneralGameObjectFactory
         foreach (var load in loads) yield return load;
     }
 
-    /// <summary>The template, or null if it isn't loaded yet. It is loaded then, so that it can be shown the next
-    /// time.</summary>
+    /// <summary>
+    /// The template, or null if it isn't loaded yet. It is loaded then, so that it can be shown the next time.
+    /// </summary>
     public SceneObject? Find(string path)
     {
         if (m_cache.TryGetValue(path, out var template)) return template;

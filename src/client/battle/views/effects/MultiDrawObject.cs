@@ -10,8 +10,9 @@ sealed class MultiDrawObject
     readonly List<TimelinePlayer> m_timelines;
     readonly List<Particles> m_particles;
 
-    /// <summary>All coloured parts with their own transparency; null until the copy is faded for the first
-    /// time.</summary>
+    /// <summary>
+    /// All coloured parts with their own transparency; null until the copy is faded for the first time.
+    /// </summary>
     List<(IColored Part, float Alpha)>? m_parts;
 
     public MultiDrawObject(SceneObject template, SceneObject parent)

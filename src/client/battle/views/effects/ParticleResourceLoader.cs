@@ -14,8 +14,9 @@ sealed class ParticleResourceLoader(BattleViews views)
         /// <summary>The fighter whom the effect follows, or null.</summary>
         public FighterView? On { get; set; }
 
-        /// <summary>In field units: seen from the fighter whom it follows, or else from the middle of the
-        /// field.</summary>
+        /// <summary>
+        /// In field units: seen from the fighter whom it follows, or else from the middle of the field.
+        /// </summary>
         public Vector2 Place { get; set; }
 
         /// <summary>Whether it lies on the ground, with figures standing in it.</summary>

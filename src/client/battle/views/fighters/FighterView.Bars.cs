@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>The gauges of a fighter: life, skill, and for some enemies how far they are from being knocked
-/// down.</summary>
+/// <summary>
+/// The gauges of a fighter: life, skill, and for some enemies how far they are from being knocked down.
+/// </summary>
 sealed partial class FighterView
 {
     const float BarDepth = -300f;
@@ -85,8 +86,9 @@ sealed partial class FighterView
         m_downBar.Show(down.DownPoint.Point, down.DownPoint.MaxPoint);
     }
 
-    /// <summary>The gauge fills while the skill recharges, flickers while it is ready, and empties while it
-    /// works.</summary>
+    /// <summary>
+    /// The gauge fills while the skill recharges, flickers while it is ready, and empties while it works.
+    /// </summary>
     static void UpdateSkillBar(Player unit, BarView bar)
     {
         bool isSpecial = IsSpecialShown(unit);

@@ -1,7 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>The figure of a fighter. The rules decide which motion it shows, which moment of that, and in which
-/// direction it looks.</summary>
+/// <summary>
+/// The figure of a fighter. The rules decide which motion it shows, which moment of that, and in which direction it
+/// looks.
+/// </summary>
 sealed partial class FighterView
 {
     /// <summary>How many seconds one motion takes to blend into the next.</summary>
@@ -173,8 +175,10 @@ sealed partial class FighterView
             if (mark.time <= time && mark.name is ("SHADOW_ON" or "SHADOW_OFF")) m_hasShadow = mark.name == "SHADOW_ON";
     }
 
-    /// <summary>Animates the figure after the end of the battle, when the rules no longer do: it finishes its motion,
-    /// then cheers or stands.</summary>
+    /// <summary>
+    /// Animates the figure after the end of the battle, when the rules no longer do: it finishes its motion, then
+    /// cheers or stands.
+    /// </summary>
     void GoOnAlone(SkeletonView figure, InGameObjectEvent last)
     {
         if (last.Motion is not { } motion) return;

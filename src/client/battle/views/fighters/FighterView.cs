@@ -81,8 +81,10 @@ sealed partial class FighterView
         BeginSigns();
     }
 
-    /// <summary>Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some
-    /// others for good.</summary>
+    /// <summary>
+    /// Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some others for
+    /// good.
+    /// </summary>
     public bool IsStillShown()
     {
         var leaving = Fighter.InGameObjectData.Leaving;
@@ -130,8 +132,9 @@ sealed partial class FighterView
         Depth = m_root.Place.WorldZ;
     }
 
-    /// <summary>Places a token beside the fighter that it clings to, and on the other side when that one turns
-    /// round.</summary>
+    /// <summary>
+    /// Places a token beside the fighter that it clings to, and on the other side when that one turns round.
+    /// </summary>
     static Vector2 GetEnchantOffset(EnchantToken token)
     {
         var (record, owner) = (token.TokenData, token.EnchantTarget);

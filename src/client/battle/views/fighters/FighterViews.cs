@@ -9,8 +9,9 @@ sealed class FighterViews(BattleViews views)
     readonly List<FighterView> m_shown = [];
     readonly Dictionary<BattleObject, FighterView> m_byFighter = [];
 
-    /// <summary>Views that are free, by the template of their figure. The next fighter with the same figure takes one
-    /// over.</summary>
+    /// <summary>
+    /// Views that are free, by the template of their figure. The next fighter with the same figure takes one over.
+    /// </summary>
     readonly Dictionary<(string Figure, bool IsEnemy), Stack<FighterView>> m_spare = [];
 
     readonly BarRows m_barRows = new();

@@ -99,8 +99,10 @@ public sealed class PointView
         m_moveCost?.Find<TextLabel>("Control/Number")?.Text = NumberTexts.Of(cost);
     }
 
-    /// <summary>Changes the colour of the price. The player's points grow all the time, so it may become payable while
-    /// the player looks.</summary>
+    /// <summary>
+    /// Changes the colour of the price. The player's points grow all the time, so it may become payable while the
+    /// player looks.
+    /// </summary>
     public void ShowWhetherPayable(bool isPayable) => m_moveCostPlate?.Color = isPayable ? Payable : TooDear;
 
     public void HideActiveMoveCost() => m_moveCost?.IsActive = false;

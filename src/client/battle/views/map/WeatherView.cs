@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>The pictures of the weather, such as snow and wind, over the whole field. They fade in and out
-/// slowly.</summary>
+/// <summary>
+/// The pictures of the weather, such as snow and wind, over the whole field. They fade in and out slowly.
+/// </summary>
 sealed class WeatherView(BattleViews views)
 {
     /// <summary>How many seconds the pictures take to fade in or out.</summary>
@@ -38,8 +39,9 @@ sealed class WeatherView(BattleViews views)
             return false;
         }
 
-        /// <summary>The weather fills the view, however large the map is and however far the player has
-        /// zoomed.</summary>
+        /// <summary>
+        /// The weather fills the view, however large the map is and however far the player has zoomed.
+        /// </summary>
         static void FillView(Placement place)
         {
             var view = Camera.MainView;

@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>An arrow, a stone or a spell, turned in the direction of its flight. A beam is stretched between its two
-/// ends.</summary>
+/// <summary>
+/// An arrow, a stone or a spell, turned in the direction of its flight. A beam is stretched between its two ends.
+/// </summary>
 sealed class MissileView
 {
     /// <summary>Later missiles lie in front of earlier ones. After this many the depth begins anew.</summary>
@@ -30,8 +31,9 @@ sealed class MissileView
     public string Path { get; }
     public Missile? Missile { get; private set; }
 
-    /// <summary>The number of the shot. Views of missiles are used again, so this tells one shot from the
-    /// next.</summary>
+    /// <summary>
+    /// The number of the shot. Views of missiles are used again, so this tells one shot from the next.
+    /// </summary>
     public int Number { get; private set; }
     public long SeenInFrame { get; set; }
 

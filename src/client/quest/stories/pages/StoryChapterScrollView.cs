@@ -1,7 +1,9 @@
 namespace kvo.client.quest;
 
-/// <summary>The chapters of the main story that the player has reached. After the last story of a chapter, reading
-/// continues with the next chapter.</summary>
+/// <summary>
+/// The chapters of the main story that the player has reached. After the last story of a chapter, reading continues
+/// with the next chapter.
+/// </summary>
 public sealed class StoryChapterScrollView : Component
 {
     [Template] ScrollView m_scrollRect = null!;

@@ -64,8 +64,10 @@ public sealed partial class StoryPageStateCharacter
         else ChooseNobody();
     }
 
-    /// <summary>Whether the unit is moved to the end of the list because the player doesn't have it. The player can
-    /// switch that on.</summary>
+    /// <summary>
+    /// Whether the unit is moved to the end of the list because the player doesn't have it. The player can switch that
+    /// on.
+    /// </summary>
     bool IsDropOffUnit(cIconKeysData icon) => icon is cIconKeysDataUnit unit && !IsOwned(unit)
         && m_characterScrollView.SearchContext?.SortOption.First(enabled: true, eSortType.Acquired) != null;
 

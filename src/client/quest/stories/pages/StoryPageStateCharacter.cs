@@ -43,8 +43,9 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
         ShowTab();
     }
 
-    /// <summary>Updates the tab, because stories may have been read and units may have grown on a page above this
-    /// one.</summary>
+    /// <summary>
+    /// Updates the tab, because stories may have been read and units may have grown on a page above this one.
+    /// </summary>
     void ShowTab()
     {
         if (!IsAlive) return;

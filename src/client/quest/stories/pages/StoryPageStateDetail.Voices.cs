@@ -9,12 +9,15 @@ public sealed partial class StoryPageStateDetail
     readonly Dictionary<eVoiceType, cToggleButton> m_buttons = [];
     cSoundPlayer? m_player;
 
-    /// <summary>The number of the line that is being spoken. A line that was interrupted ends after the next one has
-    /// begun, so its end is ignored.</summary>
+    /// <summary>
+    /// The number of the line that is being spoken. A line that was interrupted ends after the next one has begun, so
+    /// its end is ignored.
+    /// </summary>
     int m_lines;
 
-    /// <summary>Units that the player doesn't have say nothing. Some lines are unlocked when a unit has
-    /// grown.</summary>
+    /// <summary>
+    /// Units that the player doesn't have say nothing. Some lines are unlocked when a unit has grown.
+    /// </summary>
     void SetupVoiceTab()
     {
         m_toggleButtonGroup.SetActive(VoiceTab, StateData.IsAvailableUnit);

@@ -8,8 +8,9 @@ public sealed partial class StoryScrollView
     /// </summary>
     HashSet<string>? m_toldScenarios;
 
-    /// <summary>Locks a unit's story if it can't be read yet. A tap then tells why, or leads to what opens
-    /// it.</summary>
+    /// <summary>
+    /// Locks a unit's story if it can't be read yet. A tap then tells why, or leads to what opens it.
+    /// </summary>
     public void UnitStoryLockAction(StoryScrollViewContentBase row, cIconKeysDataUnit unitIcon, ToastFastObject toast)
     {
         if (row.Story.Head is not UnitStoryData story) return;
@@ -29,8 +30,10 @@ public sealed partial class StoryScrollView
     static bool IsOfClass(UnitStoryData story, int cardId) => story.IsUnlockedClass(
         GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!.familyId, cardId);
 
-    /// <summary>Locks a story that needs an item: a costume, which can be put on if the player has it, or a key, which
-    /// is for sale.</summary>
+    /// <summary>
+    /// Locks a story that needs an item: a costume, which can be put on if the player has it, or a key, which is for
+    /// sale.
+    /// </summary>
     void LockForItem(StoryScrollViewContentBase row, UnitStoryData story, ToastFastObject toast)
     {
         if (story.story_category == (int)eStoryCategory.Costume && !story.HasPosessRequireItemSkin())

@@ -23,8 +23,10 @@ public sealed partial class AdvScene
     static bool IsBgmStop { get; set; }
     static bool IsRestartBgm { get; set; } = true;
 
-    /// <summary>Whether the story is told during a battle. The field is visible behind it then, and the player can't
-    /// leave for other places.</summary>
+    /// <summary>
+    /// Whether the story is told during a battle. The field is visible behind it then, and the player can't leave for
+    /// other places.
+    /// </summary>
     static bool IsAboveBattle { get; set; }
 
     /// <summary>

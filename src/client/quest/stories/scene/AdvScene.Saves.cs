@@ -6,8 +6,9 @@ namespace kvo.client.quest;
 /// <summary>Keeps places in stories, so that they can be continued there later.</summary>
 public sealed partial class AdvScene
 {
-    /// <summary>Where the present story continues after a scene of the gallery; null while no such scene is
-    /// told.</summary>
+    /// <summary>
+    /// Where the present story continues after a scene of the gallery; null while no such scene is told.
+    /// </summary>
     StorySave? m_leftPlace;
 
     internal bool IsInGallery => m_leftPlace != null;

@@ -106,8 +106,9 @@ public sealed partial class AdvScene : BaseScene
         EndScene();
     }
 
-    /// <summary>The end of a scenario is reported while the player is still ending it, so the next one begins a frame
-    /// later.</summary>
+    /// <summary>
+    /// The end of a scenario is reported while the player is still ending it, so the next one begins a frame later.
+    /// </summary>
     IEnumerator Reload(string name)
     {
         yield return null;

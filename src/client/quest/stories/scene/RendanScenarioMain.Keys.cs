@@ -5,8 +5,10 @@ namespace kvo.client.quest;
 /// <summary>Space, Enter and the mouse wheel turn the page, like a touch on the screen.</summary>
 public sealed partial class RendanScenarioMain
 {
-    /// <summary>How many seconds the wheel has to rest before it turns another page. A touch pad reports several turns
-    /// for one movement.</summary>
+    /// <summary>
+    /// How many seconds the wheel has to rest before it turns another page. A touch pad reports several turns for one
+    /// movement.
+    /// </summary>
     const float WheelRest = 0.12f;
 
     float m_wheelRest;

@@ -41,8 +41,9 @@ public sealed partial class RendanScenarioMain
         ShowPlaces();
     }
 
-    /// <summary>Continues at the place that was kept quickly. If that leaves another story, the reader is asked
-    /// first.</summary>
+    /// <summary>
+    /// Continues at the place that was kept quickly. If that leaves another story, the reader is asked first.
+    /// </summary>
     public void OnTapQLoad()
     {
         if (Scene.IsInGallery || QuickPlace is not { } place) return;

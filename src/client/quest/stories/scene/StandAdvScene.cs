@@ -2,8 +2,9 @@ using System.Collections;
 
 namespace kvo.client.quest;
 
-/// <summary>An empty scene between two others. A story is told above it, and then it leads to the next
-/// scene.</summary>
+/// <summary>
+/// An empty scene between two others. A story is told above it, and then it leads to the next scene.
+/// </summary>
 public sealed partial class StandAdvScene : BaseScene
 {
     public override ePreloadType PreloadType => ePreloadType.DontNeed;

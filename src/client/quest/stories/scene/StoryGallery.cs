@@ -15,8 +15,9 @@ public sealed class StoryGallery : StoryListBase
     /// <summary>Shown while there is no scene to read.</summary>
     [Template] SceneObject m_empty = null!;
 
-    /// <summary>The names of the scenes that were read. An older version kept their titles as well, under another
-    /// number.</summary>
+    /// <summary>
+    /// The names of the scenes that were read. An older version kept their titles as well, under another number.
+    /// </summary>
     static List<string> Told =>
         cSaveUtl.Load<List<string>>(cSaveUtl.SaveKind.StoriesTold)
             ?? [.. (cSaveUtl.Load<Dictionary<string, string>>(cSaveUtl.SaveKind.StoryGallery) ?? []).Keys];

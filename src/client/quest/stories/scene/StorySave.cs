@@ -1,7 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>A place in a story. Save files contain the names of this class and its fields, so they can't be
-/// renamed.</summary>
+/// <summary>
+/// A place in a story. Save files contain the names of this class and its fields, so they can't be renamed.
+/// </summary>
 public sealed class StorySave
 {
     List<string> m_scenarioNames = [];

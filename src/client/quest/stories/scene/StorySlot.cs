@@ -1,7 +1,8 @@
 namespace kvo.client.quest;
 
-/// <summary>A kept place in a story. Save files contain the names of this class and its fields, so they can't be
-/// renamed.</summary>
+/// <summary>
+/// A kept place in a story. Save files contain the names of this class and its fields, so they can't be renamed.
+/// </summary>
 public sealed class StorySlot
 {
     StorySave m_place = new();

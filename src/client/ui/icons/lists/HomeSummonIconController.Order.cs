@@ -67,8 +67,9 @@ public partial class HomeSummonIconController
         SetupScroll();
     }
 
-    /// <summary>The order is: the remove icon, the records that come first, the sorted ones, and those that come
-    /// last.</summary>
+    /// <summary>
+    /// The order is: the remove icon, the records that come first, the sorted ones, and those that come last.
+    /// </summary>
     List<cIconKeysData> ExecuteSortFilter(ISearchContext? searchContext)
     {
         var types = (m_nowPlacementData.IconTypes ?? m_baseViewType.GetDisplayItem()).ToHashSet();
@@ -106,8 +107,9 @@ public partial class HomeSummonIconController
         ShowEmptyText();
     }
 
-    /// <summary>The text for an empty list depends on whether a filter hides something: a saved filter can hide
-    /// everything.</summary>
+    /// <summary>
+    /// The text for an empty list depends on whether a filter hides something: a saved filter can hide everything.
+    /// </summary>
     void ShowEmptyText()
     {
         if (m_emptyText == null) return;

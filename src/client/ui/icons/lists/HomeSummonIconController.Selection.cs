@@ -1,7 +1,8 @@
 namespace kvo.client.ui;
 
-/// <summary>The selected icon. The list never selects one by itself; the page does that when it is told of a
-/// tap.</summary>
+/// <summary>
+/// The selected icon. The list never selects one by itself; the page does that when it is told of a tap.
+/// </summary>
 public partial class HomeSummonIconController
 {
     /// <summary>Selects the record that stands for the same thing. If there is none, nothing is selected.</summary>

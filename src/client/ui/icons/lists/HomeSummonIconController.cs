@@ -18,8 +18,9 @@ public partial class HomeSummonIconController : Component
         /// <summary>The records; without new ones the present ones stay.</summary>
         public IEnumerable<cIconKeysData>? IconData;
 
-        /// <summary>True for records that come first, in the given order, however the list is sorted or
-        /// filtered.</summary>
+        /// <summary>
+        /// True for records that come first, in the given order, however the list is sorted or filtered.
+        /// </summary>
         public Func<cIconKeysData, bool>? PickupFunction;
 
         /// <summary>True for records that come last.</summary>
