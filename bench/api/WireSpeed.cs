@@ -42,9 +42,9 @@ sealed class WireSpeed : Measurement
             throw new InvalidOperationException($"{what}: the two write different texts");
 
         yield return Time($"writing {what}", () => KvoSerializer.Serialize(record),
-            () => JsonSerializer.SerializeToUtf8Bytes(record, platform), most: 0.7);
+            () => JsonSerializer.SerializeToUtf8Bytes(record, platform), most: 0.6);
         yield return Time($"reading {what}", () => KvoSerializer.Deserialize<T>(json),
-            () => JsonSerializer.Deserialize(json, platform), most: 0.8);
+            () => JsonSerializer.Deserialize(json, platform), most: 0.6);
         yield return Bytes($"writing {what}", () => KvoSerializer.Serialize(record),
             () => JsonSerializer.SerializeToUtf8Bytes(record, platform));
         yield return Bytes($"reading {what}", () => KvoSerializer.Deserialize<T>(json),

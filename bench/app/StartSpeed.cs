@@ -27,7 +27,7 @@ sealed class StartSpeed : Measurement
             driver.Tap("OK");
             driver.WaitFor<cWindowTitle>();
             yield return new Result("to the title", OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds),
-                "s", Most: 1.2);
+                "s", Most: 0.6);
 
             CountFrames(driver);
             yield return new Result("a page whose template was loaded before", CountFrames(driver), "frames", Most: 3);
@@ -38,7 +38,7 @@ sealed class StartSpeed : Measurement
             driver.Tap("同意して始める");
             driver.WaitFor<HomeStateController>();
             yield return new Result("from the title to the home",
-                OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds), "s", Most: 1);
+                OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds), "s", Most: 0.9);
         }
         Directory.Delete(folder, recursive: true);
     }

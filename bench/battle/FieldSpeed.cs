@@ -35,7 +35,7 @@ sealed class FieldSpeed : Measurement
         {
             game.Begin();
             var scene = Enter(new Driver(game.Host) { Patience = 30f });
-            yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 0.5);
+            yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 0.3);
             var (battle, views) = (scene.Battle!, scene.Views);
             Fill(battle);
 

@@ -18,13 +18,13 @@ sealed class RuleSpeed : Measurement
     {
         var battle = Fight();
         double step = Fastest(() => Play(battle, 1000)) / 1000;
-        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 15_000);
+        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 60_000);
         yield return new Result(
             "steps of a thousand that allocate", Enumerable.Range(0, 1000).Count(_ => Allocates(battle)), "",
-            Most: 10);
+            Most: 3);
 
         double early = LiveMemoryAfter(10), late = LiveMemoryAfter(990);
-        yield return new Result("live memory left by 990 more battles", (late - early) / 1024, "KB", Most: 64);
+        yield return new Result("live memory left by 990 more battles", (late - early) / 1024, "KB", Most: 32);
     }
 
     static GameSystem Fight()

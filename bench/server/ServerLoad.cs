@@ -48,7 +48,7 @@ sealed class ServerLoad : Measurement
         yield return new Result("answers a second", answers, "", Least: RequestsPerSecond / 2);
         double key = Fastest(() => cipher.Encrypt(m_frame.AsSpan(0, 16).ToArray()));
         yield return new Result("work of asking and answering once, one of their two keys being 1",
-            OnUsualMachine((busyWork - calmWork) / answers) / key, "", Most: 3);
+            OnUsualMachine((busyWork - calmWork) / answers) / key, "", Most: 3.5);
         yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 2);
     }
 

@@ -96,6 +96,6 @@ sealed class ListSpeed : Measurement
             host.Drawing.Redraw();
             Studio.Painter.Paint(host.Drawing.List, Camera.MainView, target, target.Bounds);
             target.GetData(0, new(0, 0, 1, 1), pixel, 0, 1);
-        }, rounds: 100) * 1000, "ms", Most: 7);
+        }, rounds: 100) * 1000, "ms", Most: 2.5);
     }
 }
