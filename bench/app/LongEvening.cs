@@ -1,14 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
-using kvo.app;
 using kvo.app.workshop;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.engine.driver;
 using kvo.engine.input;
-using kvo.window;
-using kvo.window.devices;
 
 namespace kvo.bench.app;
 
@@ -35,15 +32,7 @@ sealed class LongEvening : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        using var screen = new VirtualScreen(Width, Height);
-        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
-        using (var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = folder }))
-        {
-            FirstStart.Wait(game, game.Begin);
-            using var window = new DesktopWindow(game.Host, "Kvo", Width, Height);
-            window.Run(driver => Play(new PlayedGame(game, driver)));
-        }
-        Directory.Delete(folder, recursive: true);
+        PlayedWindow.Run(Width, Height, Play);
         return m_results;
     }
 

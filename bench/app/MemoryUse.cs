@@ -1,11 +1,8 @@
-using kvo.app;
 using kvo.app.workshop;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.engine.driver;
 using kvo.engine.input;
-using kvo.window;
-using kvo.window.devices;
 
 namespace kvo.bench.app;
 
@@ -23,15 +20,7 @@ sealed class MemoryUse : Measurement
 
     public override IEnumerable<Result> Run()
     {
-        using var screen = new VirtualScreen(1280, 720);
-        string folder = Directory.CreateTempSubdirectory("kvo").FullName;
-        using (var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = folder }))
-        {
-            FirstStart.Wait(game, game.Begin);
-            using var window = new DesktopWindow(game.Host, "Kvo");
-            window.Run(driver => Play(new PlayedGame(game, driver)));
-        }
-        Directory.Delete(folder, recursive: true);
+        PlayedWindow.Run(1280, 720, Play);
         return m_results;
     }
 
