@@ -59,13 +59,8 @@ public static class Recipes
     public static IReadOnlyList<Recipe> Read(string file, string text, Action<OutlineError> report)
     {
         var recipes = new List<Recipe>();
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, _, words) in WordLines.Of(text))
         {
-            number++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
             var written = new Dictionary<string, string>();
             foreach (var word in words.Skip(1))
                 if (Fault(word, written) is { } fault)

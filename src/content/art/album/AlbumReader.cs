@@ -12,13 +12,8 @@ static class AlbumReader
         string file, string text, ArtLibrary art, Action<OutlineError> report)
     {
         var pictures = new List<AlbumPicture>();
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, words) in WordLines.Of(text))
         {
-            number++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
             try
             {
                 if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}"));

@@ -13,13 +13,8 @@ sealed class AssetFile
     AssetFile(string name, string text, TableErrors errors)
     {
         Name = name;
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, words) in WordLines.Of(text))
         {
-            number++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
             if (words is ["words", _, .. var pairs] && pairs.All(pair => pair.Contains('=')))
                 m_words[words[1]] = pairs.Select(pair => pair.Split('='))
                     .ToDictionary(pair => pair[0], pair => pair[1]);

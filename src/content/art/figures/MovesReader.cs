@@ -25,13 +25,8 @@ public sealed class MovesReader
     public static Moves Read(string file, string text, Action<OutlineError> report)
     {
         var reader = new MovesReader();
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, words) in WordLines.Of(text))
         {
-            number++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
             try
             {
                 reader.ReadLine(words, isKey: line[0] == ' ');

@@ -42,13 +42,8 @@ public sealed class PoseFile
         var enemies =
             new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["support"] = new("support", 0) };
         var banners = new Dictionary<string, BannerPlan>();
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, words) in WordLines.Of(text))
         {
-            number++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
             try
             {
                 string Rest() =>

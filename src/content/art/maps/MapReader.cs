@@ -36,12 +36,9 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     public IReadOnlyList<MapPlan> Read(string text)
     {
         var blocks = new List<Block>();
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, words) in WordLines.Of(text))
         {
-            m_line++;
-            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || words[0][0] == '#') continue;
-
+            m_line = number;
             if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
             else if (words is ["map", _, ..]) blocks.Add(new(words, [], m_line));
             else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
