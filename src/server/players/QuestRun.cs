@@ -5,7 +5,10 @@ public sealed class QuestRun
 {
     public string Txid = "";
     public int Quest;
-    public int Deck;
+
+    /// <summary>The player's own units in the battle, by instance. The deck can change before the battle ends.</summary>
+    public int[] Units = [];
+
     public long StartedAt;
     public QuestDrop[] Drops = [];
 

@@ -121,6 +121,19 @@ public sealed class QuestRuleTests : IDisposable
             m_game.Player.Quests.Find(Quest)!.tries));
     }
 
+    [Theory, InlineData("0:{0}"), InlineData]
+    public void A_victory_rewards_the_units_that_fought_though_the_deck_has_changed_since(params string[] slots)
+    {
+        var (fighter, reserve) = (m_game.Player.Units.First(), m_game.Player.Units.Last());
+        SetDeck($"0:{fighter.instance_id}");
+        string txid = Start().txid!;
+        SetDeck([.. slots.Select(slot => string.Format(slot, reserve.instance_id))]);
+
+        Assert.Equal(100, End(txid, "COMPLETE", stars: 3, []).report!.regular_rewards!.gold);
+        Assert.Equal((50, 0), (m_game.Player.Units.Find(fighter.instance_id)!.t_exp,
+            m_game.Player.Units.Find(reserve.instance_id)!.t_exp));
+    }
+
     [Theory, InlineData(507), InlineData(508)]
     public void A_limited_quest_can_be_played_again_when_its_festival_returns(int quest)
     {
@@ -214,6 +227,9 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     public void Dispose() => m_game.Dispose();
+
+    void SetDeck(params string[] slots) =>
+        m_game.Do(new KvoUpdateCompositionRequest(new Composition("unit_deck", 1, "", slots)));
 
     void GiveTickets() => m_game.Give("wallet.ticket.quest_skip", 20);
 

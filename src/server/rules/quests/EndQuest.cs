@@ -38,7 +38,7 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
     static EndQuestResponse200DataReport Win(Call call, cQuestData quest, QuestRun run,
         EndQuestRequestStatement outcome, int[] loot)
     {
-        var won = call.Quests.Win(quest, outcome.rating, call.Team("unit_deck", run.Deck));
+        var won = call.Quests.Win(quest, outcome.rating, call.UnitsOf(run));
         ResourceOrder[] looted = [.. loot.Select(slot => call.Quests.Give(run.Drops[slot].Order))];
         ResourceOrder[] abilities = [.. run.Abilities.Select(rid => call.Quests.Give(new ResourceOrder(rid, 1)))];
 

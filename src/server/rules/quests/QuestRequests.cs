@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.database;
+using kvo.server.players;
 using kvo.server.rules.decks;
 
 namespace kvo.server.rules.quests;
@@ -8,10 +9,6 @@ static class QuestRequests
 {
     public static cQuestData FindQuest(this Call call, int id) =>
         call.Data.Quests.GetData(id) ?? throw Refusal.Because("INVALID_QUEST");
-
-    /// <summary>The player's own units in the deck that goes into battle.</summary>
-    public static PlayerUnit[] Team(this Call call, string? section, int number) =>
-        call.UnitsOf(section, number) is { Length: > 0 } team ? team : throw Refusal.Because("INVALID_STATEMENT");
 
     /// <summary>The player's own units in a deck, which may be empty.</summary>
     public static PlayerUnit[] UnitsOf(this Call call, string? section, int number)
@@ -22,4 +19,8 @@ static class QuestRequests
             ? [.. slots.Units.Values.Select(call.Player.Units.Find).OfType<PlayerUnit>()]
             : [];
     }
+
+    /// <summary>The player's own units that went into a battle.</summary>
+    public static PlayerUnit[] UnitsOf(this Call call, QuestRun run) =>
+        [.. run.Units.Select(call.Player.Units.Find).OfType<PlayerUnit>()];
 }

@@ -15,7 +15,9 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
     {
         var quest = call.FindQuest(request.quest_id);
         var statement = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
-        call.Team(statement.use_deck?.section, statement.use_deck?.no ?? 0);
+        var team = call.UnitsOf(statement.use_deck?.section, statement.use_deck?.no ?? 0);
+        if (team.Length == 0) throw Refusal.Because("INVALID_STATEMENT");
+
         string rental = statement.rental_unit ?? "";
         if (rental != "" && call.Neighbours.Find(rental, call.Player.Code) is null)
             throw Refusal.Because("INVALID_STATEMENT");
@@ -34,7 +36,7 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
         {
             Txid = RandomText.Secret(),
             Quest = quest.id,
-            Deck = statement.use_deck!.no,
+            Units = [.. team.Select(unit => unit.instance_id)],
             StartedAt = call.Now,
             Drops = [.. call.Quests.Drawn(quest.droptable.Rewards)
                 .Select(drop => new QuestDrop { Rid = drop.Id(), Count = (int)drop.Count })],
