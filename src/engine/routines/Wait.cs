@@ -28,13 +28,28 @@ public abstract class Wait
 
     /// <summary>
     /// Begins something that calls back at its end, and waits for that call: <c>yield return Wait.ForEnd(Open)</c>.
+    /// Nobody calls back after an error, so the wait ends then as well.
     /// </summary>
-    public static IEnumerator ForEnd(Action<Action> begin)
+    /// <param name="begin">Returns the routine that has to succeed before anybody can call back; null for
+    /// none.</param>
+    public static IEnumerator ForEnd(Func<Action, Routine?> begin)
     {
         bool isOver = false;
-        begin(() => isOver = true);
-        while (!isOver) yield return null;
+        Routine? beginning = null;
+        try { beginning = begin(() => isOver = true); }
+        catch (Exception error)
+        {
+            Log.Error(error, "beginning of something that a routine waits for");
+            isOver = true;
+        }
+        while (!isOver && beginning is not { IsRunning: false, IsDone: false }) yield return null;
     }
+
+    public static IEnumerator ForEnd(Action<Action> begin) => ForEnd(end =>
+    {
+        begin(end);
+        return null;
+    });
 
     sealed class Mark : Wait
     {

@@ -121,6 +121,27 @@ public sealed class RoutineTests : GameTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_wait_for_a_callback_ends_when_an_error_prevents_the_call(bool failsLater)
+    {
+        m_owner.StartRoutine(Open());
+        Host.Frame();
+        Host.Frame();
+        Assert.Equal(["went on"], m_lines);
+
+        IEnumerator Open()
+        {
+            yield return Wait.ForEnd(_ => failsLater ? m_owner.StartRoutine(Load()) : throw new IOException("broken"));
+            m_lines.Add("went on");
+        }
+
+        static IEnumerator Load()
+        {
+            yield return null;
+            throw new IOException("broken");
+        }
+    }
+
     [Fact]
     public void A_routine_that_stops_itself_runs_on_to_its_next_wait()
     {

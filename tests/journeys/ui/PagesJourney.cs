@@ -193,6 +193,25 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         Assert.Contains("the next listener", m_events);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_waits_for_a_page_goes_on_when_an_error_prevents_it(bool isOpenAlready)
+    {
+        m_game.ExpectTrouble();
+        WindowPopupPage? page = null;
+        int dropped = 0;
+        Pages.OpenDialog<WindowPopupPage>("UI/Common/Common_BasePopup.prefab", popup =>
+        {
+            page = popup;
+            if (isOpenAlready) popup.OpenAsDialog();
+            throw new InvalidOperationException("broken on purpose");
+        }, dropped: () => dropped++);
+        m_game.Driver.WaitUntil(() => page is { IsAlive: false }, "the half page is gone");
+        m_game.WaitUntilCalm();
+
+        Assert.Equal(1, dropped);
+        Assert.False(CanvasCoverManager.Instance.IsAnyCoverCalled);
+    }
+
     [Fact]
     public void Starting_a_routine_on_a_page_that_is_not_open_yet_gives_a_helpful_error()
     {

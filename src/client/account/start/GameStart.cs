@@ -55,18 +55,15 @@ public sealed class GameStart : Component
 
     static IEnumerator AskForRetry()
     {
-        bool isWaiting = true;
-        yield return WindowConnectionErrorPopupPage.Open(
+        yield return Wait.ForEnd(static end => WindowConnectionErrorPopupPage.Open(
             cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry,
             popup =>
         {
-            popup.OnRetry = () => isWaiting = false;
+            popup.OnRetry = end;
             popup.SetOrderInLayer(CanvasOrder.AboveCovers);
             popup.SetBackAction(static () => true);
             popup.OpenAsDialog();
-        });
-        while (isWaiting) yield return null;
-
+        }));
         yield return AskForVersion();
     }
 

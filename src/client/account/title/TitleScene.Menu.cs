@@ -23,12 +23,12 @@ public sealed partial class TitleScene
     {
         WindowPopupPage? progress = null;
         var message = cMessageExpand.GetMessage(eMessage.CACHE_CLEAR_RUNNING);
-        WindowPopupPage.Open(message, WindowPopupPage.Layout.None, popup =>
+        yield return WindowPopupPage.Open(message, WindowPopupPage.Layout.None, popup =>
         {
             popup.OpenAsDialog();
             progress = popup;
         });
-        while (progress == null) yield return null;
+        if (progress == null) yield break;
 
         // The page can't be closed and the game can't begin before everything is loaded again.
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);

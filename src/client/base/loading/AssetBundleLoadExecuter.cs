@@ -150,16 +150,27 @@ public sealed class AssetBundleLoadExecuter : GeneralResourceLoadExecuter
     {
         if (!IsComponentOfTemplate<T>(path))
         {
-            var load = bundle.LoadAsync<T>(file);
+            var load = Decode<T>(bundle, file);
             yield return load;
             done(load.Result);
             yield break;
         }
-        var template = bundle.LoadAsync<SceneObject>(file);
+        var template = Decode<SceneObject>(bundle, file);
         yield return template;
         if (template.Result == null)
             Log.Error($"Faild to load ${path}. AssetBundle: {bundle.Name} Type:{typeof(T).Name}");
         done(template.Result?.Get<T>());
+    }
+
+    /// <summary>An asset that can't be read counts as missing, so that whoever waits for it goes on.</summary>
+    static async Task<T?> Decode<T>(Bundle bundle, string file) where T : class
+    {
+        try { return await bundle.LoadAsync<T>(file); }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{file} in bundle {bundle.Name}");
+            return null;
+        }
     }
 
     /// <summary>

@@ -33,8 +33,8 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
     [Template] Canvas? m_windowCanvas = null;
     [Template] Particles? m_particle = null;
 
-    /// <param name="callback">Called when the player has closed the page, or at once when the rank hasn't
-    /// changed.</param>
+    /// <param name="callback">Called when the player has closed the page, or at once when the rank hasn't changed or
+    /// the page can't be shown.</param>
     public static void UpdateRank(Action? callback, WindowPageController.ParentType pageParentType,
         int? sortingOrder = null)
     {
@@ -49,7 +49,7 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
             if (sortingOrder is { } order) page.SetOrder(order);
             page.Setup(callback);
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.PanelBack, pageParentType);
-        }, ignoreIfStateChanged: false);
+        }, ignoreIfStateChanged: false, dropped: callback);
     }
 
     public void Setup(Action? callback)

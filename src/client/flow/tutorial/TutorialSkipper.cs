@@ -11,9 +11,13 @@ public static class TutorialSkipper
     /// <param name="callback">Called with true if the player wants to skip it.</param>
     public static IEnumerator AskTutorialSkip(Action<bool> callback)
     {
-        if (!CanSkip) yield break;
+        if (CanSkip) yield return Wait.ForEnd(end => OpenQuestion(callback, end));
+    }
 
-        bool isWaiting = true;
+    public static Routine? Skip() => ServerAccessManager.Instance.SkipTutorial(
+        static _ => TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End), onError: null);
+
+    static Routine? OpenQuestion(Action<bool> callback, Action end) =>
         WindowPageManager.Instance.CreateWindowAsync<cPopupTutorialSkip>("UI/Title/TutorialSkipPopup.prefab", popup =>
         {
             popup.Setup(() => Answer(false), () => Confirm(() => Answer(true)));
@@ -23,15 +27,10 @@ public static class TutorialSkipper
             void Answer(bool skips)
             {
                 callback(skips);
-                isWaiting = false;
+                end();
                 popup.Close();
             }
-        }, ignoreIfStateChanged: false, withLoadingCover: true);
-        while (isWaiting) yield return null;
-    }
-
-    public static Routine? Skip() => ServerAccessManager.Instance.SkipTutorial(
-        static _ => TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End), onError: null);
+        }, ignoreIfStateChanged: false, withLoadingCover: true, dropped: end);
 
     static void Confirm(Action yes) => WindowMessagePopupManager.BaseYesNoWindow(CanvasOrder.TopPopup,
         cMessageExpand.GetMessage(eMessage.TUTORIAL_SKIP_CONFIRMATION),

@@ -68,7 +68,10 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         m_state.gachaDataArray.Where(static prize => prize.GachaData is cIconKeysDataUnit)
             .Select(static prize => (prize.GachaData, prize.IsNew)),
         skipAcquired: false, m_state.canvasOrderInLayer,
-        () => CanvasCoverManager.Instance.FadeScreen(1, fadeout: false, ActionGachaResult));
+        () => CanvasCoverManager.Instance.FadeScreen(1, fadeout: false, ActionGachaResult), dropped: () =>
+        {
+            if (IsAlive) ActionGachaResult();
+        });
 
     void ActionGachaResult()
     {

@@ -47,12 +47,14 @@ public sealed partial class ServerAccessManager
     static IEnumerator Ask(Func<Dialog, Routine?> open, Action? dropped)
     {
         var dialog = new Dialog();
+        Routine? opening;
         do
         {
-            yield return open(dialog);
-            while (dialog.IsWaiting) yield return null;
+            opening = open(dialog);
+            // An error in it must not end this routine, because somebody waits for the answer.
+            while (opening is { IsRunning: true } || dialog.IsWaiting) yield return null;
         }
-        while (dialog.MayComeBack && !SceneChanger.Instance.IsChanging);
+        while (dialog.MayComeBack && opening is not { IsDone: false } && !SceneChanger.Instance.IsChanging);
         if (!dialog.IsAnswered) dropped?.Invoke();
     }
 

@@ -43,7 +43,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// <param name="skipAcquired">Whether units are left out that the player had before.</param>
     /// <param name="orderInLayer">The order of the figure beside the name, if the template has one.</param>
     /// <param name="finishCallback">Called when the page has closed and the screen is bright again.</param>
-    /// <param name="dropped">Called instead if the player leaves the tab while the page loads.</param>
+    /// <param name="dropped">Called instead if the page can't be shown, or the player leaves the tab while it
+    /// loads.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
         int orderInLayer, Action? finishCallback, Action? dropped = null) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
@@ -95,6 +96,14 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     IEnumerator ActionJoin()
     {
+        var presentation = CanvasManager.Instance.StartRoutine(PresentAll())!;
+        // The page closes after an error as well, because nothing else could close it.
+        while (presentation.IsRunning) yield return null;
+        EndAll();
+    }
+
+    IEnumerator PresentAll()
+    {
         (cIconKeysDataUnit Icon, bool IsNew)[] units =
         [
             .. m_getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !m_skipAcquired))
@@ -109,7 +118,6 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             yield return Present((PlayerData)icon.UnitData, isNew);
             EndUnit(isLast);
         }
-        EndAll();
     }
 
     IEnumerator Present(PlayerData unit, bool isNew)

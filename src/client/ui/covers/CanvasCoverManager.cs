@@ -155,8 +155,8 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 
     static IEnumerator Run(Action<Action?> fade, Action? callback) => Wait.ForEnd(end => fade(() =>
     {
-        callback?.Invoke();
-        end();
+        try { callback?.Invoke(); }
+        finally { end(); }
     }));
 
     void StartCover(Type type)

@@ -128,8 +128,8 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
     /// <summary>
     /// For pages that aren't opened at once, or not as dialogs. Loads a page's template and passes a copy to <paramref
-    /// name="callback"/>, which sets it up and opens it. If the player has left the state, the page is open already or
-    /// its template is missing, <paramref name="dropped"/> is called instead.
+    /// name="callback"/>, which sets it up and opens it. If the player has left the state, the page is open already,
+    /// its template is missing or the callback fails, <paramref name="dropped"/> is called.
     /// </summary>
     public Routine? CreateWindowAsync<T>(string path, Action<T> callback, bool ignoreIfStateChanged,
         bool ignoreIfExists = false, bool withLoadingCover = false, Action? dropped = null) where T : WindowPage
@@ -149,7 +149,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             if (template == null) cToastTypeExpand.SayNotLoaded();
             if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft)
                 dropped?.Invoke();
-            else callback(CopyWindow<T>(template));
+            else SetUp(CopyWindow<T>(template), callback, dropped);
         });
     }
 
@@ -178,6 +178,19 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     protected override void OnFrame()
     {
         if (Clock.Scale == 0f) Action();
+    }
+
+    static void SetUp<T>(T page, Action<T> callback, Action? dropped) where T : WindowPage
+    {
+        try { callback(page); }
+        catch
+        {
+            // Nobody may be left with half a page, or wait for one that will never close.
+            if (page.PageData is null) page.Object.Destroy();
+            else page.Close();
+            dropped?.Invoke();
+            throw;
+        }
     }
 
     Dictionary<AdjunctBase, WindowPageObjectData> AttachAdjuncts(WindowPage page, Adjunct adjunct,
