@@ -2,6 +2,9 @@ namespace kvo.client.tests;
 
 public sealed class SaveTests : ClientTest
 {
+    static readonly cSaveUtl.SaveKind[] Pair =
+        [cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword];
+
     string FileOf(cSaveUtl.SaveKind kind) => Path.Combine(Folder, "Save", $"{(int)kind}");
 
     [Fact]
@@ -85,6 +88,25 @@ public sealed class SaveTests : ClientTest
 
         var credential = ClientCredential.Load()!;
         Assert.Equal(("new", "two"), (credential.Id, credential.Password));
+    }
+
+    [Fact]
+    public void A_login_that_was_set_aside_is_kept_even_if_its_files_were_not_in_place_yet()
+    {
+        Assert.True(new ClientCredential("first", "one").Save());
+        ClientCredential.SetAside();
+        Assert.True(new ClientCredential("second", "two").Save());
+        byte[] second = File.ReadAllBytes(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword));
+        // Both new files were written, but couldn't replace the old ones at once.
+        foreach (var kind in Pair) File.Move(FileOf(kind), FileOf(kind) + ".next");
+        foreach (var kind in Pair) File.Copy(FileOf(kind) + ".old", FileOf(kind));
+        File.WriteAllBytes(Path.Combine(Folder, "Save", "complete"), []);
+
+        ClientCredential.SetAside();
+        Assert.Null(ClientCredential.Load());
+        Assert.Equal(second, File.ReadAllBytes(FileOf(cSaveUtl.SaveKind.ClientCredentialPassword) + ".old2"));
+        cSaveUtl.Setup();
+        Assert.Null(ClientCredential.Load());
     }
 
     sealed record ClientCredentialBefore(string Password)

@@ -132,14 +132,22 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
-    /// <summary>Lets values count as missing. Their files are kept under another name.</summary>
+    /// <summary>
+    /// Lets values count as missing. Their files are kept under another name, which is the same for all of them, beside
+    /// those that were set aside earlier.
+    /// </summary>
     public void SetAside(params cSaveUtl.SaveKind[] saveKinds)
     {
         try
         {
-            foreach (var path in saveKinds.Select(PathOf).Where(File.Exists))
+            // New values that count already may still be in files of their own.
+            if (IsExchangeUnfinished) PutInPlace();
+            string[] paths = [.. saveKinds.Select(PathOf)];
+            string name = Old;
+            for (int i = 2; Array.Exists(paths, path => File.Exists(path + name)); i++) name = $"{Old}{i}";
+            foreach (string path in paths.Where(File.Exists))
             {
-                File.Move(path, path + Old, overwrite: true);
+                File.Move(path, path + name);
                 File.Delete(path + Second);
             }
         }
