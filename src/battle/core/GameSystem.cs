@@ -20,7 +20,7 @@ public sealed partial class GameSystem
         MapManager = new(this);
         SummonPointManager = new(this);
         WeatherManager = new(this);
-        CoreManager = new(this);
+        CoreManager = new();
         OmenDataManager = new(this);
         PlayerManager = new(this);
         EnemyManager = new(this);

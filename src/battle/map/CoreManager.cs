@@ -3,11 +3,9 @@ using kvo.engine.numbers;
 namespace kvo.battle;
 
 /// <summary>The lamps that the player guards.</summary>
-public sealed partial class CoreManager(GameSystem battle)
+public sealed class CoreManager
 {
     readonly List<Vector2> m_cores = [];
-
-    GameSystem Battle => battle;
 
     public IReadOnlyList<Vector2> Cores => m_cores;
 

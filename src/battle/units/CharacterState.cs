@@ -3,7 +3,7 @@ using LoopType = kvo.battle.InGameObjectData.LoopType;
 namespace kvo.battle;
 
 /// <summary>The states of a character, with their motions and what they allow.</summary>
-public static partial class CharacterState
+public static class CharacterState
 {
     public enum Type
     {

@@ -11,9 +11,3 @@ public interface IFaded
 {
     float Alpha { get; set; }
 }
-
-/// <summary>What shows one picture.</summary>
-public interface IPictured
-{
-    Sprite? Sprite { get; set; }
-}

@@ -4,7 +4,7 @@ namespace kvo.engine.drawing;
 public enum SpriteMode { Simple, Sliced, Tiled }
 
 /// <summary>A picture in the world, 100 of its pixels to one unit. A negative scale mirrors it.</summary>
-public sealed class SpriteView : DrawComponent, IColored, IPictured
+public sealed class SpriteView : DrawComponent, IColored
 {
     [Template] Sprite? m_sprite = null;
     [Template] Color m_color = Color.White;

@@ -46,8 +46,6 @@ public static class Clock
     /// <summary>The number of steps since the start.</summary>
     public static long Step { get; internal set; }
 
-    public static bool IsInStep { get; internal set; }
-
     /// <summary>
     /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step; views move
     /// things by this part of their way.
@@ -79,7 +77,6 @@ public static class Clock
         ExactNow = ExactUnscaledNow = 0;
         Frame = Step = 0;
         FrameTime = UnscaledFrameTime = 0f;
-        IsInStep = false;
         StepPart = 0f;
     }
 }

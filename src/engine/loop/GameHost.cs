@@ -184,12 +184,10 @@ public sealed partial class GameHost : IDisposable
         {
             m_owedSteps -= 1;
             Clock.Step++;
-            Clock.IsInStep = true;
             m_steps.Run();
             Routines.ResumeStep();
             Animation.RunStep();
             RunColliders();
-            Clock.IsInStep = false;
             RunFirstFrames();
         }
         if (m_owedSteps >= 1) m_owedSteps = 0;

@@ -7,7 +7,6 @@ namespace kvo.engine.loop;
 /// </summary>
 public sealed class GameTimeProvider(GameHost host) : TimeProvider
 {
-    static readonly DateTimeOffset Epoch = DateTimeOffset.UnixEpoch;
     readonly List<GameTimer> m_timers = [];
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

@@ -10,7 +10,6 @@ public abstract class ScenarioFile(string path, eScenarioFile type)
     public string Path => path;
     public eScenarioFile Type => type;
     public bool IsLoaded { get; protected set; }
-    public bool HasFailed { get; protected set; }
     public string ErrorMessage { get; protected set; } = "";
 
     /// <summary>What was loaded: a picture, a sound, a text or a template.</summary>

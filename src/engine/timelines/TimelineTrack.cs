@@ -69,33 +69,6 @@ public sealed class ValueTrack : TimelineTrack
     }
 }
 
-/// <summary>Shows pictures one after the other: each from its frame on.</summary>
-public sealed class SpriteTrack : TimelineTrack
-{
-    public sealed class Entry
-    {
-        public float frame;
-        public Sprite? sprite;
-    }
-
-    [Template] List<Entry> m_entries = [];
-
-    public override float Length => m_entries.Count == 0 ? 0f : m_entries[^1].frame / Clock.FramesPerSecond;
-
-    protected internal override void Pose(float time)
-    {
-        if (!Life.IsAlive(Target) || Target.Get<IPictured>() is not { } pictured) return;
-
-        float frame = time * Clock.FramesPerSecond;
-        for (int i = m_entries.Count - 1; i >= 0; i--)
-            if (m_entries[i].frame <= frame)
-            {
-                pictured.Sprite = m_entries[i].sprite;
-                return;
-            }
-    }
-}
-
 /// <summary>Calls bound methods at moments of the timeline, in order, each once, even if the time jumps.</summary>
 public sealed class SignalTrack : TimelineTrack
 {

@@ -1,7 +1,7 @@
 namespace kvo.engine.ui;
 
 /// <summary>A picture that fills its rectangle. Without a picture it is a plain colour.</summary>
-public sealed class ImageView : Graphic, IPictured, IContentSized
+public sealed class ImageView : Graphic, IContentSized
 {
     [Template] Sprite? m_sprite = null;
     [Template] SpriteMode m_mode = SpriteMode.Sliced;

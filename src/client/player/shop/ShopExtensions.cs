@@ -14,7 +14,6 @@ public static class ShopExtensions
         (DateTime? Start, DateTime? End) Term =>
             ClientTime.TermIfOver(ref row.startAt, row.startDate, ref row.endAt, row.endDate);
         public bool HasStartAt => row.StartAt != null;
-        public bool HasTerm => row.HasStartAt || row.EndAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
 
         /// <summary>How many more the player can buy. This is negative if the limit was lowered.</summary>

@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>Describes where a unit can be placed.</summary>
-public static partial class cSummonPointTypeExpand
+public static class cSummonPointTypeExpand
 {
     public static string GetIconPath(this eSummonPointType type) => $"Icon/Summon_Type/Summon_Type_{(int)type}.png";
 

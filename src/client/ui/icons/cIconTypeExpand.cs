@@ -1,7 +1,7 @@
 namespace kvo.client.ui;
 
 /// <summary>The looks of the different kinds of icons, and how they are created.</summary>
-public static partial class cIconTypeExpand
+public static class cIconTypeExpand
 {
     /// <param name="Suffix">The ending of the background and frame pictures.</param>
     sealed record Kind(string Template, bool IsUnit = false, string FaceSuffix = "", string Suffix = "");

@@ -86,11 +86,7 @@ public sealed class ExpandRendanFileAssetBase : ScenarioFile
         }
     }
 
-    void SetLoadError(string errorMsg)
-    {
-        ErrorMessage = $"{errorMsg} : load from {LoadPath}";
-        HasFailed = true;
-    }
+    void SetLoadError(string errorMsg) => ErrorMessage = $"{errorMsg} : load from {LoadPath}";
 
     Routine? Load<T>(Action<T?> loaded) where T : class =>
         GeneralResourceLoader.Instance.LoadAssetAsync(LoadPath, loaded);
