@@ -4,8 +4,8 @@ using kvo.server.store;
 namespace kvo.server.players;
 
 /// <summary>
-/// Everything that belongs to one player. A new kind of record needs one line here, and one in <see cref="ChangeSet"/>
-/// if the client has to know it.
+/// Everything that belongs to one player. A new kind of record needs a property and its table here, and a line in <see
+/// cref="ChangeSet"/> if the client has to know it.
 /// </summary>
 public sealed class PlayerState
 {
