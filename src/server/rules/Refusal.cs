@@ -19,5 +19,8 @@ public sealed class Refusal : Exception
     /// </summary>
     public static Refusal Invalid(string message) => new(400, message);
 
-    public static Refusal NotLoggedIn(string message) => new(401, message);
+    /// <summary>
+    /// Refuses a login whose account is gone. The client offers to begin anew, so no other refusal may look like this.
+    /// </summary>
+    public static Refusal UnknownLogin(string message) => new(401, message);
 }

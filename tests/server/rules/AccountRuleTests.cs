@@ -53,6 +53,18 @@ public sealed class AccountRuleTests
         Assert.Equal("PASSWORD_EXPIRED", await Reason(other, code, "Lamp2026"));
     }
 
+    /// <summary>With status 401 the client tells the player that the account is gone, and offers a new one.</summary>
+    [Theory, InlineData(4, "right", 200), InlineData(4, "wrong", 401), InlineData(6, "right", 400)]
+    public void Only_a_login_that_is_not_known_counts_as_a_lost_account(int minutes, string password, int status)
+    {
+        using var game = new TestGame(new SampleData());
+        var (id, right) = game.World.Accounts.Create(game.World.Now.ToUnixTimeSeconds());
+        string handshake = game.World.Handshakes.Open(game.World.Now, "login");
+        game.Clock.Pass(TimeSpan.FromMinutes(minutes));
+        Assert.Equal(status, game.World.Ask(new KvoLoginByClientCredentialRequest("play_store", id,
+            password == "right" ? right : password, "cl.play_store.app.n", "1.0.0", "1", handshake), null).Status);
+    }
+
     [Fact]
     public void A_code_works_once_and_after_ten_wrong_ones_codes_are_refused_for_a_day()
     {

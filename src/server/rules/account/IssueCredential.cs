@@ -7,7 +7,7 @@ sealed class IssueCredential : Rule<KvoIssueClientCredentialRequest, IssueClient
     protected override IssueClientCredentialResponse200Data Answer(KvoIssueClientCredentialRequest request, Call call)
     {
         if (!call.World.Handshakes.Take(request.token ?? "", Handshake.Issue, call.Moment))
-            throw Refusal.NotLoggedIn("the handshake is too old");
+            throw Refusal.Invalid("the handshake is too old");
 
         var (id, password) = call.World.Accounts.Create(call.Now);
         return new IssueClientCredentialResponse200Data(id, password);

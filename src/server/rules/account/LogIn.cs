@@ -8,11 +8,11 @@ sealed class LogIn : Rule<KvoLoginByClientCredentialRequest, LoginByClientCreden
         KvoLoginByClientCredentialRequest request, Call call)
     {
         if (!call.World.Handshakes.Take(request.token ?? "", Handshake.LogIn, call.Moment))
-            throw Refusal.NotLoggedIn("the handshake is too old");
+            throw Refusal.Invalid("the handshake is too old");
 
         var (token, session) =
             call.World.Accounts.LogIn(request.id ?? "", request.psw ?? "", call.World.AssetVersion, call.Now)
-            ?? throw Refusal.NotLoggedIn("id and password don't fit");
+            ?? throw Refusal.UnknownLogin("id and password don't fit");
         return new LoginByClientCredentialResponse200Data(token, session.Password);
     }
 }
