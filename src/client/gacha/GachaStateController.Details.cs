@@ -5,18 +5,23 @@ namespace kvo.client.gacha;
 /// <summary>Shows before the draw which units it can bring.</summary>
 public sealed partial class GachaStateController
 {
-    void ShowGachaDetail(cGachaEnclosureDataGroup group) =>
-        StartRoutine(RequestGachaProbabilities(Representative(group)));
+    void ShowGachaDetail(cGachaEnclosureDataGroup group)
+    {
+        var gacha = Representative(group);
+        if (ValidateTerm(gacha)) StartRoutine(RequestGachaProbabilities(gacha));
+    }
 
     static IEnumerator RequestGachaProbabilities(cGachaEnclosureData gacha)
     {
         GachaRateData? usual = null, last = null;
         yield return ServerAccessManager.Instance.GetGachaProbabilities(gacha.id, useAltTable: false,
             reply => usual = new GachaRateData(PrizesOf(gacha.PrizeTableId), reply), onError: null);
+        if (usual == null) yield break;
+
         if (gacha.AltPrizeTableId != "")
             yield return ServerAccessManager.Instance.GetGachaProbabilities(gacha.id, useAltTable: true,
                 reply => last = new GachaRateData(PrizesOf(gacha.AltPrizeTableId), reply), onError: null);
-        if (usual != null) cGachaRate.Open(usual, last, Gacha.GetDetailData(gacha.enclosure_id));
+        cGachaRate.Open(usual, last, Gacha.GetDetailData(gacha.enclosure_id));
     }
 
     /// <summary>Opens the pages of all units of a banner, side by side.</summary>

@@ -234,7 +234,7 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
-    public void A_banner_that_opens_while_the_game_runs_can_be_drawn_from()
+    public void A_banner_that_opens_while_the_game_runs_can_be_drawn_from_until_it_ends()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -245,13 +245,26 @@ public sealed class GachaJourneys : Journey
         var page = game.Driver.WaitFor<cGachaStatePageNormal>();
         Assert.NotEqual(id, page.EnclosureDataGroup.EnclosureId);
 
-        game.Game.Host.Skip(ClientTime.TermOf(draw.start_at, draw.end_at).Start!.Value - ClientTime.Now);
+        var end = ClientTime.TermOf(draw.start_at, draw.end_at).End!.Value;
+        game.Game.Host.Skip(end.AddMinutes(-10) - ClientTime.Now);
         game.Driver.Tap("ホーム");
         game.CloseFirstPages();
         Follow(id);
         game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cGachaStatePageNormal>()?.EnclosureDataGroup.EnclosureId
             == id, "the banner has opened");
         Draw(game, "NormalButton");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
+        game.Game.Host.Skip(end.AddMinutes(1) - ClientTime.Now);
+        game.Driver.Tap("出現率");
+        game.Driver.WaitFor("期間が終わりました");
+        game.Driver.Tap("OK");
+
+        // With this banner the game day has ended, too. The player is told once.
+        game.Driver.Tap("出現率");
+        game.Driver.WaitFor("新しい一日");
+        game.Driver.Wait(1f);
+        Assert.Single(game.Driver.Texts(), "新しい一日");
 
         static void Follow(string banner) =>
             SceneChanger.Instance.GetNowScene().ChangeState(new GachaStateController.StateCmd(banner));
