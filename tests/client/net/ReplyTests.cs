@@ -91,6 +91,21 @@ public sealed class ReplyTests : ScriptedTest
         Assert.Equal((2, 1),
             (counters!.gachaState!.GetDrawCount("gacha.spring"),
             counters.gachaState.GetStepupLoopCount("gacha.spring")));
+        Assert.DoesNotContain(Complaints, static complaint => complaint.Contains("tale"));
+    }
+
+    [Fact]
+    public void Without_a_list_of_other_players_there_are_none()
+    {
+        foreach (var ask in (Func<Action<ResponseDataBase>, object?>[])[
+            reply => Door.GetFollowFriends(reply, null), reply => Door.GetFollowerFriends(reply, null),
+            reply => Door.GetRecommendedFriends(reply, null), reply => Door.GetRentalUnits(reply, null)])
+        {
+            Reply(""" "data":{} """.Trim());
+            ask(reply => m_log.Add($"{reply.friendState!.Friends.Count()}"));
+            Finish();
+        }
+        Assert.Equal(["0", "0", "0", "0"], m_log);
     }
 
     public static TheoryData<string, string> Incomplete => new()

@@ -75,19 +75,22 @@ public static class ServerResponseExtension
     public static StoryState? UserScopedStoryState(this ScopedStory[]? records, StoryState? baseState) =>
         OwnList(records) is { } stories ? stories.ToStoryState(baseState) : baseState;
 
-    /// <summary>The ids of stories look like "story.2.1001.7". All others are left out.</summary>
+    /// <summary>
+    /// The ids of stories look like "story.2.1001.7". Other kinds are left out, because the server may have newer ones.
+    /// </summary>
     public static StoryState ToStoryState(this IEnumerable<kvo.api.Story> stories, StoryState? baseState = null) =>
         (baseState ?? new StoryState()).Update(stories.Select(ToStory).OfType<player.Story>());
 
     static player.Story? ToStory(kvo.api.Story story)
     {
-        if (story.id?.Split('.') is ["story", var category, var owner, var number, ..]
+        string[] words = (story.id ?? "").Split('.');
+        if (words is ["story", var category, var owner, var number, ..]
             && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId)
             && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
             return new player.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true,
                 IsAlreadyRead = story.is_already_read };
 
-        Log.Error($"\"{story.id}\" is no story");
+        if (words[0] == "story") Log.Error($"\"{story.id}\" is no story");
         return null;
     }
 
@@ -106,9 +109,9 @@ public static class ServerResponseExtension
             .UpdateByFriends((players ?? []).Select(player => player.ToFriend(isRecommended)).OfType<Friend>());
 
     /// <summary>Units that other players lend, grouped by their owners. The texts are in the same order.</summary>
-    public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit>? units, SocialPlayerProfile[] owners,
+    public static FriendState ToFriendState(this IEnumerable<SocialRentalUnit> units, SocialPlayerProfile[] owners,
         kvo.api.PlayerText[] texts) =>
-        new FriendState().UpdateByFriends((units ?? []).GroupBy(static unit => unit.player_code ?? "").Select(group =>
+        new FriendState().UpdateByFriends(units.GroupBy(static unit => unit.player_code ?? "").Select(group =>
         {
             int index = Array.FindIndex(owners, owner => owner.player_code == group.Key);
             var owner = owners.ElementAtOrDefault(index);
@@ -126,7 +129,6 @@ public static class ServerResponseExtension
     internal static kvo.api.PlayerUnit? ReadUnit(string? json) =>
         json == null ? null : KvoSerializer.Deserialize<kvo.api.PlayerUnit>(json)
             ?? throw new FormatException("A unit's text is empty.");
-
 
     /// <summary>
     /// The player's own entries of all lists. Null if there is no list at all, which is different from an empty one.

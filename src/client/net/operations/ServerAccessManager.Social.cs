@@ -3,15 +3,15 @@ using ServerData;
 
 namespace kvo.client.net;
 
-/// <summary>Requests about other players.</summary>
+/// <summary>Requests about other players. A reply without a list means that there are none.</summary>
 public sealed partial class ServerAccessManager
 {
     const int FriendsPageSize = 25;
 
     public Routine? GetRentalUnits(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSelectRentalUnitsRequest(0), onSuccess, onError, static (result, data) =>
-            result.friendState = Needed(data.rental_units)
-                .ToFriendState(Needed(data.rental_owners), Needed(data.owner_texts)));
+            result.friendState = data.rental_units?
+                .ToFriendState(Needed(data.rental_owners), Needed(data.owner_texts)) ?? new FriendState());
 
     public Routine? GetFollowFriends(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetSocialFollowListRequest(FriendsPageSize), onSuccess, onError,
@@ -41,7 +41,7 @@ public sealed partial class ServerAccessManager
 
     public Routine? GetRecommendedFriends(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSelectRecommendedSocialPlayerRequest(0), onSuccess, onError, static (result, data) =>
-            result.friendState = Needed(data.players).ToFriendState(isRecommended: true));
+            result.friendState = data.players.ToFriendState(isRecommended: true));
 
     public Routine? SearchFriend(string playerCode, Action<FriendSearchResponseData>? onSuccess,
         Action<Exception>? onError) =>
@@ -50,7 +50,7 @@ public sealed partial class ServerAccessManager
 
     static void FillFriends(ResponseDataBase result, SocialPlayerInfo[]? items, string? sequenceToken)
     {
-        result.friendState = Needed(items).ToFriendState(isRecommended: false);
+        result.friendState = items.ToFriendState(isRecommended: false);
         result.sequenceToken = sequenceToken;
     }
 }
