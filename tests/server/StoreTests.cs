@@ -194,8 +194,8 @@ public sealed class StoreTests : IDisposable
     {
         var wallets = (await client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0))).data!.wallets!;
         int paid = SampleData.Stones - wallets.Single(wallet => wallet.name == "free_coin").val;
-        int amount =
-            (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest([]))).data!.modules!.stamina![0].amount;
+        int amount = (await client.Ask<GetPlayerResponse200>(new KvoGetPlayerRequest(["stamina"])))
+            .data!.modules!.stamina![0].amount;
         Assert.Equal(paid / 50, amount / 60 - 1);
         return paid / 50;
     }

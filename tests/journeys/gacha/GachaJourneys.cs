@@ -258,6 +258,7 @@ public sealed class GachaJourneys : Journey
         game.Game.Host.Skip(end.AddMinutes(1) - ClientTime.Now);
         game.Driver.Tap("出現率");
         game.Driver.WaitFor("期間が終わりました");
+        game.Show("gacha-ended");
         game.Driver.Tap("OK");
 
         // With this banner the game day has ended, too. The player is told once.

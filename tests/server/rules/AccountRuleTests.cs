@@ -66,6 +66,14 @@ public sealed class AccountRuleTests
     }
 
     [Fact]
+    public void A_player_comes_with_the_modules_that_were_asked_for()
+    {
+        using var game = new TestGame(new SampleData());
+        var modules = game.Ask<GetPlayerResponse200Data>(new KvoGetPlayerRequest(["experience", "x"])).modules!;
+        Assert.Equal((0, 0, 1), (modules.stamina!.Length, modules.composition!.Length, modules.experience!.Length));
+    }
+
+    [Fact]
     public void A_code_works_once_and_after_ten_wrong_ones_codes_are_refused_for_a_day()
     {
         using var game = TestGame.Real();
