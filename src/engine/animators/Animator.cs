@@ -1,8 +1,8 @@
 namespace kvo.engine.animators;
 
 /// <summary>
-/// Motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and switching on
-/// make a state current at once; triggers act with the frame's animation.
+/// Plays motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and enabling
+/// the component change the state at once; triggers take effect when the animator advances.
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {
@@ -37,7 +37,10 @@ public sealed class Animator : Component, IAnimated
 
     public string StateName(int layer = 0) => At(layer)?.State?.Name ?? "";
 
-    /// <summary>How often the present motion has played: 1 after the first time, and rising after that.</summary>
+    /// <summary>
+    /// How many times the present motion has played. It is 1 at the first end, and rises further while the motion
+    /// repeats.
+    /// </summary>
     public float Progress(int layer = 0) => At(layer)?.Progress ?? 0f;
 
     public int StateHash(int layer = 0) => HashOf(StateName(layer));

@@ -32,8 +32,8 @@ public sealed class AssetLibrary : ITemplateAssets
     public Bundle? Find(string name) => Array.Find(m_bundles, bundle => bundle.Name == name);
 
     /// <summary>
-    /// The store for what is needed before any bundle: "OnMemoryData/…", "Material/…", "Data/…". It has the form of a
-    /// bundle.
+    /// Sets the store with everything that is needed before any bundle is loaded: "OnMemoryData/…", "Material/…",
+    /// "Data/…". It has the form of a bundle.
     /// </summary>
     public void UseBuiltIn(byte[] file) => m_builtIn = new Bundle(file, this);
 

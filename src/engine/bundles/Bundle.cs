@@ -48,8 +48,8 @@ public sealed class Bundle : ITemplateAssets
     public IEnumerable<string> Paths => m_slots.Select(slot => slot.Stored.Path);
 
     /// <summary>
-    /// Gives the asset of that name, or none when the bundle has no such file of that kind. For big ones, prefer <see
-    /// cref="LoadAsync"/>.
+    /// Returns the asset of that name, or null if the bundle has no such file of that kind. For large assets use
+    /// <see cref="LoadAsync"/>.
     /// </summary>
     public T? Load<T>(string name) where T : class => (T?)Find(typeof(T), name);
 

@@ -4,7 +4,7 @@ using kvo.engine.drawing;
 namespace kvo.engine.bundles;
 
 /// <summary>
-/// A texture that one or more pictures share. Its premultiplied pixels stand in zlib parts of whole rows.
+/// A texture that one or more pictures share. Its premultiplied pixels are stored in compressed parts of whole rows.
 /// </summary>
 sealed record StoredPage(int Width, int Height, float Density, int RowsPerPart, ReadOnlyMemory<byte>[] Parts);
 

@@ -6,15 +6,15 @@ using kvo.engine.web;
 namespace kvo.engine.bundles;
 
 /// <summary>
-/// Downloaded files, kept between runs. One is known by the path of its address, because host and port change, and by
-/// the hash of its version (32 hexadecimal digits). Files without version (empty, or only zeros) are never kept.
+/// Downloaded files, kept between runs. A file is recognised by the path of its address, because host and port change,
+/// and by the hash of its version (32 hexadecimal digits). Files without version (empty, or only zeros) are never kept.
 /// </summary>
 public sealed class DownloadCache(string folder)
 {
     /// <summary>The longest time without any data from a host, so that the player doesn't wait forever.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
-    /// <summary>Takes a file from the cache, else from the web. The reply arrives on the game thread.</summary>
+    /// <summary>Takes a file from the cache, or else downloads it. The reply arrives on the game thread.</summary>
     public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
     {
         bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
@@ -59,7 +59,7 @@ public sealed class DownloadCache(string folder)
         return content;
     }
 
-    /// <summary>Paths consist of checksums, so a name from outside never becomes part of one.</summary>
+    /// <summary>Paths consist of checksums, so that no text from outside becomes part of a path.</summary>
     string PathOf(string address, string hash)
     {
         string file = Uri.TryCreate(address, UriKind.Absolute, out var uri) ? uri.AbsolutePath : address;

@@ -46,7 +46,7 @@ static class PixelStore
         }
     }
 
-    /// <summary>The pixels of one picture, out of its page.</summary>
+    /// <summary>Copies the pixels of one picture out of its page.</summary>
     public static byte[] Cut(byte[] pixels, int pageWidth, StoredPicture picture)
     {
         int row = picture.Width * BytesPerPixel;

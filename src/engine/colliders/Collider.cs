@@ -25,8 +25,8 @@ public abstract class Collider : Component, ITouchArea
     public float Depth => Place.WorldZ;
 
     /// <summary>
-    /// Raised when another collider has come in. That is tested once in each step and meant for effects; rules measure
-    /// by themselves.
+    /// Raised when another collider has entered. This is tested once in each step, and only meant for effects: rules
+    /// measure distances themselves.
     /// </summary>
     public event Action<Collider>? Entered;
 

@@ -1,6 +1,7 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// How colours meet what lies behind them. Both are the same to the device, so they may alternate at no cost.
+/// How a picture is mixed with what lies behind it. Both ways use the same setting of the device, so alternating
+/// between them costs no draw calls.
 /// </summary>
 public enum Blend { Normal, Add }

@@ -19,7 +19,7 @@ public struct DrawBatch
     /// <summary>Where these quads fade out instead of being cut.</summary>
     public SoftEdges Edges;
 
-    /// <summary>The material, for those looks that are the window's work: grey and pixelated.</summary>
+    /// <summary>The material, if the window has to apply its look: grey or pixelated.</summary>
     public Material? Material;
 
     /// <summary>The number of the mask that cuts these quads, or -1 without one.</summary>

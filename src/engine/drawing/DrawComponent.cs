@@ -14,8 +14,8 @@ public abstract class DrawComponent : Component
     [Template] MaskUse m_maskUse;
 
     /// <summary>
-    /// The component's place in the drawing order: what comes later is in front. What follows a canvas adds it to the
-    /// canvas's order.
+    /// The component's place in the drawing order: higher ones are in front. For a part of a canvas, it is added to the
+    /// order of the canvas.
     /// </summary>
     public int Order
     {

@@ -1,8 +1,8 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// What one frame shows, from back to front: quads in batches. Components write it, the window draws it.
-/// It keeps its memory, so that a warm frame allocates nothing.
+/// What one frame shows, from back to front: quads in batches. Components write it, the window draws it. It keeps its
+/// memory, so that only the first frames allocate any.
 /// </summary>
 public sealed partial class DrawList
 {
@@ -17,7 +17,9 @@ public sealed partial class DrawList
     public ReadOnlySpan<DrawVertex> Vertices => m_vertices.AsSpan(0, QuadCount * 4);
     public ReadOnlySpan<DrawBatch> Batches => m_batches.AsSpan(0, BatchCount);
 
-    /// <summary>World rectangle that cuts what is added from now on; every component starts without.</summary>
+    /// <summary>
+    /// The world rectangle that cuts everything that is added from now on. Each component begins without one.
+    /// </summary>
     public Rect? Clip
     {
         get => m_clip;
@@ -29,7 +31,7 @@ public sealed partial class DrawList
         }
     }
 
-    /// <summary>Where what is added from now on fades, until the next clip.</summary>
+    /// <summary>The edges at which everything fades that is added from now on, until the clip is set again.</summary>
     public SoftEdges Edges
     {
         get => m_edges;
@@ -52,7 +54,8 @@ public sealed partial class DrawList
     }
 
     /// <summary>
-    /// Adds a quad and gives its four corners to fill: bottom left, top left, top right, bottom right.
+    /// Adds a quad and returns its four corners, which the caller fills: bottom left, top left, top right, bottom
+    /// right.
     /// </summary>
     // Hot: every quad of every frame.
     public Span<DrawVertex> AddQuad(Texture texture)

@@ -15,7 +15,8 @@ public sealed class DrawSystem
     public DrawList List { get; } = new();
 
     /// <summary>
-    /// A window or a test wants to see the frames. Without one nothing is drawn, which makes headless runs fast.
+    /// Whether a window or a test wants to see the frames. Otherwise nothing is drawn, which makes runs without a
+    /// window fast.
     /// </summary>
     public bool IsWatched { get; set; }
 
@@ -23,8 +24,8 @@ public sealed class DrawSystem
     public IScreenCapture? ScreenCapture { get; set; }
 
     /// <summary>
-    /// Copies what an area of the screen shows in this frame, in pixels, y up. To be asked at the end of a frame; black
-    /// where nobody draws.
+    /// Copies what an area of the screen shows in this frame. The area is in pixels, with y up. Call this at the end of
+    /// a frame. The copy is black if nothing is drawn.
     /// </summary>
     public Texture Capture(Rect area)
     {
@@ -51,7 +52,7 @@ public sealed class DrawSystem
     public static bool IsInFront(DrawComponent component, float ofDepth) =>
         component.OuterKey >= DrawScope.Key(SortingLayer.Default, 0, ofDepth);
 
-    /// <summary>Writes the list anew, for whoever wants a picture between two frames.</summary>
+    /// <summary>Fills the list again, for pictures that are taken between two frames.</summary>
     public void Redraw()
     {
         Sort();

@@ -4,8 +4,8 @@ namespace kvo.engine.drawing;
 static class EdgeFade
 {
     /// <summary>
-    /// Adds a quad that fades, from corners as <see cref="DrawList.AddQuad(Texture)"/> gives them. Turned pictures fade
-    /// from corner to corner.
+    /// Adds a quad that fades. Its corners are in the order of <see cref="DrawList.AddQuad(Texture)"/>. Rotated
+    /// pictures fade from corner to corner.
     /// </summary>
     public static void Add(DrawList list, Texture texture, ReadOnlySpan<DrawVertex> corners, Material fade)
     {

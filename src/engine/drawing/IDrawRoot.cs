@@ -1,14 +1,16 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// What gives UI nodes below it their place in the drawing order: a canvas. One that follows an outer canvas
-/// answers with the outer one's values.
+/// Something that decides the place of the UI nodes below it in the drawing order: a canvas. A canvas that follows an
+/// outer one returns the outer one's values.
 /// </summary>
 public interface IDrawRoot
 {
     int DrawLayer { get; }
     int DrawOrder { get; }
 
-    /// <summary>The depth at which all nodes of this root stand; they lie in tree order.</summary>
+    /// <summary>
+    /// The depth of all nodes below this root. Among each other they are drawn in the order of the tree.
+    /// </summary>
     float DrawDepth { get; }
 }

@@ -10,13 +10,13 @@ public readonly record struct TextStyle(float Size, FontWeight Weight = FontWeig
     float Outline = 0f);
 
 /// <summary>
-/// One letter's picture. <paramref name="Place"/> is seen from the pen's place on the baseline, y up.
+/// The picture of a letter. <paramref name="Place"/> is relative to the pen on the baseline, with y up.
 /// </summary>
 public readonly record struct Glyph(Texture Texture, Rect Place, Vector2 UvMin, Vector2 UvMax);
 
 /// <summary>
-/// Knows the letters. Measures come out the same with and without a window. A letter's width doesn't depend on its
-/// neighbours, so lines can be broken by adding up.
+/// Measures and draws letters. Measurements are the same with and without a window. A letter's width doesn't depend on
+/// its neighbours, so the width of a line is the sum of its letters.
 /// </summary>
 public interface ITextShaper
 {
@@ -35,7 +35,7 @@ public interface ITextShaper
     /// <summary>The depth from the baseline to the bottom of the lowest letters, as a positive number.</summary>
     float Descent(in TextStyle style);
 
-    /// <summary>Whether some font has a letter for it; an empty box stands for all others.</summary>
+    /// <summary>Whether a font has this character. All others are shown as an empty box.</summary>
     bool Knows(int character);
 
     /// <summary>

@@ -6,7 +6,7 @@ public sealed class LineView : DrawComponent
     [Template] float m_width = 0.1f;
     [Template] Color m_color = Color.White;
 
-    /// <summary>The colour at the last point; without one the line keeps its colour all along.</summary>
+    /// <summary>The colour at the last point. Without one, the whole line has the same colour.</summary>
     [Template] Color? m_endColor = null;
     [Template] Sprite? m_sprite = null;
     [Template] List<Vector3> m_points = [];
@@ -32,7 +32,7 @@ public sealed class LineView : DrawComponent
         m_points.AddRange(points);
     }
 
-    /// <summary>The box around the line, right also inside the step in which the points were set.</summary>
+    /// <summary>The box around the line. It is correct even within the step in which the points were set.</summary>
     public Bounds Bounds
     {
         get

@@ -29,8 +29,8 @@ public static class Screen
     }
 
     /// <summary>
-    /// Sets the size of the drawn area. That is the window's business, before the first scene and whenever the area
-    /// grows or shrinks.
+    /// Sets the size of the drawn area. The window calls this before the first scene, and whenever its size has
+    /// changed.
     /// </summary>
     public static void Resize(int width, int height)
     {

@@ -1,8 +1,8 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// An invisible shape that cuts other pictures if they want that (<see cref="DrawComponent.MaskUse"/>): everything in
-/// the same <see cref="DrawGroup"/>, or everything outside of groups.
+/// An invisible shape that cuts those pictures whose <see cref="DrawComponent.MaskUse"/> asks for it: in the same
+/// <see cref="DrawGroup"/>, or everywhere outside of groups.
 /// </summary>
 public sealed class SpriteMask : Component
 {

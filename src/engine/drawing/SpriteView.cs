@@ -38,7 +38,9 @@ public sealed class SpriteView : DrawComponent, IColored
         set => m_size = value;
     }
 
-    /// <summary>The box that the picture covers in the world; empty at the object's place without a picture.</summary>
+    /// <summary>
+    /// The box that the picture covers in the world. Without a picture it is empty and lies at the object's place.
+    /// </summary>
     public Bounds Bounds => BoundsOf(Place, LocalRect);
 
     public override void Draw(DrawList list)

@@ -5,8 +5,9 @@ using System.Reflection;
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Values as a graph of records with their class and member names ([MS-NRBF]), the form of the save files. It knows
-/// whole numbers, switches, texts, enumerations, lists, dictionaries and records made of these, no other class.
+/// Values as a graph of records with their class and member names ([MS-NRBF]), the form of the save files. It can
+/// contain whole numbers, truth values, texts, enumerations, and lists, dictionaries and records of these, but no other
+/// classes.
 /// </summary>
 public static class ObjectGraph
 {

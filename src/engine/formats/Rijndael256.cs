@@ -13,7 +13,7 @@ public sealed class Rijndael256(byte[] key, byte[] startVector)
     const int BlockSize = 32;
 
     /// <summary>
-    /// Encrypts. The result is as long as the input, rounded up to whole blocks; nothing stays nothing.
+    /// Encrypts. The result is as long as the input, rounded up to whole blocks. An empty input stays empty.
     /// </summary>
     public byte[] Encrypt(ReadOnlySpan<byte> plain)
     {

@@ -1,8 +1,8 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// Switches all pointer events. If a game has event systems, handlers are only called while one of them is enabled.
-/// Derive from it to add the rules of a game.
+/// Switches all pointer events on and off. If a game has event systems, handlers are only called while one of them is
+/// enabled. Derive from it to add the rules of a game.
 /// </summary>
 public class EventSystem : Component
 {

@@ -10,13 +10,18 @@ public sealed class Keyboard
 
     public static Keyboard Current => GameHost.Running.Keyboard;
 
-    /// <summary>Whether Escape went down in this frame, and no text field took it.</summary>
+    /// <summary>
+    /// Whether the player has pressed Escape in this frame, which leads back. Keys that a text field has used don't
+    /// count.
+    /// </summary>
     public bool IsBackPressed => IsPressed(Key.Escape);
 
-    /// <summary>The same for Enter, which decides.</summary>
+    /// <summary>
+    /// Whether the player has pressed Enter in this frame, which decides. Keys that a text field has used don't count.
+    /// </summary>
     public bool IsDecidePressed => IsPressed(Key.Enter);
 
-    /// <summary>The same for the keys that turn a page.</summary>
+    /// <summary>Whether the player has pressed Space or Enter in this frame, which turn the pages of a story.</summary>
     public bool IsNextPressed => IsPressed(Key.Space) || IsDecidePressed;
 
     /// <summary>Whether some key is down.</summary>

@@ -1,21 +1,22 @@
 namespace kvo.engine.loop;
 
 /// <summary>
-/// The clocks of the running game. Frame times are taken once and hold for the whole frame; a step is always
-/// <see cref="StepLength"/> long, so rules count steps and never read the frame times.
+/// The clocks of the running game. Frame times stay the same during a whole frame. A step always has the length
+/// <see cref="StepLength"/>, so rules count steps and never read the frame times.
 /// </summary>
 public static class Clock
 {
     public const int FramesPerSecond = 30;
 
     /// <summary>
-    /// The length of a step in seconds. Single precision on purpose: code that sums it up counts steps by it.
+    /// The length of a step in seconds. It is a float on purpose: some code adds it up, and the rounded sums decide in
+    /// which step something happens.
     /// </summary>
     public const float StepLength = 1f / 30f;
 
     /// <summary>
-    /// How fast the game runs: 0 holds steps and scaled clocks. Reads back at once, frame times follow with the next
-    /// frame.
+    /// How fast the game runs. At 0, steps and scaled clocks stand still. A new value can be read at once, but frame
+    /// times follow it only from the next frame on.
     /// </summary>
     public static float Scale
     {
@@ -35,10 +36,14 @@ public static class Clock
 
     public static float UnscaledNow => (float)ExactUnscaledNow;
 
-    /// <summary>The real seconds since the start: never scaled, never back.</summary>
+    /// <summary>
+    /// The seconds of real time since the start. They don't depend on <see cref="Scale"/> and never go back.
+    /// </summary>
     public static double RealNow => GameHost.Current?.RealNow ?? 0;
 
-    /// <summary>The seconds of sound that were played since the start: sounds are scheduled by it.</summary>
+    /// <summary>
+    /// The seconds of sound that were played since the start. Sounds that begin at an exact moment use this clock.
+    /// </summary>
     public static double AudioNow => GameHost.Current?.Sound.Now ?? 0;
 
     public static long Frame { get; internal set; }
@@ -47,8 +52,8 @@ public static class Clock
     public static long Step { get; internal set; }
 
     /// <summary>
-    /// How much of the next step has passed, from 0 to 1. In slow motion most frames show the same step; views move
-    /// things by this part of their way.
+    /// How much of the next step has passed, from 0 to 1. In slow motion several frames lie between two steps, and
+    /// views move everything by this part of its way.
     /// </summary>
     public static float StepPart { get; internal set; }
 

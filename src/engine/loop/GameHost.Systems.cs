@@ -8,7 +8,9 @@ using kvo.engine.ui;
 
 namespace kvo.engine.loop;
 
-/// <summary>The systems that fill the phases between the hooks.</summary>
+/// <summary>
+/// The systems of the game. Each works in its own phase of a frame, between the hooks of the components.
+/// </summary>
 public sealed partial class GameHost
 {
     StoredSettings? m_settings;

@@ -91,7 +91,7 @@ public sealed partial class GameHost : IDisposable
     /// </summary>
     public long TreeVersion { get; private set; }
 
-    /// <summary>Adds a call for the end of the host, to clear static fields.</summary>
+    /// <summary>Adds an action that runs when this game ends, to clear static fields.</summary>
     public static void AtEnd(Action clear) => s_ends.Add(clear);
 
     /// <summary>

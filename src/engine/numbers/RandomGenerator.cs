@@ -12,7 +12,7 @@ public sealed class RandomGenerator
 
     public RandomGenerator(int seed) => Seed(seed);
 
-    /// <summary>The generator for screens, particles and sounds: for whatever need not repeat.</summary>
+    /// <summary>The generator for screens, particles and sounds, which needn't repeat themselves.</summary>
     public static RandomGenerator Shared { get; } = new(Environment.TickCount);
 
     public RandomState State

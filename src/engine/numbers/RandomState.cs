@@ -1,4 +1,4 @@
 namespace kvo.engine.numbers;
 
-/// <summary>Where a <see cref="RandomGenerator"/> stands: 128 bits that fix all its later draws.</summary>
+/// <summary>The state of a <see cref="RandomGenerator"/>: 128 bits that determine all its later numbers.</summary>
 public readonly record struct RandomState(uint A, uint B, uint C, uint D);

@@ -4,7 +4,7 @@ namespace kvo.engine.numbers;
 
 /// <summary>
 /// Arithmetic that gives the same bits on every machine, for rules that have to repeat. The platform's own sines differ
-/// between systems, so these are made of sums, products and square roots only, which don't.
+/// between systems. These only use sums, products and square roots, whose results are the same everywhere.
 /// </summary>
 public static class StableMath
 {

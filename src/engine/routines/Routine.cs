@@ -27,12 +27,15 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>Whether the routine came to its end by itself: neither stopped nor broken off by an error.</summary>
+    /// <summary>Whether the routine has reached its end. It hasn't if it was stopped, or ended by an error.</summary>
     public bool IsDone { get; private set; }
 
     internal SceneObject? Owner => m_owner;
 
-    /// <summary>Ends the routine with its clean-up. Called from inside, it runs on to its next wait.</summary>
+    /// <summary>
+    /// Ends the routine, and runs its <c>finally</c> blocks. A routine that stops itself continues until it waits the
+    /// next time.
+    /// </summary>
     public void Stop()
     {
         if (!IsRunning) return;

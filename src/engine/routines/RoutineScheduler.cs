@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace kvo.engine.routines;
 
-/// <summary>All running routines, in the order in which they were started: so they resume.</summary>
+/// <summary>All running routines. They continue in the order in which they were started.</summary>
 public sealed class RoutineScheduler
 {
     readonly List<Routine> m_routines = [];
 
     public int Count => m_routines.Count;
 
-    /// <summary>Starts a routine and runs its first stretch inside the call, up to the first wait.</summary>
+    /// <summary>Starts a routine. Its code runs within this call until it waits for the first time.</summary>
     public Routine Start(SceneObject? owner, IEnumerator code)
     {
         var routine = new Routine(owner, code);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.engine.routines;
 
 /// <summary>
-/// What a routine can wait for with <c>yield return</c>, besides: nothing (a frame), another routine or its handle, a
-/// task. A derived class is asked once a frame.
+/// Something that a routine can wait for with <c>yield return</c>. It can also wait for a frame (<c>null</c>), another
+/// routine, an iterator, or a task. Derived classes are asked once a frame.
 /// </summary>
 public abstract class Wait
 {

@@ -55,8 +55,8 @@ public abstract class Component : IMortal
     protected virtual void OnDestroy() { }
 
     /// <summary>
-    /// Starts a routine, which runs up to the first wait inside the call. Refused, with a log line, while the object is
-    /// switched off.
+    /// Starts a routine. Its code runs within this call until it waits for the first time. While the object is switched
+    /// off, no routine starts, and the log says so.
     /// </summary>
     public Routine? StartRoutine(IEnumerator code) => Object.StartRoutine(code);
 
@@ -84,7 +84,7 @@ public abstract class Component : IMortal
 
     CancellationTokenSource? m_life;
 
-    /// <summary>Takes only this component away; to take the object away, destroy that.</summary>
+    /// <summary>Removes only this component. To remove its object, destroy the object.</summary>
     public void Destroy() => Object.Remove(this);
 
     internal void Attach(SceneObject to) => m_object = to;
@@ -107,7 +107,7 @@ public abstract class Component : IMortal
 
     internal void CallDestroy()
     {
-        // Templates are dead data: their creation hooks never ran.
+        // The creation hooks of templates never run, so their destroy hooks don't either.
         if (IsCreated) Guard(OnDestroy, "destroy");
     }
 

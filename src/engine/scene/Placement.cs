@@ -3,10 +3,10 @@ using kvo.engine.numbers;
 namespace kvo.engine.scene;
 
 /// <summary>
-/// The place of a scene object. x and y form a 2D transform down the tree, z is a plain sum that only sorts; angles
-/// about x and y make the picture narrower or mirror it. With a <see cref="HasRect">rectangle</see> it is a UI node,
-/// placed by anchors in its parent's rectangle. Rules read places, so everything is calculated the same way on every
-/// machine.
+/// The place of a scene object. An object moves, turns and grows with those above it. Depth (z) is only added up, and
+/// only decides what is in front; angles about x and y make the picture narrower or mirror it. With a
+/// <see cref="HasRect">rectangle</see> it is a UI node, placed by anchors in its parent's rectangle. Rules read places,
+/// so everything is calculated the same way on every machine.
 /// </summary>
 public sealed class Placement
 {
@@ -67,7 +67,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>The place in the world; for a UI node the one under the main camera where it appears.</summary>
+    /// <summary>The place in the world. For a UI node, this is where it appears under the main camera.</summary>
     public Vector3 Position
     {
         get
@@ -153,7 +153,7 @@ public sealed class Placement
         }
     }
 
-    /// <summary>The point of the own rectangle that stands at the place; 0, 0 is the lower left corner.</summary>
+    /// <summary>The point of the rectangle that lies at the node's place. 0, 0 is the lower left corner.</summary>
     public Vector2 Pivot
     {
         get => m_pivot;
@@ -178,7 +178,7 @@ public sealed class Placement
     }
 
     /// <summary>
-    /// What the size adds to the stretch between the anchors; the size itself when they are one point.
+    /// The size without the distance between the anchors. If both anchors are the same point, it is the whole size.
     /// </summary>
     public Vector2 SizeDelta
     {
@@ -261,8 +261,8 @@ public sealed class Placement
     }
 
     /// <summary>
-    /// Takes position, angle and size in the world from elsewhere. A parent that is scaled to nothing leaves only the
-    /// position.
+    /// Moves, turns and scales the node so that it has this place in the world. Below a parent that is scaled to
+    /// nothing, only the position can be kept.
     /// </summary>
     internal void StandAt(in Matrix3x2 world, float depth)
     {

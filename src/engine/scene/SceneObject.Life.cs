@@ -55,7 +55,7 @@ public sealed partial class SceneObject
         foreach (var copy in copies) copy.Wake();
     }
 
-    /// <summary>Creates a copy that is still dead data, for templates that use others as parts.</summary>
+    /// <summary>Creates a copy that is a template as well, for templates that use others as parts.</summary>
     public SceneObject CopyAsTemplate(SceneObject? parent = null)
     {
         var copy = TreeCopier.Copy(this);

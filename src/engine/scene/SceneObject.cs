@@ -65,8 +65,8 @@ public sealed partial class SceneObject : IMortal
     }
 
     /// <summary>
-    /// Makes the object the last child of another. The switch says whether the place in the world stays, or the one
-    /// under the parent.
+    /// Makes the object the last child of another. <paramref name="keepWorldPlace"/> says whether it stays where it is
+    /// in the world, or keeps its place relative to the parent.
     /// </summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {

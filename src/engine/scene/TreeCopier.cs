@@ -73,7 +73,7 @@ sealed class TreeCopier
             var twin = (Component)m_copies[component];
             foreach (var field in TemplateFields(component.GetType()))
                 field.SetValue(twin, CopyValue(field.GetValue(component)));
-            // The switch is set before any hook exists that would be called.
+            // This calls no hook, because the copy hasn't been created yet.
             twin.Enabled = component.Enabled;
         }
         foreach (var child in original.ChildList) CopyFields(child);

@@ -4,8 +4,8 @@ using kvo.engine.ui;
 namespace kvo.engine.skeleton;
 
 /// <summary>
-/// Shows a figure and plays its motions, in the world or as a part of a canvas. Bones give places in the world that are
-/// right at any moment, also inside a step.
+/// Shows a figure and plays its motions, in the world or as a part of a canvas. The places of its bones are correct at
+/// any moment, even within a step.
 /// </summary>
 public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 {
@@ -18,7 +18,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     [Template] bool m_isUI;
     [Template] Color m_color = Color.White;
 
-    /// <summary>Tells which part of a canvas shows the figure, and with what it fades.</summary>
+    /// <summary>
+    /// Everything above a figure on a canvas that affects it, such as fading. Figures in the world have none.
+    /// </summary>
     UiScope? m_scope;
     float[]? m_older;
     float m_mixed;

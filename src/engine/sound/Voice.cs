@@ -109,7 +109,8 @@ public sealed class Voice(Mixer mixer)
     }
 
     /// <summary>
-    /// The moment of the audio clock at which a playing sound is over: what is to follow without a gap starts there.
+    /// The moment of the audio clock at which a playing sound is over. A sound that follows it without a gap starts
+    /// then.
     /// </summary>
     public double EndTime
     {
@@ -130,7 +131,7 @@ public sealed class Voice(Mixer mixer)
     /// </summary>
     public void Play() => Start(mixer.Now, isSoft: true);
 
-    /// <summary>Starts on the very sample of that moment of the audio clock, or at once if it has passed.</summary>
+    /// <summary>Starts exactly at that moment of the audio clock, or at once if it has passed.</summary>
     public void PlayAt(double time) => Start(time, isSoft: false);
 
     public void Stop()

@@ -13,8 +13,8 @@ public static class AtomicFile
     const int Retries = 20, PauseMilliseconds = 10;
 
     /// <summary>
-    /// Writes a file, and its missing folders. A failure leaves the old file as it was. Where several processes may
-    /// write the same file, each names an ending of its own for what it writes beside it.
+    /// Writes a file, and its missing folders. A failure leaves the old file as it was. If several processes may write
+    /// the same file, each of them needs its own ending <paramref name="beside"/> for the unfinished file.
     /// </summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string beside = Beside)
     {

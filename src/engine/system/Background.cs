@@ -7,7 +7,7 @@ static class Background
 {
     /// <summary>
     /// Runs work on another thread. Meanwhile simulated time stands still if <paramref name="holdsTime"/> says so.
-    /// Without a running game (tools) the result comes as with any task.
+    /// Without a running game, as in tools, this is a usual task.
     /// </summary>
     public static Task<T> Await<T>(Func<Task<T>> work, bool holdsTime = true)
     {

@@ -22,7 +22,7 @@ public sealed class NativeObject
     }
 
     /// <summary>
-    /// Lets <paramref name="make"/> give the objects of this class until the game ends; it gets the constructor's
+    /// Creates the objects of this class with <paramref name="make"/> until the game ends. It gets the constructor's
     /// arguments.
     /// </summary>
     public static void Provide(string className, Func<object?[], object> make)

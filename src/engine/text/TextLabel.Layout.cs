@@ -44,7 +44,7 @@ public sealed partial class TextLabel : IContentSized
         return new Vector2(m_layout.Width, m_layout.Lines.Count * LineStep);
     }
 
-    /// <summary>Moves the lines sideways: a field follows its caret.</summary>
+    /// <summary>How far the lines are moved sideways, so that a text field can show its caret.</summary>
     internal float Shift { get; set; }
 
     float LineStep

@@ -9,7 +9,7 @@ sealed class TextLayout
     /// <summary>Where a line may end: before which letter, and how wide it is then.</summary>
     readonly record struct Chance(int Next, float Width, bool EndsPhrase);
 
-    // A box that was fitted to its text must not break it again for a rounding error.
+    // An object may have exactly the size of its text. A rounding error must not add a line break then.
     const float Tolerance = 0.05f;
 
     /// <summary>How much of its width a line fills at least when it ends with a phrase.</summary>

@@ -127,7 +127,9 @@ public sealed class AnimatorClip : TimelineClip
     protected internal override void OnEnter(SceneObject? target) => target?.Get<Animator>()?.Play(m_state);
 }
 
-/// <summary>Plays a sound from the target's source. It rings out, unless it is a loop.</summary>
+/// <summary>
+/// Plays a sound from the target's source. The sound isn't cut off at the end of the clip, unless it repeats.
+/// </summary>
 public sealed class SoundClip : TimelineClip
 {
     [Template] AudioClip? m_sound = null;

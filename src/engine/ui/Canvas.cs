@@ -1,8 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Stands before the main camera and carries UI nodes. 1280 x 720 units always fit; on a screen of another shape the
-/// longer side has more. Inside another canvas it follows the outer order until it gets its own.
+/// Shows UI nodes in front of the main camera. It has room for at least 1280 x 720 units; on a screen of another shape,
+/// one side has more. A canvas inside another one follows its drawing order, until it gets its own.
 /// </summary>
 public sealed class Canvas : Component, IDrawRoot
 {

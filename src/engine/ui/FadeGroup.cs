@@ -1,8 +1,8 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Fades everything below it, takes away its touches, or makes its controls inactive. Invisible nodes still take
-/// touches; without touches they stay visible but dead.
+/// Fades everything below it, takes away its touches, or makes its controls inactive. Nodes that are invisible still
+/// take touches, and nodes without touches stay visible.
 /// </summary>
 public sealed class FadeGroup : Component, IFaded
 {

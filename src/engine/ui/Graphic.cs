@@ -80,7 +80,7 @@ public abstract class Graphic : DrawComponent, IColored
     /// <summary>Adds the graphic's quads in world units.</summary>
     protected abstract void Fill(DrawList list);
 
-    /// <summary>Gives a colour as it is to be drawn now.</summary>
+    /// <summary>Returns a colour with everything that changes it at the moment, such as fading.</summary>
     protected uint Shade(Color color) => (color * m_shade).ToPremultiplied();
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace kvo.engine.ui;
 
-/// <summary>Cuts everything below it at the edges of its rectangle, for the eye and for touches.</summary>
+/// <summary>Cuts everything below it at the edges of its rectangle. What is cut off can't be touched either.</summary>
 public sealed class RectMask : Component
 {
     readonly UiScope m_scope;

@@ -82,7 +82,10 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         }
     }
 
-    /// <summary>Tells both places, from 0 to 1, in the late hook after every real change.</summary>
+    /// <summary>
+    /// Raised in the late hook of each frame in which the content has moved. The value is
+    /// <see cref="NormalizedPosition"/>.
+    /// </summary>
     public BoundEvent<Vector2> Changed => m_changed;
 
     /// <summary>Scrolls until something inside is completely visible, but no farther.</summary>
@@ -96,7 +99,9 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
             new Vector2(WayInto(from.X, to.X, view.X, view.Right), WayInto(from.Y, to.Y, view.Y, view.Top)));
     }
 
-    /// <summary>Moves the content smoothly, as far as its ends allow, behind what it glides already.</summary>
+    /// <summary>
+    /// Moves the content smoothly, as far as its ends allow. If it is still gliding, this way is added to the rest.
+    /// </summary>
     public void GlideBy(Vector2 way)
     {
         Velocity = Vector2.Zero;

@@ -3,8 +3,8 @@ using kvo.engine.input;
 namespace kvo.engine.ui;
 
 /// <summary>
-/// A value between two limits, chosen with a knob. Every real change is reported inside the call that causes it,
-/// also when new limits do.
+/// A value between two limits, chosen with a knob. Every change is reported within the call that causes it, even if
+/// that call only sets new limits.
 /// </summary>
 public class Slider : Control, IPossibleDrag, IDrag
 {

@@ -30,7 +30,7 @@ public partial class TextInput : Control
     ImageView? m_caretView;
     float m_caretMovedAt;
 
-    /// <summary>The text. Every real change is reported inside the call.</summary>
+    /// <summary>The text. A change is reported within the call.</summary>
     public string Text
     {
         get => m_text;

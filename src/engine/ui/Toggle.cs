@@ -15,7 +15,7 @@ public class Toggle : Control, IPointerClick
     [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
 
-    /// <summary>Whether the toggle is on. Every real change is reported inside the call.</summary>
+    /// <summary>Whether the toggle is on. A change is reported within the call.</summary>
     public bool IsOn
     {
         get => m_isOn;

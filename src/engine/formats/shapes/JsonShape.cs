@@ -48,7 +48,10 @@ abstract class JsonShape
     /// <param name="present">The present value, if <see cref="IsFilled"/> is true.</param>
     public abstract object? Read(ref Utf8JsonReader reader, object? present);
 
-    /// <summary>Whether reading changes the present value, so that parts stay that the text doesn't contain.</summary>
+    /// <summary>
+    /// Whether reading changes the present value instead of replacing it. Parts that the text doesn't contain then stay
+    /// as they are.
+    /// </summary>
     public virtual bool IsFilled => false;
 
     public abstract void Write(JsonText text, object? value);
