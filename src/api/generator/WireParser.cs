@@ -121,7 +121,7 @@ sealed class WireParser
         WireField data = new("data", type, [], "", line);
         WireRecord record = new($"Scoped{data.Element}", "") { IsScoped = true };
         record.Fields.Add(
-            new WireField("scope", "string", [], "whose state it is, such as player@ and his code", line));
+            new WireField("scope", "string", [], "whose state it is, such as player@ and the player's code", line));
         record.Fields.Add(data);
         m_file.Records.Add(record);
         return record.Name + "[]";

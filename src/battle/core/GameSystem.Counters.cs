@@ -34,7 +34,7 @@ public sealed partial class GameSystem
 
     public GameTimeLimitCounter TimeLimit { get; } = new();
 
-    /// <summary>Whether the player has lost because he was too slow, while his lamp still burns.</summary>
+    /// <summary>Whether the battle was lost because the time is over, although the lamp still burns.</summary>
     public bool IsLostByTime => TimeLimit is { HasRunOut: true, BringsVictory: false } && CoreLife > 0;
 
     public bool IsMaxEvaluation => Evaluation == MaxEvaluation;

@@ -11,7 +11,7 @@ public sealed class GameTimeLimitCounter
     /// <summary>Whether a limit is set and hasn't run out.</summary>
     public bool IsDoing => m_finishAction is not null;
 
-    /// <summary>Whether the player wins when the time is over. Otherwise he loses.</summary>
+    /// <summary>Whether the player wins when the time is over. Otherwise the player loses.</summary>
     public bool BringsVictory { get; private set; }
 
     public bool HasRunOut { get; private set; }

@@ -55,7 +55,9 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return IsEndTutorial ? groups : groups.Where(group => group.EnclosureId == first);
     }
 
-    /// <summary>Points at a button on the way to one of the two quests that the player has to find himself.</summary>
+    /// <summary>
+    /// Points at a button on the way to one of the two quests that the player has to find without help.
+    /// </summary>
     public void PointOnWayToQuest(Button? button, eMessage toQuest4, eMessage toQuest5)
     {
         if (CurrentTutorialStep == eTutorialStep.Trans_Quest4) SetupTutorial(button, toQuest4);

@@ -1,7 +1,7 @@
 namespace ServerData;
 
 /// <summary>
-/// An old request that changed the player's text about himself. <see cref="kvo.api.KvoUpdateSocialUserTextRequest"/>
+/// An old request that changed the player's self-introduction. <see cref="kvo.api.KvoUpdateSocialUserTextRequest"/>
 /// does that now.
 /// </summary>
 public class SetSelfIntroductionRequest : RequestDataBase

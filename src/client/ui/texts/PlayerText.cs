@@ -1,6 +1,6 @@
 namespace kvo.client.ui;
 
-/// <summary>What a player has written about himself.</summary>
+/// <summary>What a player has written in the profile.</summary>
 public sealed class PlayerText(string name, string bio)
 {
     public string Name { get; set; } = name;

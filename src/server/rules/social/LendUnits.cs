@@ -10,7 +10,7 @@ sealed class LendUnits : Rule<KvoUpdateSocialRentalUnitsRequest>
 
         int[] slots = [wanted.s1, wanted.s2, wanted.s3];
         int[] units = [.. slots.Where(id => id != 0)];
-        if (!units.All(call.Player.Units.Has)) throw Refusal.Invalid("the player lends units that he doesn't have");
+        if (!units.All(call.Player.Units.Has)) throw Refusal.Invalid("the player doesn't have all of these units");
         if (units.Distinct().Count() != units.Length) throw Refusal.Invalid("a unit can be lent once");
 
         call.Player.Record.Change().LentUnits = slots;

@@ -1,8 +1,8 @@
 namespace Vantor.Sdk;
 
 /// <summary>
-/// The player as the platform knows him. Records are replaced as a whole and never changed, because other threads read
-/// them too.
+/// What the platform knows about the player. Records are replaced as a whole and never changed, because other threads
+/// read them too.
 /// </summary>
 public sealed record LoginInfo
 {
