@@ -25,16 +25,19 @@ sealed partial class PlayedGame
                 ?? throw new ArgumentException($"There is no quest {quest}."), stars: 3, []);
     });
 
-    /// <summary>Wins all quests that are needed to unlock this one.</summary>
+    /// <summary>Wins all quests that are needed to unlock this one, and raises the player to its rank.</summary>
     public void WinWayTo(int quest) => Arrange(call =>
     {
         var quests = call.Data.Quests;
-        for (var next = quests.GetData(quest); next?.needQuestIndex >= 0;)
+        var wanted = quests.GetData(quest);
+        for (var next = wanted; next?.needQuestIndex >= 0;)
         {
             next = quests.GetData(next.needQuestIndex);
             if (next != null && call.Player.Quests.Find(next.id) is not { record_rating: > 0 })
                 call.Quests.Win(next, stars: 3, []);
         }
+        call.Rank.Gain(call.Data.PlayerExperience.Table[(uint)(wanted?.needRank ?? 0)]
+            - call.Player.Experience.Value.exp);
     });
 
     /// <summary>

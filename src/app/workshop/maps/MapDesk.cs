@@ -86,7 +86,7 @@ sealed class MapDesk : Component
         records.Setup(MapRecords.Read(folder));
         return MasterData.Table<cQuestDataTable>(MasterDataTables.FILE_NAME_QUEST_DATA).table
             .Where(quest => records.GetData<oMapStageData>(quest.mapDataIndex) is { } stage
-                && map.Layouts.Contains($"{stage.LayoutId}"))
+                && map.Layouts.ContainsKey($"{stage.LayoutId}"))
             .Select(static quest => quest.id).FirstOrDefault(-1) is >= 0 and var found
             ? found : throw new ArgumentException("No quest is fought on this map.");
     }
@@ -147,19 +147,30 @@ sealed class MapDesk : Component
     }
 
     /// <summary>
-    /// Draws the ground again, and moves things to their present places. They are drawn in the order of the map.
+    /// Draws the ground again, and moves things to their present places. They are drawn in the order of the map, and
+    /// the flame of the lamp after them.
     /// </summary>
     void Redraw(ArtLibrary art)
     {
         var pictures = new ArtPictures(art);
         var map = art.Maps.First(map => map.Name == m_name);
+        bool isReversed = m_map.Layouts[$"{m_scene.Battle!.Setup.Stage.Layout.LayoutId}"];
+        var drawn = Things("MapObject");
         Show(Things("MapBackGround")[0], map.Ground);
-        foreach (var (thing, shown) in map.Things.Zip(Things("MapObject")))
+        foreach (var ((thing, foot), shown) in map.ThingsOf(isReversed).Zip(drawn))
         {
-            var place = m_scene.Battle!.MapManager.ConvertOriginalPosToOperatePos(thing.Foot);
+            var place = PlaceOf(foot);
             shown.Place.LocalPosition = new Vector3(place, place.Y * Global.DepthY);
             if (thing.Picture.StartsWith(map.Ground, StringComparison.Ordinal)) Show(shown, thing.Picture);
         }
+
+        // The flame stays as far in front of its house as it was.
+        var flame = drawn[^1].Place;
+        var core = PlaceOf(map.CoreOf(isReversed));
+        flame.LocalPosition =
+            new Vector3(core, flame.LocalPosition.Z + (core.Y - flame.LocalPosition.Y) * Global.DepthY);
+
+        Vector2 PlaceOf(Vector2 foot) => m_scene.Battle.MapManager.ConvertOriginalPosToOperatePos(foot);
 
         void Show(SceneObject shown, string picture) =>
             shown.GetBelow<SpriteView>()!.Sprite = pictures.Find(picture)!.Draw().ToSprite();

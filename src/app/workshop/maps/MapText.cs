@@ -42,15 +42,19 @@ sealed partial class MapText
     {
         (m_folder, m_map) = (folder, map);
         m_mapLines = ReadMap(File.ReadAllText(Path.Combine(folder, MapFile)));
-        if (m_places.Count == 0) throw new ArgumentException($"{MapFile} tells of no map \"{map}\".");
+        if (m_places.Count == 0)
+            throw new ArgumentException($"{MapFile} has no places for \"{map}\". "
+                + "A map that is like another one has the other one's places.");
 
         m_stageLines = ReadStages(File.ReadAllText(Path.Combine(folder, StageFile)));
     }
 
     public IReadOnlyList<MapPlace> Places => m_places;
 
-    /// <summary>The numbers of the layouts on this map.</summary>
-    public HashSet<string> Layouts { get; } = [];
+    /// <summary>
+    /// The numbers of the layouts on this map, and whether the enemies come from the other side there.
+    /// </summary>
+    public Dictionary<string, bool> Layouts { get; } = [];
 
     public void Save()
     {
@@ -90,9 +94,10 @@ sealed partial class MapText
             if (line.StartsWith('#')) (table, columns) = (line[1..].Trim(), []);
             else if (columns.Length == 0) columns = cells;
             else if (table == "layouts" && cells.Length > 1 && cells[Array.IndexOf(columns, "map")] == m_map)
-                Layouts.Add(cells[0]);
+                Layouts.Add(cells[0], cells[Array.IndexOf(columns, "reversed")] == "1");
 
-            var places = columns != cells && Layouts.Contains(cells[0]) ? StagePlaces.GetValueOrDefault(table, []) : [];
+            var places = columns != cells && Layouts.ContainsKey(cells[0])
+                ? StagePlaces.GetValueOrDefault(table, []) : [];
             lines.Add([.. cells.Select((cell, index) => index < columns.Length && places.Contains(columns[index])
                 ? Cut(cell, table) : [cell])]);
         }

@@ -28,4 +28,15 @@ public sealed record MapPlan(string Name, Land Land, int Width, int Height)
     public required IReadOnlyList<Standing> Things { get; init; }
 
     public string Ground => $"map.{Name}";
+
+    /// <param name="isReversed">Whether the enemies come from the other side. Gate and lamp change places then.</param>
+    public Vector2 CoreOf(bool isReversed) => isReversed ? Gates[0] : Core;
+
+    /// <summary>The things with the places where they stand.</summary>
+    public IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(bool isReversed) =>
+        Things.Select(thing => (thing,
+            !isReversed ? thing.Foot
+            : thing.Picture == Land.Gate ? Core
+            : thing.Picture == Land.Core ? CoreOf(isReversed)
+            : thing.Foot));
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using kvo.content.art.maps;
 using kvo.content.tables.sheets;
 
@@ -31,12 +30,11 @@ static class ThingSheets
                 continue;
             }
 
-            // On layouts where the enemies come from the other side, gate and lamp change places.
             bool isReversed = layout["reversed"] == "1";
-            var core = isReversed ? map.Gates[0] : map.Core;
+            var core = map.CoreOf(isReversed);
             grounds.Add(layout.Line, [.. layout.With(), $"{map.Width}", $"{map.Height}", Place(core.X, core.Y)]);
             int deployId = 0;
-            foreach (var (thing, foot) in ThingsOf(map, isReversed))
+            foreach (var (thing, foot) in map.ThingsOf(isReversed))
             {
                 string ground = layout["m_groundId"];
                 if (!numbers.TryGetValue((ground, thing.Picture), out int number))
@@ -58,11 +56,4 @@ static class ThingSheets
             || thing.Picture.StartsWith(map.Ground, StringComparison.Ordinal) ? Land.White : map.Land.Tint;
 
     static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");
-
-    static IEnumerable<(Standing Thing, Vector2 Foot)> ThingsOf(MapPlan map, bool isReversed) =>
-        map.Things.Select(thing => (thing,
-            !isReversed ? thing.Foot
-            : thing.Picture == map.Land.Gate ? map.Core
-            : thing.Picture == map.Land.Core ? map.Gates[0]
-            : thing.Foot));
 }
