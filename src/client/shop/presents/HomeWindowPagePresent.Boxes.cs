@@ -16,7 +16,7 @@ public sealed partial class HomeWindowPagePresent
     IEnumerator OpenSelectTicketPlayerPresent(cPresentListNode ticket, cShopData goods)
     {
         int[] opened = [];
-        yield return ServerAccessManager.Instance.OpenPresent(BoxNamePresent, ticket.PresentData.no,
+        yield return ServerAccessManager.Instance.OpenPresents(BoxNamePresent, [ticket.PresentData.no],
             reply => opened = reply.successIds, onError: null);
         if (Remove(opened).Length == 0) yield break;
 

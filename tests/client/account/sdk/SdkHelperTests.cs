@@ -18,6 +18,16 @@ public sealed class SdkHelperTests : ClientTest
     }
 
     [Fact]
+    public void An_action_is_called_for_each_element_in_their_order()
+    {
+        var heard = new List<string>();
+        new[] { "灯", "里" }.ForEach(heard.Add);
+        Assert.Equal(["灯", "里"], heard);
+        Assert.Equal("enumerable",
+            Assert.Throws<ArgumentNullException>(() => Extensions.ForEach<int>(null!, static _ => { })).ParamName);
+    }
+
+    [Fact]
     public void Each_subscription_has_its_own_delay()
     {
         var delays = new Queue<double>([0.1, 0.5]);

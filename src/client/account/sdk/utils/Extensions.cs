@@ -15,4 +15,11 @@ public static class Extensions
         }
         return sum / count;
     }
+
+    /// <summary>Calls an action for each element, in their order.</summary>
+    public static void ForEach<T>(this IEnumerable<T> enumerable, Action<T> action)
+    {
+        ArgumentNullException.ThrowIfNull(enumerable);
+        foreach (var element in enumerable) action(element);
+    }
 }
