@@ -47,6 +47,18 @@ public sealed class PictureTests
     }
 
     [Fact]
+    public void Rays_have_faded_away_where_they_end()
+    {
+        var rays = new ArtPictures(TestLook.Art).Find("kit.rays.soft")!.Draw();
+        Assert.InRange(Alpha(0.5f), 60, 255);
+        Assert.InRange(Alpha(0.95f), 0, 16);
+
+        // One of the rays runs from the middle straight to the right.
+        int Alpha(float way) =>
+            rays.Pixels[(rays.Height / 2 * rays.Width + (int)(rays.Width * (1f + way) / 2f)) * 4 + 3];
+    }
+
+    [Fact]
     public void An_atlas_contains_each_picture_once_with_repeated_edges()
     {
         var pictures = new ArtPictures(TestLook.Art);

@@ -53,7 +53,10 @@ static class OutlineKinds
         var tint = words.NextTint();
         float alpha = words.Alpha();
         float blur = words.Take("blur") ? words.NextNumber("how soft the edge is") : 0f;
-        return new FillOutline(words.Path(), tint, alpha, blur);
+        FillOutline.Light? light = null;
+        if (words.Take("light") && words.NextNumbers(3, "a source of light and its reach") is [var x, var y, var reach])
+            light = new(new SKPoint(x, y), reach);
+        return new FillOutline(words.Path(), tint, alpha, blur, light);
     }
 
     static LineOutline ReadLine(OutlineWords words)
