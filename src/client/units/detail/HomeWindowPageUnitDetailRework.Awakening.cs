@@ -3,6 +3,9 @@ namespace kvo.client.units;
 /// <summary>Awakens abilities and resets them, as the window for awakening asks.</summary>
 public sealed partial class HomeWindowPageUnitDetailRework
 {
+    /// <summary>The arrows at the sides of the figure, which the window leaves free.</summary>
+    [Template] SceneObject m_figureArrows = null!;
+
     public void OnLatentAwakeningButton() =>
         ToggleUpgrade<AwakeAbilityDialog>("UI/Unit/Unit_AwakePopup.prefab", dialog =>
     {
@@ -11,7 +14,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         dialog.OnPlayVoiceAwakeAbility = PlayVoice;
         dialog.OnPlayToastAction = PlayToast;
         ShowAwakening(dialog);
-    });
+    }, m_figureArrows);
 
     void ShowAwakening(AwakeAbilityDialog dialog) =>
         dialog.Setup(IconData.Id, m_basePlayerData.MaxAwakingCost, GetAwakeData());

@@ -13,7 +13,7 @@ public abstract class UnitPageBase : WindowCreatePage
     [Template] SceneObject m_shiftButtons = null!;
 
     /// <summary>
-    /// The same arrows while a window is open in which the unit grows. The window then shows the next unit.
+    /// The same arrows in front of a window in which the unit grows. The window then shows the next unit.
     /// </summary>
     [Template] SceneObject m_sideArrows = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
@@ -26,6 +26,10 @@ public abstract class UnitPageBase : WindowCreatePage
     [Template] Sprite[] m_places = [];
 
     Func<cIconKeysDataUnit, int, cIconKeysData?>? m_getShiftFunction;
+    bool m_hasNeighbours;
+
+    /// <summary>Those of the arrows that are visible.</summary>
+    SceneObject? m_arrows;
 
     /// <summary>The list's record of the unit that is shown.</summary>
     public cIconKeysDataUnit IconData { get; private set; } = null!;
@@ -61,7 +65,8 @@ public abstract class UnitPageBase : WindowCreatePage
         IconData = icon;
         m_getShiftFunction = getShiftFunction;
         m_fastToast.Init();
-        m_shiftButtons.IsActive = getShiftFunction != null && TutorialManager.Instance.IsEndTutorial;
+        m_hasNeighbours = getShiftFunction != null && TutorialManager.Instance.IsEndTutorial;
+        ShowArrows(m_shiftButtons);
         SetHideBehind(true);
         AddStartOpenFunction(static () => SceneChanger.Instance.GetNowScene().HideUI());
         AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
@@ -93,28 +98,36 @@ public abstract class UnitPageBase : WindowCreatePage
     }
 
     /// <summary>Opens a window in which the unit grows. A second press on its button closes it.</summary>
-    protected void ToggleUpgrade<T>(string path, Action<T> setup) where T : WindowCreatePage
+    /// <param name="arrows">The arrows that belong to this window; null for those at the sides of the screen.</param>
+    protected void ToggleUpgrade<T>(string path, Action<T> setup, SceneObject? arrows = null) where T : WindowCreatePage
     {
         if (!CloseOther<T>()) return;
 
         WindowPageManager.Instance.OpenDialog<T>(path, window =>
         {
             setup(window);
-            SetupUnitUpgradeWindow(window);
+            SetupUnitUpgradeWindow(window, arrows);
         }, layer: WindowPageController.ParentType.UnitDetail, order: UpgradeOrder);
     }
 
-    protected void SetupUnitUpgradeWindow(WindowCreatePage window)
+    protected void SetupUnitUpgradeWindow(WindowCreatePage window, SceneObject? arrows = null)
     {
         UpgradeWindow = window;
-        m_sideArrows.IsActive = m_shiftButtons.IsActive;
+        ShowArrows(arrows ?? m_sideArrows);
         window.AddStartCloseFunction(() =>
         {
-            if (UpgradeWindow == window) m_sideArrows.IsActive = false;
+            if (UpgradeWindow == window) ShowArrows(m_shiftButtons);
         });
         window.AddFinishCloseFunction(() =>
         {
             if (UpgradeWindow == window) UpgradeWindow = null;
         });
+    }
+
+    void ShowArrows(SceneObject arrows)
+    {
+        m_arrows?.IsActive = false;
+        m_arrows = arrows;
+        m_arrows.IsActive = m_hasNeighbours;
     }
 }
