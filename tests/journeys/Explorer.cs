@@ -26,7 +26,9 @@ sealed class Explorer(Driver driver)
     const float Moment = 0.8f;
     const string Back = "Escape";
     const string Skip = "スキップ";
-    const int MostDeadEnds = 5;
+
+    /// <summary>How often in a row the way back may show nothing new. A long story takes several to leave.</summary>
+    const int MostDeadEnds = 10;
 
     sealed record Place(string Name)
     {
@@ -59,7 +61,11 @@ sealed class Explorer(Driver driver)
             var here = LookAround(buttons);
             // The last button may have led on while nothing could be touched.
             if (m_last is var (there, taken)) there.Ways[taken] = here.Name;
-            if (here.Untouched.FirstOrDefault() is { } next) Try(here, next, buttons[next]);
+            if (here.Untouched.FirstOrDefault() is { } next)
+            {
+                deadEnds = 0;
+                Try(here, next, buttons[next]);
+            }
             else if (FindWay(here) is { } way)
             {
                 if (way == Back || buttons.ContainsKey(way)) Follow(here, way, buttons.GetValueOrDefault(way));
