@@ -29,7 +29,9 @@ public sealed class LocalGame : IDisposable
     /// <param name="server">The address of a running server; null for the game's own.</param>
     /// <param name="hasTutorial">Whether new players of the game's own server begin with the tutorial.</param>
     /// <param name="platform">Replaces the publisher's platform from the settings.</param>
-    public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false, string? platform = null)
+    /// <param name="chance">The random numbers of the game's own server. By default they are new each time.</param>
+    public LocalGame(HostOptions options, Uri? server = null, bool hasTutorial = false, string? platform = null,
+        Random? chance = null)
     {
         Host = new GameHost(options);
         // Everything that doesn't need the window is prepared while it opens.
@@ -39,7 +41,7 @@ public sealed class LocalGame : IDisposable
         (m_foreignServer, m_platform) = (server, platform);
         if (server == null)
             m_server = Task.Run(() => OpenServer(
-                m_content, Path.Combine(options.DataFolder, "server"), Host.Times, hasTutorial, platform));
+                m_content, Path.Combine(options.DataFolder, "server"), Host.Times, hasTutorial, platform, chance));
     }
 
     public GameHost Host { get; }
@@ -138,7 +140,7 @@ public sealed class LocalGame : IDisposable
         ?? throw new ArgumentException($"There is no scene \"{name}\".");
 
     static LocalServer OpenServer(Task content, string dataFolder, TimeProvider clock, bool hasTutorial,
-        string? platform = null)
+        string? platform = null, Random? chance = null)
     {
         content.GetAwaiter().GetResult();
         var server = LocalServer.Start(new ServerOptions
@@ -148,6 +150,7 @@ public sealed class LocalGame : IDisposable
             MasterData = new BundleData(new AssetLibrary().Load(Read(ContentBuild.ServerFile))),
             Clock = clock,
             HasTutorial = hasTutorial,
+            Random = chance ?? new Random(),
             Platform = PublisherPlatform.CreateStandIn(platform ?? Settings.Platform),
         });
         Log.Info($"The server answers at {server.Address}");

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.quest;
@@ -30,7 +31,8 @@ sealed partial class PlayedGame : IDisposable
         bool takesPictures = true)
     {
         if (dataFolder == null) dataFolder = m_ownFolder = Directory.CreateTempSubdirectory("kvo").FullName;
-        Game = new LocalGame(new HostOptions { DataFolder = dataFolder }, server, hasTutorial, platform);
+        Game = new LocalGame(
+            new HostOptions { DataFolder = dataFolder, StartTime = Start }, server, hasTutorial, platform, Chance);
         Driver = new Driver(Game.Host, NextFrame) { Patience = 30f };
         if (takesPictures) Driver.Photographer = (m_studio = new Studio(Game.Host)).TakePicture;
         Log.Written += CollectTrouble;
@@ -40,6 +42,16 @@ sealed partial class PlayedGame : IDisposable
 
     /// <summary>Plays a game that a window shows, with the window's own driver.</summary>
     public PlayedGame(LocalGame game, Driver driver) => (Game, Driver) = (game, driver);
+
+    /// <summary>When the game begins. Without this setting it begins now.</summary>
+    static DateTimeOffset? Start => ReadSetting("KVO_NOW") is { } time
+        ? DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)
+        : null;
+
+    /// <summary>With a seed, the same player draws the same units every time.</summary>
+    static Random Chance => ReadSetting("KVO_SEED") is { } seed
+        ? new Random(int.Parse(seed, CultureInfo.InvariantCulture))
+        : new Random();
 
     static bool IsStoryTold => SceneObject.FindAnywhere<AdvScene>() != null;
 
@@ -183,6 +195,9 @@ sealed partial class PlayedGame : IDisposable
         if (ExpectsTrouble) m_troubles.Clear();
         else if (m_troubles.TryDequeue(out var trouble)) throw new DriverException($"The game's log says: {trouble}");
     }
+
+    static string? ReadSetting(string name) =>
+        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     void CollectTrouble(LogLevel level, string text)
     {
