@@ -37,7 +37,7 @@ public sealed class Offer
 
     public string ExtraPrizes => Or(m_step?.ex_prize_group_id, m_row.ex_prize_group_id);
 
-    public bool IsOpen => GameCalendar.IsInTerm(m_call.GameTime, m_row.start_at, m_row.end_at);
+    public bool IsOpen => m_call.IsInTerm(m_row.start_at, m_row.end_at);
 
     /// <summary>Whether this is the tutorial's draw, which costs nothing and can be made only once.</summary>
     public bool IsTutorial => m_row.id == m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId);

@@ -17,6 +17,4 @@ public sealed class Present
     public long ReceivedAt;
     public long ExpiresAt;
     public long OpenedAt;
-
-    public bool IsExpired(long now) => ExpiresAt > 0 && ExpiresAt <= now;
 }

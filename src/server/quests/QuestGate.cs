@@ -28,7 +28,7 @@ public sealed class QuestGate(Call call, cQuestData quest)
     /// <param name="times">How many times the quest is won at once.</param>
     public void Check(int times = 1)
     {
-        if (!IsInTerm) throw Refusal.Because("OUT_OF_SCHEDULE");
+        if (!IsOfOldFestival && !call.TimesOfDecision.Any(IsOpenAt)) throw Refusal.Because("OUT_OF_SCHEDULE");
         if (call.Rank.Level < quest.needRank
             || quest.needQuestIndex >= 0 && !(call.Player.Quests.Find(quest.needQuestIndex)?.record_rating > 0))
             throw Refusal.Because("NOT_QUALIFIED");
@@ -47,23 +47,20 @@ public sealed class QuestGate(Call call, cQuestData quest)
         return cost;
     }
 
-    bool IsInTerm => IsOfOldFestival
-        || GameCalendar.IsInTerm(call.GameTime, quest.openTime, quest.closeTime) && (IsOnItsDay || IsInTemplate);
-
     bool IsOfOldFestival => call.Data.SubStories.table.Any(story => story.chapter == quest.chapter);
 
-    bool IsOnItsDay => quest.unlockWeeks.Length > 0 && !quest.unlockWeeks.All(day => day)
-        && quest.unlockWeeks[(int)call.GameTime.DayOfWeek];
+    bool IsOpenAt(DateTime time) => GameCalendar.IsInTerm(time, quest.openTime, quest.closeTime)
+        && (IsOnItsDay(time) || IsInTemplate(time));
 
-    bool IsInTemplate
+    bool IsOnItsDay(DateTime time) => quest.unlockWeeks.Length > 0 && !quest.unlockWeeks.All(day => day)
+        && quest.unlockWeeks[(int)time.DayOfWeek];
+
+    bool IsInTemplate(DateTime time)
     {
-        get
-        {
-            if (quest.termId == "") return true;
-            if (call.Data.Terms.Get(quest.termId) is not { } template) return false;
+        if (quest.termId == "") return true;
+        if (call.Data.Terms.Get(quest.termId) is not { } template) return false;
 
-            var (start, end) = template.MakeTerm(call.GameTime);
-            return call.GameTime >= start && call.GameTime < end;
-        }
+        var (start, end) = template.MakeTerm(time);
+        return time >= start && time < end;
     }
 }

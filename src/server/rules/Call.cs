@@ -14,6 +14,9 @@ public sealed class Call
     /// <summary>Stands beside the presents in which a festival sends what the player hasn't taken.</summary>
     const string ForgottenRewards = "まつりの忘れ物です";
 
+    /// <summary>How long a request may be on its way. After that time the client gives up.</summary>
+    static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(5);
+
     readonly PlayerState? m_player;
 
     internal Call(World world, PlayerState? player, DateTimeOffset moment)
@@ -41,6 +44,18 @@ public sealed class Call
     public long Now => Moment.ToUnixTimeSeconds();
 
     public DateTime GameTime => GameCalendar.ToGameTime(Moment);
+
+    /// <summary>
+    /// The game times between which the player has decided on this request. What was open at one of them can't be
+    /// refused because it has ended while the request was on its way.
+    /// </summary>
+    public DateTime[] TimesOfDecision => [GameTime - LongestWay, GameTime];
+
+    public bool IsInTerm(string start, string end) =>
+        TimesOfDecision.Any(time => GameCalendar.IsInTerm(time, start, end));
+
+    /// <summary>Whether something ended so long ago that the player must have seen it.</summary>
+    public bool IsOver(long end) => end > 0 && end <= Now - (long)LongestWay.TotalSeconds;
 
     public GameData Data => World.Data;
     public Random Random => World.Random;

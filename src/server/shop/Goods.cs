@@ -11,9 +11,9 @@ public sealed class Goods(Call call, cShopData row)
     public cShopData Row => row;
 
     /// <summary>Whether the offer is open. For some of them the time depends on the player.</summary>
-    public bool IsOnSale => !row.IsSalesPeriodData ? GameCalendar.IsInTerm(call.GameTime, row.startDate, row.endDate)
+    public bool IsOnSale => !row.IsSalesPeriodData ? call.IsInTerm(row.startDate, row.endDate)
         : call.Player.Periods.Find($"sales.{row.id}")?.period is { } period
-        && call.Now >= period.start_at && (period.end_at <= 0 || call.Now < period.end_at);
+        && call.Now >= period.start_at && !call.IsOver(period.end_at);
 
     /// <summary>Whether the player would get anything new, because some things can be owned only once.</summary>
     public bool IsWorthBuying => !row.shopItems.Rewards.Select(reward => reward.Id()).Any(IsUseless);

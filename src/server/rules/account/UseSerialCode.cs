@@ -23,7 +23,7 @@ sealed class UseSerialCode : Rule<KvoUseSerialCodeRequest, UseSerialCodeResponse
             return Refuse("INVALID_CODE");
         }
 
-        if (!GameCalendar.IsInTerm(call.GameTime, start: "", code.end_dt)) return Refuse("OUT_OF_TERM");
+        if (!call.IsInTerm(start: "", code.end_dt)) return Refuse("OUT_OF_TERM");
 
         string used = $"serial.{code.code}";
         int times = call.Player.Limits.Find(used)?.times ?? 0;

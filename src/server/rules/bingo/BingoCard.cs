@@ -33,7 +33,7 @@ sealed class BingoCard
     public static BingoCard Open(Call call, int id)
     {
         var campaign = call.Data.Bingo.GetData(id) ?? throw Refusal.Because("INVALID_BINGO");
-        return GameCalendar.IsInTerm(call.GameTime, campaign.start_dt, campaign.end_dt)
+        return call.IsInTerm(campaign.start_dt, campaign.end_dt)
             ? new BingoCard(call, campaign) : throw Refusal.Because("OUT_OF_SCHEDULE");
     }
 

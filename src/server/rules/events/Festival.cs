@@ -8,7 +8,7 @@ sealed class Festival(Call call, cEventData row)
 {
     public bool IsOld => call.Data.SubStories.table.Any(tale => tale.event_id == row.id);
 
-    public bool IsOpen => IsOld || GameCalendar.IsInTerm(call.GameTime, row.open_time, row.close_time);
+    public bool IsOpen => IsOld || call.IsInTerm(row.open_time, row.close_time);
 
     public int Stars =>
         call.Player.Quests.Where(record => call.Data.Quests.GetData(record.quest_id)?.Chapter == row.chapter)
@@ -23,8 +23,10 @@ sealed class Festival(Call call, cEventData row)
         if (call.Data.Growth.table.Where(step => step.card_id == card).MaxBy(step => step.star_count) is not { } last)
             return false;
 
-        return call.Data.Events.GetData(last.event_id) is { } row
-            && new Festival(call, row) is { IsOpen: true } festival
-            && (!festival.IsOld || festival.Stars < last.star_count);
+        if (call.Data.Events.GetData(last.event_id) is not { } row) return false;
+
+        var festival = new Festival(call, row);
+        return festival.IsOld ? festival.Stars < last.star_count
+            : call.TimesOfDecision.All(time => GameCalendar.IsInTerm(time, row.open_time, row.close_time));
     }
 }

@@ -31,7 +31,7 @@ sealed class OpenLootBox : Rule<KvoOpenLootBoxRequest, OpenLootBoxResponse200Dat
             return call.Purse.TryTake(rid, 1) ? 1 : throw Refusal.Because("NOT_ENOUGH_COST");
 
         var present = call.Player.Presents.Find(request.message_no) ?? throw Refusal.Because("NOT_FOUND_MESSAGE");
-        if (present.Rid != rid || present.IsExpired(call.Now)) throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
+        if (present.Rid != rid || call.IsOver(present.ExpiresAt)) throw Refusal.Because("NOT_EXPECTED_MESSAGE_REWARD");
         call.Delivery.Archive(present);
         return present.Count;
     }

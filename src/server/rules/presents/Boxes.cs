@@ -11,7 +11,7 @@ static class Boxes
     public const string Main = "main";
 
     public static IEnumerable<MessageItem> Waiting(this Call call) =>
-        call.Player.Presents.Where(present => !present.IsExpired(call.Now)).Reverse().Select(present =>
+        call.Player.Presents.Where(present => !call.IsOver(present.ExpiresAt)).Reverse().Select(present =>
             new MessageItem(Main, present.No, present.Message, new ResourceOrder(present.Rid, present.Count),
                 present.Tags, present.ReceivedAt, present.ExpiresAt));
 

@@ -13,7 +13,7 @@ static class Opening
         if (box != Boxes.Main || call.Player.Presents.Find(no) is not { } present)
             return (null, new MessageRejectedReason(box, no, "NOT_FOUND"));
 
-        if (present.IsExpired(call.Now)) reason = "EXPIRED";
+        if (call.IsOver(present.ExpiresAt)) reason = "EXPIRED";
         else if (!HasRoom(call, present)) reason = "ASSET_CAPACITY_OVERFLOW";
         if (reason is not null) return (null, new MessageRejectedReason(box, no, reason));
 
