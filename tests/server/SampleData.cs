@@ -109,7 +109,10 @@ sealed class SampleData : IMasterData
             ],
         });
         Set(FILE_NAME_ABILITY_ATTACH_DATA,
-            new cAttachAbilityDataTable { table = [new() { id = 41 }, new() { id = 42 }] });
+            new cAttachAbilityDataTable
+            {
+                table = [new() { id = 41 }, new() { id = 42 }, new() { id = 43, restrictionForClass = 2 }],
+            });
         Set(FILE_NAME_QUEST_DATA, new cQuestDataTable
         {
             table =

@@ -835,4 +835,5 @@ public enum eMessage
     BINGO_CHOOSING = 870,
     BINGO_COMPLETE = 871,
     SHOP_FREE = 872,
+    ABILITY_NOT_FOR_UNIT = 873,
 }

@@ -82,6 +82,9 @@ public sealed class GameData(IMasterData source)
     public LootBoxTable LootBoxes { get; } = source.Table<LootBoxTable>(ServerTables.LOOT_BOXES);
     public SerialCodeTable SerialCodeWords { get; } = source.Table<SerialCodeTable>(ServerTables.SERIAL_CODES);
 
+    /// <summary>The system id of a unit's class, which stays the same when the class changes; -1 for none.</summary>
+    public int JobOf(cUnitCard card) => Jobs.GetData(card.classId)?.system_id ?? -1;
+
     /// <summary>Units and support units have other rarities than things.</summary>
     public Rarity RarityOf(string rid) => rid.Split('.') switch
     {

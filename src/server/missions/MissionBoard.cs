@@ -113,8 +113,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         };
     }
 
-    int? JobOf(PlayerUnit unit) =>
-        data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.Jobs.GetData(card.classId)?.system_id : null;
+    int? JobOf(PlayerUnit unit) => data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.JobOf(card) : null;
 
     void ForEachCounter(string name, Func<int, int> change)
     {

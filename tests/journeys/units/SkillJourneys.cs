@@ -82,6 +82,20 @@ public sealed class SkillJourneys
         game.Driver.WaitUntil(static () => !Unit(Goro).AttachAbilityIds.Contains(1011), "it lies in the chest again");
     }
 
+    [Fact]
+    public void An_ability_for_another_class_stays_in_its_drawer()
+    {
+        const int HairpinOfDancers = 1095;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give($"unit.{Goro}");
+        game.Give($"skill.attachable.{HairpinOfDancers}");
+        Wear(game, Goro);
+        game.Driver.WaitFor("このユニットには、つけられません");
+        game.Show("ability-for-others");
+        Assert.DoesNotContain(HairpinOfDancers, Unit(Goro).AttachAbilityIds);
+    }
+
     static void Wear(PlayedGame game, int card)
     {
         OpenUnit(game, card);

@@ -124,6 +124,8 @@ public sealed class UnitRuleTests : IDisposable
         // unlocked by a class change
         Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoAttachSkillRequest(Id, 2, "skill.attachable.41")));
         Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.42")));
+        m_game.Give("skill.attachable.43", 1); // for another class
+        Assert.Equal("DISPROP_SKILL", m_game.Refusal(new KvoAttachSkillRequest(Id, 1, "skill.attachable.43")));
         m_game.Do(new KvoDetachSkillRequest(Id, 1));
         Assert.Equal((0, 1), (Unit.aa!.s1, m_game.Count("skill.attachable.42")));
         Assert.Equal("INVALID_SKILL_SLOT", m_game.Refusal(new KvoDetachSkillRequest(Id, 1)));

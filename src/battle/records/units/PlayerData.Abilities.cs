@@ -50,16 +50,7 @@ public partial class PlayerData
             .Select(number => NormalAbility(ids[number - 1])).OfType<cAbilityData>();
     }
 
-    public bool CanAttachSubSkill(cAttachAbilityData? subSkill)
-    {
-        return subSkill != null
-            && Fits(subSkill.restrictionForClass, JobSystemId)
-            && Fits(subSkill.restrictionForTribe, MainTribe)
-            && Fits(subSkill.restrictionForElement, Attribute.Id)
-            && Fits(subSkill.restrictionForFamily, m_baseData.familyId);
-
-        static bool Fits(int restriction, int own) => restriction < 1 || restriction == own;
-    }
+    public bool CanAttachSubSkill(cAttachAbilityData? subSkill) => subSkill?.Fits(m_baseData, JobSystemId) == true;
 
     static string FirstWord(string name)
     {

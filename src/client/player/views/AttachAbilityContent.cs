@@ -22,6 +22,9 @@ public sealed class AttachAbilityContent : Component, ISortData
     [Template] ImageView? m_backimage = null;
     [Template] ImageView? m_acquirableCountImage = null;
     [Template] ImageView? m_picture = null;
+
+    /// <summary>Chooses the ability, where that is possible.</summary>
+    [Template] Button? m_chooseButton = null;
     Action<cAbilityData, long>? m_onDecideAction;
     long m_possNum;
 
@@ -52,6 +55,9 @@ public sealed class AttachAbilityContent : Component, ISortData
         m_probabilityText.Write(probability ?? "");
         cObjUtl.SetActiveExpand(m_probabilityText, !string.IsNullOrEmpty(probability));
     }
+
+    /// <param name="reason">Why the ability can't be chosen; null if it can.</param>
+    public void AllowUnless(eMessage? reason) => m_chooseButton?.AllowUnless(reason);
 
     public void OnDecideButton() => m_onDecideAction?.Invoke(Data, m_possNum);
 

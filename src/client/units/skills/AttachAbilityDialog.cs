@@ -29,10 +29,10 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
         (m_invId, m_slot) = (invId, slot);
         m_removeButton.IsActive = worn != null;
         var owned = AbilityDataBase.Instance;
-        foreach (int id in owned.GetPossessAttachAbilityIds())
-            if (owned.GetAttachAbilityData(id) is { } ability) Add(ability);
-
         var unit = GameDataFactory.Instance.CreatePossUnitFromInvId(invId)!;
+        foreach (int id in owned.GetPossessAttachAbilityIds())
+            if (owned.GetAttachAbilityData(id) is { } ability) Add(ability, unit.CanAttachSubSkill(ability));
+
         var search = SearchContextFactory.CreateSubSkillSearchContext(
             SearchId, new cIconKeysDataUnit(eIconType.Unit, unit, invId));
         m_sortFilterObject.Setup(search, ActionFilter);
@@ -41,13 +41,14 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
 
     public void OnClose() => Close();
 
-    void Add(cAttachAbilityData ability)
+    void Add(cAttachAbilityData ability, bool fits)
     {
         var row = m_original.Object.Copy(m_parent).Get<AttachAbilityContent>()!;
         row.Object.IsActive = true;
         row.Setup(ability, AbilityDataBase.Instance.GetPossessCount(ability.id),
             AbilityDataBase.Instance.GetUseCount(ability.id), OnSelect,
             GameDataFactory.Instance.GearRarityTable[ability.rarity].GetSubSkillBackPath());
+        row.AllowUnless(fits ? null : eMessage.ABILITY_NOT_FOR_UNIT);
         m_contents.Add(row);
     }
 

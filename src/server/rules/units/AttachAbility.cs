@@ -10,14 +10,16 @@ sealed class AttachAbility : Rule<KvoAttachSkillRequest>
     protected override void Answer(KvoAttachSkillRequest request, Call call)
     {
         var unit = call.UnitOfPlayer(request.instance_id);
-        int usable = Math.Max(call.Data.UnitCards[unit.card_id].subSkillSlot, unit.rank);
+        var card = call.Data.UnitCards[unit.card_id];
+        int usable = Math.Max(card.subSkillSlot, unit.rank);
         int most = call.Data.Settings.GetData(ExtraDefine.Int.Game_PlayerProp_AttachAbilitySlots);
         if (request.slot_no < 1 || request.slot_no > Math.Min(usable, most))
             throw Refusal.Because("INVALID_SKILL_SLOT");
 
         string rid = request.skill_id ?? "";
         if (call.Data.AttachAbilities.GetData(Resources.NumberOf(rid)) is not { } ability
-            || rid != Resources.Ability(ability.id) || !call.Purse.TryTake(rid, 1))
+            || rid != Resources.Ability(ability.id) || !ability.Fits(card, call.Data.JobOf(card))
+            || !call.Purse.TryTake(rid, 1))
             throw Refusal.Because("DISPROP_SKILL");
 
         int before = unit.aa!.Get(request.slot_no);
