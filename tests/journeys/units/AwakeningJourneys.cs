@@ -1,7 +1,10 @@
+using kvo.api;
 using kvo.client;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.engine.input;
 using kvo.engine.text;
 
 namespace kvo.journeys.units;
@@ -41,6 +44,40 @@ public sealed class AwakeningJourneys
         game.Driver.WaitUntil(() => Points(unit) == (0, 1), "the point is free again");
         Assert.Equal(gold - 500, Gold);
         game.Show("awakening-reset");
+    }
+
+    [Fact]
+    public void A_unit_whose_festival_begins_meanwhile_gets_no_fruit()
+    {
+        const int Sumi = 18, SumisFruit = 1424;
+        const string FestivalBegins = "*/*/05", Reason = "イベントで覚醒するユニットです";
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give($"unit.{Sumi}");
+        foreach (string rarity in (string[])["ssr", "sr", "hr"]) game.Give($"item.spapp.{rarity}", 3);
+        var start = GameCalendar.TermAt(ClientTime.Now, FestivalBegins, FestivalBegins).End!.Value;
+        game.Game.Host.Skip(start - ClientTime.Now - TimeSpan.FromHours(1));
+
+        int unit = UserData.Instance.GetUnitIdToInvId(Sumi);
+        WindowExchangeAwakePointDetail.Open(WindowPageController.ParentType.Main, CanvasOrder.HomePages, SumisFruit,
+            unit, callback: null);
+        game.Driver.WaitFor<WindowExchangeAwakePointDetail>();
+        HomeWindowPageUnitDetailRework.Open(unit, getShiftFunction: null);
+        game.Driver.Tap("覚醒");
+        game.Driver.Tap("使う");
+        game.Driver.WaitFor("はい");
+        game.Game.Host.Skip(TimeSpan.FromHours(2));
+        game.Driver.Tap("はい");
+        game.Driver.WaitFor(Reason);
+        game.Show("awakening-festival");
+
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(3f);
+        game.Driver.Tap("Buttons/Exchange");
+        game.Driver.WaitFor(Reason);
+        Assert.Equal((0, 0), Points(unit));
     }
 
     static long Gold =>

@@ -41,6 +41,13 @@ public sealed class WindowExchangeAwakePointDetail : WindowExchangeDetail
         cTextUtl.SetText(m_awakePointAfterText, m_targetUnit.MaxAwakingCost + purchaseNum);
     }
 
-    protected override void ActionPurchaseShopItem() => ServerAccessManager.Instance.ExchangeAwakePoint(
-        m_shopData.id, m_targetUnit.InvId, _ => Finish(1), onError: null);
+    protected override void ActionPurchaseShopItem()
+    {
+        // The unit's festival may have begun while this window was open.
+        if (EventDataBase.Instance.WhyNoFruit(m_targetUnit.CharaId) is { } reason)
+            cToastTypeExpand.SayFailure(cMessageExpand.GetText(reason));
+        else
+            ServerAccessManager.Instance.ExchangeAwakePoint(m_shopData.id, m_targetUnit.InvId, _ => Finish(1),
+                onError: null);
+    }
 }

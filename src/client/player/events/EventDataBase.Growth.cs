@@ -42,4 +42,9 @@ public sealed partial class EventDataBase
             && (QuestDataBase.Instance.GetDataListByChapter(found.chapter)?.Sum(static quest => quest.Rank)
             ?? 0) < last.star_count;
     }
+
+    /// <summary>Why a unit can't eat fruits now: it awakens with its festival. Null for all other units.</summary>
+    public eMessage? WhyNoFruit(int unitCardId) => !IsEventGrowthTargetUnit(unitCardId) ? null
+        : IsEventUnitOfPermanentEvent(unitCardId) ? eMessage.UNIT_SUBSTORY_TARGET_NOT_USE_AWAKE_POINT
+        : eMessage.UNIT_EVENT_TARGET_NOT_USE_AWAKE_POINT;
 }

@@ -57,11 +57,9 @@ public sealed partial class AwakeAbilityDialog
     /// The reason why the unit can't eat a fruit now. The button looks off then, but a tap tells the reason.
     /// </summary>
     static eMessage? FindRefusal(PlayerData unit, bool isEnough) =>
-        EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
-            ? EventDataBase.Instance.IsEventUnitOfPermanentEvent(unit.Id)
-                ? eMessage.UNIT_SUBSTORY_TARGET_NOT_USE_AWAKE_POINT : eMessage.UNIT_EVENT_TARGET_NOT_USE_AWAKE_POINT
-        : unit.IsMaxAwakePoint ? eMessage.UNIT_MAX_AWAKE_POINT
-        : isEnough ? null : eMessage.UNIT_SHORTAGE_AWAKE_ITEM;
+        EventDataBase.Instance.WhyNoFruit(unit.Id)
+            ?? (unit.IsMaxAwakePoint ? eMessage.UNIT_MAX_AWAKE_POINT
+            : isEnough ? null : eMessage.UNIT_SHORTAGE_AWAKE_ITEM);
 
     void ShowItemRow(bool isShown)
     {

@@ -54,6 +54,13 @@ public sealed partial class HomeWindowPageUnitDetailRework
     {
         if (GameDataFactory.Instance.GetUnitAwakeItem(m_basePlayerData) is not { } row) return;
 
+        // The unit's festival may have begun while the question was open.
+        if (EventDataBase.Instance.WhyNoFruit(m_basePlayerData.Id) is { } reason)
+        {
+            Reload();
+            PlayToast(cMessageExpand.GetText(reason));
+            return;
+        }
         ServerAccessManager.Instance.ExchangeAwakePoint(row.shop_id, m_invId, _ =>
         {
             Reload();
