@@ -28,6 +28,8 @@ public sealed class QuestLedger(Call call)
 
             var changed = call.Player.Quests.Change(record.quest_id);
             changed.tries = 0;
+            // The limit counts the same victories by which the client tells whether the first one is still to come. So
+            // a quest that can be won again also has its first price and rewards again.
             if (quest.questlimit_timing == "game_clear") changed.wins = 0;
         }
 

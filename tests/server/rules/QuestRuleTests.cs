@@ -40,7 +40,8 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 507, questlimit_timing = "game_try", questlimit_max_times = 1,
                         openTime = "*/*/05", closeTime = "*/*/15" },
                     new() { id = 508, questlimit_timing = "game_clear", questlimit_max_times = 1,
-                        openTime = "*/*/05", closeTime = "*/*/15" },
+                        openTime = "*/*/05", closeTime = "*/*/15", mana = 10,
+                        beginningRewardtable = new() { Rewards = [new cReward("point", "free_coin", 10)] } },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """
@@ -144,6 +145,19 @@ public sealed class QuestRuleTests : IDisposable
         m_game.Clock.Set("2026-06-06 12:00:00");
         End(Start(quest).txid!, "COMPLETE", 3, []);
         Assert.Equal("LIMIT_OVER_OF_QUEST_EXEC", m_game.Refusal(Starting(quest)));
+    }
+
+    [Fact]
+    public void A_quest_whose_victories_are_counted_anew_has_its_first_price_and_rewards_again()
+    {
+        foreach (string day in (string[])["2026-05-06 12:00:00", "2026-06-06 12:00:00"])
+        {
+            m_game.Clock.Set(day);
+            var run = Start(508);
+            Assert.Equal(5, run.prepaid_costs!.Single().val);
+            Assert.Equal([("wallet.point.free_coin", 10)],
+                Rewards(End(run.txid!, "COMPLETE", 3, []).report!.initial_rewards));
+        }
     }
 
     [Fact]
