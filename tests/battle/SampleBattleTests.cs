@@ -83,7 +83,7 @@ public class SampleBattleTests
     [Fact]
     public void Every_battle_ends_by_itself_whoever_is_sent()
     {
-        const int Shield = 4, Healer = 2, MostSteps = 30 * 60 * 45;
+        const int Shield = 4, Healer = 2, MostSteps = 30 * 60 * 15;
         int[] newcomers = [1, 8, 14, 57, 2, 4, 3, 6, 16, 19];
         var endless = new List<string>();
         foreach (var quest in SampleGame.Quests.Where(static quest => !quest.isEndless))
