@@ -179,6 +179,20 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
+    public void Borrowing_brings_friend_points_unless_the_lender_is_gone()
+    {
+        string lender = m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
+            new KvoSelectRecommendedSocialPlayerRequest(0)).players![0].profile!.player_code!;
+        foreach (var (code, points) in new[] { ("NOBODY00", 0), (lender, 10) })
+        {
+            var run = m_game.Ask<StartQuestResponse200Data>(
+                new KvoStartQuestRequest(Quest, new(new("unit_deck", 1), code, [])));
+            End(run.txid!, "COMPLETE", 3, []);
+            Assert.Equal(points, m_game.Count("wallet.point.friend_pt"));
+        }
+    }
+
+    [Fact]
     public void A_mastered_quest_can_be_delegated_for_tickets()
     {
         var delegation = new KvoCycleExecQuestRequest(Quest, 3, new(new("unit_deck", 1)));

@@ -18,9 +18,9 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
         var team = call.UnitsOf(statement.use_deck?.section, statement.use_deck?.no ?? 0);
         if (team.Length == 0) throw Refusal.Because("INVALID_STATEMENT");
 
+        // The lender may have deleted the account since the player chose the unit. The battle takes place all the same.
         string rental = statement.rental_unit ?? "";
-        if (rental != "" && call.Neighbours.Find(rental, call.Player.Code) is null)
-            throw Refusal.Because("INVALID_STATEMENT");
+        if (call.Neighbours.Find(rental, call.Player.Code) is null) rental = "";
 
         int[] menus = statement.t_menus ?? [];
         if (call.Data.TrainingMenus.GetData(menus).Count(menu => menu.quest_id == quest.id) != menus.Distinct().Count())
