@@ -1,3 +1,4 @@
+using System.Collections;
 using kvo.engine.web;
 using kvo.server.hosting;
 
@@ -78,6 +79,28 @@ public sealed class FailureTests : ServerTest
         Until(() => !Door.IsConnecting);
         Assert.Equal(["restored"], m_log);
         Assert.Equal(before - 50, Stones);
+    }
+
+    [Fact]
+    public void On_the_way_to_the_title_nothing_more_is_asked()
+    {
+        Fail(Fault.Broken, times: 2);
+        Canvas.StartRoutine(AskTwice());
+        Until(() => Dialog != "");
+        Press("Title");
+        Assert.Equal(["refused"], m_log);
+        Until(() => NowScene == SceneType.Title && !SceneChanger.Instance.IsChanging);
+        Assert.Equal("", Dialog);
+
+        Server.Options.Faults.Clear();
+        Call(Door.GetWallets(_ => m_log.Add("wallets"), null));
+        Assert.Equal(["refused", "wallets"], m_log);
+
+        IEnumerator AskTwice()
+        {
+            yield return Door.GetWallets(null, null);
+            yield return Door.GetUnits(null, _ => m_log.Add("refused"));
+        }
     }
 
     [Fact]

@@ -22,6 +22,12 @@ public sealed partial class ServerAccessManager
         typeof(KvoDrawGachaRequest), typeof(KvoExchangeShopItemRequest), typeof(KvoReceiveMissionRewardRequest),
     ];
 
+    /// <summary>
+    /// Whether a failure leads the player to another scene. What the present one still wants to ask isn't sent, because
+    /// its answer would come to nobody, and another failure would open one more dialog.
+    /// </summary>
+    bool m_isLeaving;
+
     /// <summary>Whether the game day has changed and the home hasn't handled that yet.</summary>
     static bool IsDateChanged =>
         ClientTime.TryGetTimestamp(ClientTime.DayChange) is { } last && ClientTime.IsAheadDateInGame(last);
@@ -142,10 +148,16 @@ public sealed partial class ServerAccessManager
 
     void MoveTo(SceneType scene) => StartRoutine(Move(scene));
 
-    static IEnumerator Move(SceneType scene)
+    IEnumerator Move(SceneType scene)
     {
+        var scenes = SceneChanger.Instance;
+        // Before the first scene, the game's own start still has to ask for the version of the content.
+        m_isLeaving = Life.IsAlive(scenes.GetNowScene());
         // A scene can only be left after it has been entered completely, even if its set-up has failed.
-        while (SceneChanger.Instance.IsChanging) yield return null;
-        SceneChanger.Instance.MoveScene(scene);
+        while (scenes.IsChanging) yield return null;
+        var left = scenes.GetNowScene();
+        scenes.MoveScene(scene);
+        while (scenes.IsChanging && scenes.GetNowScene() == left) yield return null;
+        m_isLeaving = false;
     }
 }

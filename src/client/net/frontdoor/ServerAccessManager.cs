@@ -113,6 +113,11 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         Action<TResponseData>? onSuccess, Action<Exception>? onError)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()
     {
+        if (m_isLeaving)
+        {
+            onError?.Invoke(new ServerCallException("The player is on the way to another scene."));
+            return null;
+        }
         var type = typeof(TRequest);
         if (errorTaskCache.TryGetValue(type, out var parked))
         {
