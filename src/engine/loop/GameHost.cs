@@ -33,6 +33,7 @@ public sealed partial class GameHost : IDisposable
     readonly HookList m_frames = new(static component => component.CallFrame());
     readonly HookList m_lateFrames = new(static component => component.CallLateFrame());
     readonly List<object> m_destroyed = [];
+    readonly List<SceneObject> m_orphans = [];
     readonly Stopwatch m_watch = Stopwatch.StartNew();
     readonly SynchronizationContext? m_outerContext = SynchronizationContext.Current;
     static readonly List<Action> s_ends = [];
@@ -175,6 +176,12 @@ public sealed partial class GameHost : IDisposable
 
     internal void AddDestroyed(object destroyed) => m_destroyed.Add(destroyed);
 
+    /// <summary>
+    /// Remembers an object that was added below a destroyed one, for example to a page that was closed while its rows
+    /// were loading. It is destroyed at the end of the frame, so that the code that adds it can go on until then.
+    /// </summary>
+    internal void AddOrphan(SceneObject orphan) => m_orphans.Add(orphan);
+
     void RunSteps(int frames)
     {
         m_owedSteps += (double)Clock.Scale * frames;
@@ -221,6 +228,9 @@ public sealed partial class GameHost : IDisposable
 
     void EndDestroyed()
     {
+        for (int i = 0; i < m_orphans.Count; i++)
+            if (m_orphans[i].Parent is { IsAlive: false }) m_orphans[i].Destroy();
+        m_orphans.Clear();
         for (int i = 0; i < m_destroyed.Count; i++)
         {
             if (m_destroyed[i] is SceneObject tree) tree.CallDestroyHooks();

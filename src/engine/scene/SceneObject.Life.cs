@@ -134,7 +134,7 @@ public sealed partial class SceneObject
 
         var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Parent = parent;
-        if (parent != null) parent.m_children.Add(this);
+        if (parent != null) Join(parent);
         else GameHost.Running.Scenes.Adopt(this);
         Place.MarkChanged();
         if (keepWorldPlace) Place.StandAt(world, depth);

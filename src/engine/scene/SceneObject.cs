@@ -78,7 +78,7 @@ public sealed partial class SceneObject : IMortal
         var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Detach();
         Parent = parent;
-        if (parent != null) parent.m_children.Add(this);
+        if (parent != null) Join(parent);
         else if (!IsTemplate) GameHost.Current?.Scenes.Adopt(this);
         Place.MarkChanged();
         if (keepWorldPlace) Place.StandAt(world, depth);
@@ -135,6 +135,12 @@ public sealed partial class SceneObject : IMortal
     {
         component.Attach(this);
         m_components.Add(component);
+    }
+
+    void Join(SceneObject parent)
+    {
+        parent.m_children.Add(this);
+        if (!parent.IsAlive && !IsTemplate) GameHost.Current?.AddOrphan(this);
     }
 
     void Detach()

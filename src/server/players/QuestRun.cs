@@ -6,7 +6,7 @@ public sealed class QuestRun
     public string Txid = "";
     public int Quest;
 
-    /// <summary>The player's own units in the battle, by instance. The deck can change before the battle ends.</summary>
+    /// <summary>The player's own units in the battle, by instance. The deck can change during the battle.</summary>
     public int[] Units = [];
 
     public long StartedAt;

@@ -21,6 +21,24 @@ public sealed class LifeTests : GameTest
         Assert.Equal(["child disable", "child destroy"], Diary.Lines);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void An_object_that_is_added_below_a_destroyed_one_ends_with_the_frame(bool isCopy)
+    {
+        var page = new SceneObject("page");
+        var template = SceneObject.NewTemplate("row");
+        template.Add<Diary>();
+        page.Destroy();
+        Host.Frame();
+        var row = isCopy ? template.Copy(page) : new SceneObject("row", page);
+        if (!isCopy) row.Add<Diary>();
+        Diary.Lines.Clear();
+
+        Assert.True(row.IsAlive);
+        Host.Frame();
+        Assert.False(row.IsAlive);
+        Assert.Equal(["row destroy"], Diary.Lines);
+    }
+
     sealed class Duplicate : Component
     {
         protected override void OnCreate() => Object.Destroy();
