@@ -9,7 +9,7 @@ namespace kvo.content.art.outlines;
 sealed class FillOutline(SKPath path, Tint tint, float alpha, float blur, FillOutline.Light? light) : Outline
 {
     /// <summary>The share of the way on which light stays as bright as at its source.</summary>
-    const float BrightShare = 0.35f;
+    const float BrightShare = 0.5f;
 
     /// <summary>Where light comes from, and how far it reaches.</summary>
     public sealed record Light(SKPoint Source, float Reach);
