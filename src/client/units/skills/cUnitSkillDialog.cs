@@ -59,6 +59,6 @@ public sealed class cUnitSkillDialog : Component
         else
             m_ownAbilities.Text = string.Join('\n', abilities.Select(ability =>
                 string.Format(CultureInfo.InvariantCulture, m_ownAbilityTag, ability.GetName())
-                + "　" + ability.GetText(unit)));
+                + "\n" + ability.GetText(unit)));
     }
 }
