@@ -49,6 +49,16 @@ public sealed class MapDeskJourney : IDisposable
             .Count(static place => Vector3.Distance(place.First, place.Second) > 0.01f));
     }
 
+    [Fact]
+    public void A_place_beyond_the_edge_of_the_map_is_read_back_as_it_was_written()
+    {
+        var map = new MapText(m_folder, "sample");
+        map.Places[0].Pixel = new Vector2(-62f, -20f);
+        map.Save();
+
+        Assert.Equal(new Vector2(-62f, -20f), new MapText(m_folder, "sample").Places[0].Pixel);
+    }
+
     static Vector3[] PlacesOfThings() => [.. SceneObject.FindAnywhere<GameScene>()!.Object.FindBelow("MapObject")!
         .Children.Select(static thing => thing.Place.LocalPosition)];
 

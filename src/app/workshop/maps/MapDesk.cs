@@ -71,6 +71,8 @@ sealed class MapDesk : Component
         var scene = game.Fight(quest);
         scene.Battle!.Suspend();
         game.Driver.WaitFor<BattleHud>().Object.IsActive = false;
+        // The signs that announce enemies would cover places.
+        scene.Object.FindBelow("OmenData")!.IsActive = false;
         var desk = game.Put("MapDesk").Get<MapDesk>()!;
         (desk.m_scene, desk.m_map, desk.m_name, desk.m_folder) = (scene, text, map, folder);
         desk.AddHandles();

@@ -126,6 +126,6 @@ sealed partial class MapText
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    [GeneratedRegex(@"(\d+(?:\.\d+)?,\d+(?:\.\d+)?)")]
+    [GeneratedRegex(@"(-?\d+(?:\.\d+)?,-?\d+(?:\.\d+)?)")]
     private static partial Regex PlaceWords();
 }
