@@ -81,6 +81,25 @@ public sealed class PresentJourneys
     }
 
     [Fact]
+    public void Who_chooses_a_unit_until_the_ticket_has_expired_is_told_so()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.sel_ticket.sr_first", 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("はじまりのえらべる券");
+        game.Driver.Tap("Accept/Receive");
+        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
+        game.Driver.Wait(1f);
+        game.Game.Host.Skip(TimeSpan.FromDays(100));
+        game.Driver.Tap("決定");
+        game.Driver.Tap("Buttons/Exchange");
+        game.Driver.WaitFor("期限が過ぎました");
+        game.Driver.Tap("OK");
+        game.Driver.WaitUntil(() => game.Driver.Find("はじまりのえらべる券") == null, "the ticket has gone from the list");
+    }
+
+    [Fact]
     public void Presents_can_be_sorted_by_date_in_both_directions()
     {
         using var game = new PlayedGame();

@@ -15,10 +15,17 @@ public sealed partial class HomeWindowPagePresent
 
     IEnumerator OpenSelectTicketPlayerPresent(cPresentListNode ticket, cShopData goods)
     {
-        int[] opened = [];
+        int[]? opened = null;
         yield return ServerAccessManager.Instance.OpenPresents(BoxNamePresent, [ticket.PresentData.no],
             reply => opened = reply.successIds, onError: null);
-        if (Remove(opened).Length == 0) yield break;
+        if (opened == null) yield break;
+        if (Remove(opened).Length == 0)
+        {
+            // The player has taken so long to choose that the ticket has expired.
+            WindowPopupPage.Tell(eMessage.PRESENT_EXPIRED);
+            if (IsAlive) yield return Reload();
+            yield break;
+        }
 
         bool isExchanged = false;
         yield return ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => isExchanged = true, onError: null);
