@@ -51,18 +51,49 @@ public static class ScenePictures
     }
 
     /// <summary>
-    /// Writes a title on a picture: on a banner at the left, where no characters stand; on a ribbon in the middle.
+    /// Writes a title on a picture: on a banner at the left of the characters, on a ribbon in the middle.
     /// </summary>
     public static Sketch WithTitle(this Sketch sketch, string drawing, string title) => sketch with
     {
-        Letters =
-        [
-            drawing.StartsWith("banner.", StringComparison.Ordinal)
-                ? new Lettering(title, new SKPoint(36f, 196f), 48f, Ink: 5f)
-                : new Lettering(title, new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 3f), 26f,
-                    Align: SKTextAlign.Center),
+        Letters = drawing.StartsWith("banner.", StringComparison.Ordinal) ? BesideFigures(sketch, title)
+        : [
+            new Lettering(title, new SKPoint(sketch.Width / 2f, sketch.Height / 2f + 3f), 26f,
+                Align: SKTextAlign.Center),
         ],
     };
+
+    /// <summary>
+    /// A title that is too long for the room beside the characters gets slightly smaller letters, or two lines.
+    /// </summary>
+    static Lettering[] BesideFigures(Sketch banner, string title)
+    {
+        const float left = 36f, middle = 196f, lineHeight = 56f, gap = 8f, smallest = 0.85f;
+        // The first layer is the landscape.
+        float room = banner.Layers.Skip(1).Select(static layer => layer.Bounds.Left).Append(banner.Width).Min()
+            - left - gap;
+        var whole = new Lettering(title, new SKPoint(left, middle), 48f, Ink: 5f);
+        if (whole.Width * smallest <= room) return Fit(whole);
+
+        int end = EndOfFirstLine(title);
+        return Fit(
+            whole with { Text = title[..end], Place = new SKPoint(left, middle - lineHeight / 2f) },
+            whole with { Text = title[end..], Place = new SKPoint(left, middle + lineHeight / 2f) });
+
+        Lettering[] Fit(params Lettering[] lines)
+        {
+            float rate = Math.Min(1f, room / lines.Max(static line => line.Width));
+            return [.. lines.Select(line => line with { Size = line.Size * rate })];
+        }
+    }
+
+    /// <summary>Lines break near the middle, and rather behind a particle than inside a word.</summary>
+    static int EndOfFirstLine(string title)
+    {
+        const string particles = "のとへにを、";
+        const int insideWord = 3;
+        return Enumerable.Range(1, title.Length - 1).MinBy(end =>
+            Math.Abs(title.Length - 2 * end) + (particles.Contains(title[end - 1]) ? 0 : insideWord));
+    }
 
     static Sketch? Album(ArtLibrary art, string name) =>
         art.Album.FirstOrDefault(picture => picture.Name == name) is { } picture

@@ -58,6 +58,20 @@ public sealed class PictureTests
             rays.Pixels[(rays.Height / 2 * rays.Width + (int)(rays.Width * (1f + way) / 2f)) * 4 + 3];
     }
 
+    [Theory, InlineData("嵐の主"), InlineData("十五夜のお茶会"), InlineData("みそかのお返しまつり")]
+    [InlineData("ないしょの地図をかたづける、とても長い夜")]
+    public void The_title_of_a_banner_never_reaches_its_characters(string title)
+    {
+        var covered = TestLook.Art.Poses.Banners.Keys.Where(name =>
+        {
+            var banner = ScenePictures.Find(TestLook.Art, $"banner.{name}")!.WithTitle($"banner.{name}", title);
+            Assert.Equal(title, string.Concat(banner.Letters.Select(static line => line.Text)));
+            return banner.Letters.Max(static line => line.Place.X + line.Width + line.Ink)
+                > banner.Layers.Skip(1).Min(static layer => layer.Bounds.Left);
+        });
+        Assert.Empty(covered);
+    }
+
     [Fact]
     public void An_atlas_contains_each_picture_once_with_repeated_edges()
     {

@@ -14,7 +14,7 @@ public sealed record Lettering(
     /// <summary>The width of the text, without outline.</summary>
     public float Width => Typefaces.Split(Text, Weight).Sum(run =>
     {
-        using var font = new SKFont(run.Face, Size);
+        using var font = new SKFont(run.Face, Size) { Subpixel = true, LinearMetrics = true };
         return font.MeasureText(run.Text);
     });
 

@@ -73,6 +73,6 @@ public static class ArtSheets
     static List<Picture> Banners(ArtLibrary art) =>
     [
         .. art.Poses.Banners.Keys.Select(name =>
-            new ArtPictures(art).Find($"banner.{name}", name, "常夏の空島まつり")!.At(1f).Draw()),
+            new ArtPictures(art).Find($"banner.{name}", name, "みそかのお返しまつり")!.At(1f).Draw()),
     ];
 }
