@@ -128,8 +128,8 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>Shows the figure and the values of a unit; null removes the last figure.</summary>
     protected void ShowUnit(CharacterDataBase? unit)
     {
-        if (m_detailButton != null) m_detailButton.Interactable = unit != null;
-        if (m_decisionButton != null) m_decisionButton.Interactable = unit != null || IsRemovePicked;
+        m_detailButton?.AllowUnless(unit == null ? eMessage.UNIT_CHOOSE_FIRST : null);
+        m_decisionButton?.AllowUnless(unit == null && !IsRemovePicked ? eMessage.UNIT_CHOOSE_FIRST : null);
         if (m_dialog != null) m_dialog.IsActive = unit != null;
         if (m_nobody != null) m_nobody.IsActive = unit == null;
         if (unit != null) ShowStatus(unit);

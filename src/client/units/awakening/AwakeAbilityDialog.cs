@@ -49,8 +49,8 @@ public sealed partial class AwakeAbilityDialog : WindowCreatePage
             m_abilityButtonList[i].Setup(data[i], left);
             if (isSame && data[i].Enable && !before[i].Enable) m_abilityButtonList[i].Light();
         }
-        m_ResetButton.Interactable = PlayerValues.Gold >= WireLimits.AwakeningResetPrice
-            && data.Any(static ability => ability.Enable);
+        m_ResetButton.AllowUnless(!data.Any(static ability => ability.Enable) ? eMessage.AWAKING_NONE
+            : PlayerValues.Gold < WireLimits.AwakeningResetPrice ? eMessage.CLASS_CHANGE_SHORTAGE : null);
         if (GameDataFactory.Instance.CreatePossUnitFromInvId(invId) is not { } unit) return;
 
         m_compText.Text = unit.AwakedBonusText;

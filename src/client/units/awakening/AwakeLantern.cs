@@ -21,7 +21,10 @@ public sealed class AwakeLantern : Component
         m_effect.Text = ability.Effect;
         m_on.IsActive = ability.Enable;
         m_off.IsActive = !ability.Enable;
-        m_button.Interactable = m_plus.IsActive = !ability.Enable && pointsLeft >= ability.Cost;
+        eMessage? refusal = ability.Enable ? eMessage.AWAKING_DONE
+            : pointsLeft < ability.Cost ? eMessage.AWAKING_SHORTAGE : null;
+        m_button.AllowUnless(refusal);
+        m_plus.IsActive = refusal == null;
     }
 
     public void Light() => m_lighting.Play();

@@ -36,8 +36,9 @@ public sealed partial class HomeDeckViewController
     {
         m_resetButton.Object.IsActive = m_copyButton.Object.IsActive = !IsCopying;
         m_cancelButton.Object.IsActive = m_pasteButton.Object.IsActive = IsCopying;
-        m_copyButton.Interactable = !Deck.IsEmpty();
-        m_pasteButton.Interactable = m_stateData.selectCopyDeck != m_selectDeckId;
-        m_bundleButton.Interactable = !IsCopying;
+        m_copyButton.AllowUnless(Deck.IsEmpty() ? eMessage.TEAM_COPY_EMPTY : null);
+        m_pasteButton.AllowUnless(
+            m_stateData.selectCopyDeck == m_selectDeckId ? eMessage.TEAM_PASTE_HERE : null);
+        m_bundleButton.AllowUnless(IsCopying ? eMessage.TEAM_COPYING : null);
     }
 }

@@ -28,8 +28,8 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     void IDeckView.Setup(QuestData quest)
     {
         m_friendRoot.IsActive = true;
-        m_friend.Empty.Interactable =
-            quest.Category is not (eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge);
+        m_friend.Empty.AllowUnless(quest.Category is eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge
+            ? eMessage.TEAM_NO_RENTAL : null);
         Setup(new cDeckViewStateData());
     }
 

@@ -62,7 +62,7 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
     protected override void Picked(cIconKeysDataUnit? unit)
     {
         m_selected = KeyOf(unit);
-        m_friendProfileButton.Interactable = unit != null;
+        m_friendProfileButton.AllowUnless(unit == null ? eMessage.UNIT_CHOOSE_FIRST : null);
     }
 
     static (string Owner, int Unit) KeyOf(cIconKeysDataUnit? unit) =>

@@ -81,10 +81,12 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         ShowPlace(unit.Attribute);
         m_unitSkillDialog.SetupSkill(unit);
         m_unitStatusDialog.Setup(unit);
-        m_SkinChange.Interactable = Array.Exists(
-            GameDataFactory.Instance.UnitSkinTable.table, costume => costume.unit_card_id == unit.Id);
-        m_levelUpButton.Interactable = m_equipButton.Interactable =
-            !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id);
+        m_SkinChange.AllowUnless(Array.Exists(
+            GameDataFactory.Instance.UnitSkinTable.table, costume => costume.unit_card_id == unit.Id)
+            ? null : eMessage.SKIN_NONE);
+        foreach (var button in (Button[])[m_levelUpButton, m_equipButton])
+            button.AllowUnless(EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
+                ? eMessage.UNIT_GROWS_WITH_EVENT : null);
         RefreshUpgradeWindow();
         ShowBadges();
     }

@@ -36,7 +36,8 @@ public sealed partial class EquipDialog
     {
         bool isLast = m_playerData.IsMaxClassChange;
         m_ClassChangeButton.SetGrayout(isLast);
-        m_ClassChangeButton.Interactable = isLast || m_playerData.CanClassChange();
+        m_ClassChangeButton.AllowUnless(isLast || m_playerData.CanClassChange()
+            ? null : cMessageExpand.GetText(eMessage.CLASS_CHANGE_NEEDS, m_playerData.MaxLevel));
         m_classChangeNeedLevelText.Object.IsActive = !isLast;
         m_classChangeNeedLevelText.Text =
             cMessageExpand.GetText(eMessage.UNIT_CLASS_CHANGE_NEED_LEVEL, m_playerData.MaxLevel);

@@ -37,7 +37,7 @@ public sealed partial class EquipDialog : WindowCreatePage
         SetupEquipIcons();
         SetIconsState(unit);
         m_unitParamView.Setup(view, orderInLayer);
-        m_AllEquipButton.Interactable = GetWearable().Count > 0;
+        m_AllEquipButton.AllowUnless(GetWearable().Count > 0 ? null : eMessage.EQUIP_NONE_WEARABLE);
         SelectEquipIcon(m_currentSelectEquipIcon?.SlotIndex ?? selectEquipId);
         SetupClassChangeButton();
     }

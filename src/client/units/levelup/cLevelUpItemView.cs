@@ -35,7 +35,7 @@ public sealed class cLevelUpItemView : Component
             MaterialData.Num = value;
             m_useNumText.Write(value);
             m_useNumRoot.IsActive = m_removeButton.Interactable = value > 0;
-            if (value >= PossNum) m_maxButton.Interactable = false;
+            if (value >= PossNum) SetupMaxButton(isHighest: false);
         }
     }
 
@@ -47,11 +47,13 @@ public sealed class cLevelUpItemView : Component
         m_possNumText.Write(possNum);
         bool canUse = HasPossItem && !playerData.IsLevelMax;
         cIcon.SetColorEffectiveness(canUse);
-        m_addButton.Interactable = canUse;
-        SetupMaxButton(canUse);
+        m_addButton.AllowUnless(WhyNoMore(playerData.IsLevelMax));
+        SetupMaxButton(playerData.IsLevelMax);
     }
 
-    public void SetupMaxButton(bool isActive) => m_maxButton.Interactable = isActive && HasPossItem && UseNum < PossNum;
+    /// <param name="isHighest">Whether the unit needs no more experience.</param>
+    public void SetupMaxButton(bool isHighest) =>
+        m_maxButton.AllowUnless(WhyNoMore(isHighest) ?? (UseNum >= PossNum ? eMessage.ITEM_ALL_CHOSEN : null));
 
     /// <param name="value">Negative to use fewer.</param>
     public void OnAddUseNum(int value)
@@ -72,6 +74,9 @@ public sealed class cLevelUpItemView : Component
         UseNum = Math.Min(PossNum, UseNum + step);
         UseNumChangeEvent();
     }
+
+    eMessage? WhyNoMore(bool isHighest) =>
+        !HasPossItem ? eMessage.ITEM_NONE : isHighest ? eMessage.MAXIMUM_SKILL_LEVEL : null;
 
     public void ShowUse()
     {

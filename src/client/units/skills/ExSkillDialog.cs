@@ -110,9 +110,9 @@ public sealed class ExSkillDialog : WindowCreatePage
             eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit.RarityData));
         m_coolTimeText.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, next.CoolTime);
 
-        bool isEnough = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
+        string? refusal = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
         m_recipeRoot.IsActive = !isHighest;
-        m_decideButton.Interactable = isHighest || isEnough;
+        m_decideButton.AllowUnless(isHighest ? null : refusal);
         // At the highest level the button looks off, and a tap shows a message.
         m_decideButton.SetGrayout(isHighest);
 

@@ -12,8 +12,9 @@ public sealed class RecipeView : Component
     [Template] CostIcon m_gold = null!;
     readonly List<CostIcon> m_icons = [];
 
-    /// <returns>Whether the player has enough of everything. False without a recipe.</returns>
-    public bool Show(RecipeSet? recipe)
+    /// <returns>Why there can be no next level: something is missing, or there is no recipe for it. Null if the player
+    /// has enough of everything.</returns>
+    public string? Show(RecipeSet? recipe)
     {
         var costs = recipe?.recipe ?? [];
         var materials = Array.FindAll(costs, static cost => cost.recipe != cWalletManager.GoldRid);
@@ -22,18 +23,21 @@ public sealed class RecipeView : Component
         for (int i = 0; i < m_icons.Count; i++) m_icons[i].Object.IsActive = i < materials.Length;
         m_gold.Object.IsActive = materials.Length < costs.Length;
 
-        bool isEnough = costs.Length > 0;
-        for (int i = 0; i < materials.Length; i++) isEnough &= Show(m_icons[i], materials[i]);
-        foreach (var price in costs.Except(materials)) isEnough &= Show(m_gold, price);
-        return isEnough;
+        string? refusal = costs.Length > 0 ? null : cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL);
+        for (int i = 0; i < materials.Length; i++) refusal = Show(m_icons[i], materials[i]) ?? refusal;
+        foreach (var price in costs.Except(materials)) refusal = Show(m_gold, price) ?? refusal;
+        return refusal;
     }
 
-    /// <returns>Whether the player has enough of it.</returns>
-    static bool Show(CostIcon icon, RecipeBase cost)
+    /// <returns>Null if the player has enough of it.</returns>
+    static string? Show(CostIcon icon, RecipeBase cost)
     {
         long owned = cWalletManager.Instance.GetPossessCountByResourceId(cost.recipe);
-        if (cWalletManager.Instance.TryCreateWallet(cost.recipe, owned) is { } wallet)
-            icon.Setup(new cIconKeysDataWallet(eIconType.ViewerItem, wallet), cost.count, owned);
-        return owned >= cost.count;
+        if (cWalletManager.Instance.TryCreateWallet(cost.recipe, owned) is not { } wallet)
+            return owned >= cost.count ? null : cMessageExpand.GetText(eMessage.SHORTAGE_MATERIAL);
+
+        var thing = new cIconKeysDataWallet(eIconType.ViewerItem, wallet);
+        icon.Setup(thing, cost.count, owned);
+        return owned >= cost.count ? null : cMessageExpand.GetText(eMessage.GACHA_SHORTAGE, thing.GetIconName());
     }
 }

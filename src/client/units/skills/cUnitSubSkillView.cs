@@ -37,7 +37,7 @@ public sealed class cUnitSubSkillView : Component
         m_skillUnDrawObjs.IsActive = isOpen && ability == null;
         m_lockImage.IsActive = !isOpen;
         m_lockText.Text = cMessageExpand.GetText(eMessage.UNLOCK_CLASS_CHANGE_COUNT_TEXT, slot + 1);
-        m_button.Interactable = isOpen;
+        m_button.AllowUnless(isOpen ? null : m_lockText.Text);
     }
 
     public void OnDecideButton() => m_onDecide();

@@ -34,7 +34,9 @@ public abstract class BomUpgradeDialog : WindowCreatePage
         m_text.Text = text;
         m_nowLevel.Write(level);
         m_nextLevel.Write(next);
-        m_decideButton.Interactable = m_recipe.Show(recipe) && next != level;
+        string? refusal = m_recipe.Show(recipe);
+        m_decideButton.AllowUnless(
+            next == level ? cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL) : refusal);
     }
 }
 
