@@ -41,5 +41,22 @@ public sealed class TroubleJourney
         driver.WaitFor<HomeStateController>();
     }
 
+    /// <summary>
+    /// The server would count the login bonus as seen, and its story would begin in front of the title.
+    /// </summary>
+    [Fact]
+    public void The_login_bonus_waits_when_a_failure_before_it_leads_back_to_the_title()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoToTitle();
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "mission/list/category" });
+        game.Driver.Tap("Sky");
+        game.Driver.Tap("同意して始める");
+        game.Driver.Tap("タイトルへ");
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.CloseLoginBonus();
+    }
+
     static string Text(eMessage message, params object[] values) => cMessageExpand.GetText(message, values);
 }

@@ -23,8 +23,8 @@ public sealed partial class ServerAccessManager
     ];
 
     /// <summary>
-    /// Whether a failure leads the player to another scene. What the present one still wants to ask isn't sent, because
-    /// its answer would come to nobody, and another failure would open one more dialog.
+    /// Whether a failure leads the player to another scene. What the present one still wants to know about the player
+    /// isn't asked, because nobody would see the answer, and another failure would open one more dialog.
     /// </summary>
     bool m_isLeaving;
 
@@ -150,9 +150,8 @@ public sealed partial class ServerAccessManager
 
     IEnumerator Move(SceneType scene)
     {
+        m_isLeaving = true;
         var scenes = SceneChanger.Instance;
-        // Before the first scene, the game's own start still has to ask for the version of the content.
-        m_isLeaving = Life.IsAlive(scenes.GetNowScene());
         // A scene can only be left after it has been entered completely, even if its set-up has failed.
         while (scenes.IsChanging) yield return null;
         var left = scenes.GetNowScene();

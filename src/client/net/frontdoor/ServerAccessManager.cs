@@ -113,7 +113,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         Action<TResponseData>? onSuccess, Action<Exception>? onError)
         where TRequest : class, IRequestOkv where TResponseData : ResponseDataBase, new()
     {
-        if (m_isLeaving)
+        if (m_isLeaving && service.Request.IsRequiredAuthToken)
         {
             onError?.Invoke(new ServerCallException("The player is on the way to another scene."));
             return null;
