@@ -16,12 +16,13 @@ public sealed class TroubleJourney
         var driver = game.Driver;
         var faults = game.Game.Server.Options.Faults;
         game.GoToTitle();
-        faults.Add(Fault.CutLine with { Path = "auth/login/credential" });
+        string[] operations = ["auth/login/credential", "player/init", "unit/all", "item/list"];
+        foreach (string operation in operations) faults.Add(Fault.CutLine with { Path = operation });
         driver.Tap("Sky");
         driver.Tap("同意して始める");
         driver.WaitFor(Text(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, 0L));
         game.Show("trouble-no-answer");
-        driver.Tap("もう一度");
+        foreach (string _ in operations) driver.Tap("もう一度");
         driver.WaitFor<HomeStateController>();
         game.CloseFirstPages();
 

@@ -3,17 +3,20 @@ using ServerData;
 
 namespace kvo.client.account;
 
-/// <summary>Sends many requests in a row, and loads lists page by page. The first failure ends everything.</summary>
+/// <summary>
+/// Sends many requests in a row, and loads lists page by page. The first one that the player gives up ends everything.
+/// </summary>
 sealed class DataLoad
 {
     string? m_nextPage;
 
     public bool HasFailed { get; private set; }
 
-    public void Done(ResponseDataBase reply) { }
-    public void Page(ResponseDataBase reply) => m_nextPage = reply.sequenceToken;
-    public void Page(GetQuestsResponseData reply) => m_nextPage = reply.seqToken;
+    // If the player's second try succeeds, both callbacks come: first the failure, then the success.
     public void Fail(Exception error) => HasFailed = true;
+    public void Done(ResponseDataBase reply) => HasFailed = false;
+    public void Page(ResponseDataBase reply) => Page(reply, reply.sequenceToken);
+    public void Page(GetQuestsResponseData reply) => Page(reply, reply.seqToken);
 
     /// <param name="requests">Each of them returns what to wait for.</param>
     public IEnumerator Run(params Func<object?>[] requests)
@@ -35,5 +38,11 @@ sealed class DataLoad
             m_nextPage = null;
             yield return next(token);
         }
+    }
+
+    void Page(ResponseDataBase reply, string? next)
+    {
+        Done(reply);
+        m_nextPage = next;
     }
 }
