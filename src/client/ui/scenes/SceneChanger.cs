@@ -62,15 +62,28 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     {
         m_command.Clear();
         if (bootAction.Length > 0) m_command[next] = new Queue<string>(bootAction);
-        StartRoutine(ExecChange(next, type));
+        StartRoutine(type == SceneChangeType.Move ? ExecMove(next) : WithLoadingCanvas(ExecPut(next)));
     }
 
-    IEnumerator ExecChange(SceneType next, SceneChangeType type)
+    IEnumerator ExecMove(SceneType next)
     {
-        bool isMove = type == SceneChangeType.Move;
-        bool isDark = false;
+        IsChanging = true;
+        try { yield return WithLoadingCanvas(Replace(next)); }
+        finally { IsChanging = false; }
+    }
+
+    IEnumerator ExecPut(SceneType next)
+    {
+        BaseScene? scene = null;
+        yield return Load(next, SceneChangeType.Put, loaded => m_pushScene.Enqueue(scene = loaded));
+        yield return StartAbove(scene!);
+        if (scene!.IsAlive) scene.CompleteSceneChange();
+    }
+
+    /// <summary>Shows a canvas of its own in front of everything while scenes change.</summary>
+    static IEnumerator WithLoadingCanvas(IEnumerator change)
+    {
         SceneObject? loadingCanvas = null;
-        if (isMove) IsChanging = true;
         try
         {
             yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath,
@@ -78,34 +91,32 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             loadingCanvas?.MakePersistent();
             if (loadingCanvas?.Find("UICanvas") is { } canvas)
                 CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
+            yield return change;
+        }
+        finally { loadingCanvas?.Destroy(); }
+    }
 
-            if (isMove)
-            {
-                // Before the first scene the screen is dark already.
-                if (Life.IsAlive(m_baseScene)) yield return CanvasCoverManager.Instance.FadeInScreenAsync(null);
-                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), true);
-                isDark = true;
-                yield return CloseAll();
-            }
-            while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
-
-            yield return Load(next, type);
-            var scene = m_setupScene!;
-            m_setupScene = null;
-            scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
-            if (type == SceneChangeType.Put) m_pushScene.Enqueue(scene);
-            else m_baseScene = scene;
+    /// <summary>Closes all scenes and starts the next one while the screen is dark.</summary>
+    IEnumerator Replace(SceneType next)
+    {
+        var covers = CanvasCoverManager.Instance;
+        // Before the first scene the screen is dark already.
+        if (Life.IsAlive(m_baseScene)) yield return covers.FadeInScreenAsync(null);
+        covers.SetActiveCover(next.GetLoadingCover(), true);
+        bool isDark = true;
+        try
+        {
+            yield return CloseAll();
+            yield return Load(next, SceneChangeType.Move, loaded => m_baseScene = loaded);
             // Nothing refers to the previous scene any more, so its assets can be unloaded.
-            if (isMove) yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
-            yield return isMove ? scene.Setup() : StartAbove(scene);
+            yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
+            var scene = m_baseScene!;
+            yield return scene.Setup();
 
-            if (isMove)
-            {
-                isDark = false;
-                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
-                if (scene.BeginsDark) CanvasCoverManager.Instance.FadeOutScreen(null);
-                else yield return CanvasCoverManager.Instance.FadeOutScreenAsync(null);
-            }
+            isDark = false;
+            covers.SetActiveCover(next.GetLoadingCover(), false);
+            if (scene.BeginsDark) covers.FadeOutScreen(null);
+            else yield return covers.FadeOutScreenAsync(null);
             if (scene.IsAlive) scene.CompleteSceneChange();
         }
         finally
@@ -113,11 +124,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             // After an error the screen must not stay dark, so that the player can go back to the title.
             if (isDark)
             {
-                CanvasCoverManager.Instance.SetActiveCover(next.GetLoadingCover(), false);
-                CanvasCoverManager.Instance.FadeOutScreen(null);
+                covers.SetActiveCover(next.GetLoadingCover(), false);
+                covers.FadeOutScreen(null);
             }
-            loadingCanvas?.Destroy();
-            if (isMove) IsChanging = false;
         }
     }
 
@@ -129,12 +138,19 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         if (Life.IsAlive(m_baseScene)) yield return m_baseScene.Close();
     }
 
-    /// <summary>Loads the new scene, and ends when its controller has reported itself.</summary>
-    IEnumerator Load(SceneType next, SceneChangeType type)
+    /// <summary>Loads a scene as soon as no page moves any more, and waits until its controller exists.</summary>
+    IEnumerator Load(SceneType next, SceneChangeType type, Action<BaseScene> loaded)
     {
+        while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
+
         m_isSceneLoading = true;
         yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
         while (m_isSceneLoading) yield return null;
+
+        var scene = m_setupScene!;
+        m_setupScene = null;
+        scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
+        loaded(scene);
     }
 
     /// <summary>
