@@ -50,6 +50,15 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Pull(nint state, byte* stream, int length) =>
-        ((Mixer)GCHandle.FromIntPtr(state).Target!).Read(new Span<float>(stream, length / sizeof(float)));
+    static void Pull(nint state, byte* stream, int length)
+    {
+        var samples = new Span<float>(stream, length / sizeof(float));
+        // An exception that left this method would end the whole program, because native code calls it.
+        try { ((Mixer)GCHandle.FromIntPtr(state).Target!).Read(samples); }
+        catch (Exception error)
+        {
+            samples.Clear();
+            Log.Error(error, "mixing sounds");
+        }
+    }
 }
