@@ -116,68 +116,75 @@ sealed unsafe class WindowInput : IDisposable
     {
         switch (input.Kind)
         {
-            case EventKind.MouseMove when !input.IsFingerAsMouse:
-                m_queue.MoveMouse(m_area.ToScreen(input.MousePosition));
-                break;
-            case EventKind.MouseDown when input.IsLeftButton && !input.IsFingerAsMouse:
+            // The system sends mouse events for fingers too.
+            case EventKind.MouseMove or EventKind.MouseDown or EventKind.MouseUp when input.IsFingerAsMouse: break;
+            case EventKind.MouseMove: m_queue.MoveMouse(m_area.ToScreen(input.MousePosition)); break;
+            case EventKind.MouseDown when input.IsLeftButton:
                 m_queue.PressMouse(m_area.ToScreen(input.MousePosition));
                 break;
-            case EventKind.MouseUp when input.IsLeftButton && !input.IsFingerAsMouse:
+            case EventKind.MouseUp when input.IsLeftButton:
                 m_queue.ReleaseMouse(m_area.ToScreen(input.MousePosition));
                 break;
             case EventKind.Wheel:
                 m_queue.TurnWheel(m_area.ToScreen(input.WheelPosition), input.WheelSteps);
                 break;
-            case EventKind.FingerDown:
-                m_queue.PressFinger(FingerNumber(input.FingerId), m_area.ShareToScreen(input.FingerPosition));
-                break;
-            case EventKind.FingerMove:
-                m_queue.MoveFinger(FingerNumber(input.FingerId), m_area.ShareToScreen(input.FingerPosition));
-                break;
-            case EventKind.FingerUp:
-                int finger = FingerNumber(input.FingerId);
-                m_queue.ReleaseFinger(finger, m_area.ShareToScreen(input.FingerPosition));
-                m_fingers[finger] = -1;
-                break;
-            case EventKind.KeyDown when input.KeyCode == F11
-                || input.IsAltHeld && Keys.GetValueOrDefault(input.KeyCode) == Key.Enter:
-                if (!input.IsRepeat) FullScreenToggled?.Invoke();
-                break;
-            case EventKind.KeyDown when m_field != null && input.IsCommandHeld
-                && Commands.TryGetValue(input.KeyCode, out var command):
-                m_queue.PressKey(command);
-                m_queue.ReleaseKey(command);
-                break;
-            case EventKind.KeyDown:
-                // Held keys repeat only while a text is edited, because the back key would otherwise go back several
-                // times.
-                if (!input.IsRepeat || m_field != null)
-                    m_queue.PressKey(Keys.GetValueOrDefault(input.KeyCode));
-                break;
-            case EventKind.KeyUp:
-                m_queue.ReleaseKey(Keys.GetValueOrDefault(input.KeyCode));
-                break;
-            case EventKind.Text:
-                m_queue.Type(input.Text);
-                break;
+            case EventKind.FingerDown or EventKind.FingerMove or EventKind.FingerUp: HandleFinger(input); break;
+            case EventKind.KeyDown: PressKey(input); break;
+            case EventKind.KeyUp: m_queue.ReleaseKey(Keys.GetValueOrDefault(input.KeyCode)); break;
+            case EventKind.Text: m_queue.Type(input.Text); break;
             case EventKind.Composition:
                 m_queue.Compose(input.Text, input.Converted.Start, input.Converted.Length);
                 break;
             case EventKind.LongComposition:
                 m_queue.Compose(input.TakeLongText(), input.LongConverted.Start, input.LongConverted.Length);
                 break;
-            case EventKind.Window when input.WindowChange is WindowEvent.Minimized or WindowEvent.Restored:
-                Minimized?.Invoke(input.WindowChange == WindowEvent.Minimized);
+            case EventKind.Window: FollowWindow(input.WindowChange); break;
+        }
+    }
+
+    void HandleFinger(WindowEvent input)
+    {
+        int finger = FingerNumber(input.FingerId);
+        var place = m_area.ShareToScreen(input.FingerPosition);
+        if (input.Kind == EventKind.FingerDown) m_queue.PressFinger(finger, place);
+        else if (input.Kind == EventKind.FingerMove) m_queue.MoveFinger(finger, place);
+        else
+        {
+            m_queue.ReleaseFinger(finger, place);
+            m_fingers[finger] = -1;
+        }
+    }
+
+    void PressKey(WindowEvent input)
+    {
+        var key = Keys.GetValueOrDefault(input.KeyCode);
+        if (input.KeyCode == F11 || input.IsAltHeld && key == Key.Enter)
+        {
+            if (!input.IsRepeat) FullScreenToggled?.Invoke();
+        }
+        else if (m_field != null && input.IsCommandHeld && Commands.TryGetValue(input.KeyCode, out var command))
+        {
+            m_queue.PressKey(command);
+            m_queue.ReleaseKey(command);
+        }
+        // Held keys repeat only while a text is edited, because the back key would otherwise go back several times.
+        else if (!input.IsRepeat || m_field != null) m_queue.PressKey(key);
+    }
+
+    void FollowWindow(byte change)
+    {
+        switch (change)
+        {
+            case WindowEvent.Minimized or WindowEvent.Restored:
+                Minimized?.Invoke(change == WindowEvent.Minimized);
                 break;
-            case EventKind.Window when input.WindowChange == WindowEvent.FocusLost:
+            case WindowEvent.FocusLost:
                 // The release may be reported to another window instead of this one.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
                 m_queue.Compose("", 0);
                 FocusChanged?.Invoke(false);
                 break;
-            case EventKind.Window when input.WindowChange == WindowEvent.FocusGained:
-                FocusChanged?.Invoke(true);
-                break;
+            case WindowEvent.FocusGained: FocusChanged?.Invoke(true); break;
         }
     }
 
