@@ -1,8 +1,10 @@
+using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.journeys.quest;
@@ -78,6 +80,24 @@ public sealed class PresentJourneys
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(units + 1, UserData.Instance.GetAllPossUnitData().Count);
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
+    /// <param name="way">The buttons that the player presses on the next morning.</param>
+    [Theory]
+    [InlineData("wallet.ticket.gacha_sr", "受け取る"), InlineData("wallet.sel_ticket.sr_first", "Buttons/Exchange")]
+    public void A_ticket_stays_among_the_presents_when_the_day_changes_before_its_use(string ticket, string way)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(call => call.Delivery.Post(ticket, 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("受け取る");
+        if (way != "受け取る") game.TapThrough("受け取る", "決定");
+        game.Driver.WaitForTouch(way);
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap(way);
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.GAME_DATE_CHANGED));
+        game.Arrange(call => Assert.Contains(call.Player.Presents, present => present.Rid == ticket));
     }
 
     [Fact]

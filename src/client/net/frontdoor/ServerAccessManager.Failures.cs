@@ -32,6 +32,17 @@ public sealed partial class ServerAccessManager
     static bool IsDateChanged =>
         ClientTime.TryGetTimestamp(ClientTime.DayChange) is { } last && ClientTime.IsAheadDateInGame(last);
 
+    /// <summary>
+    /// Leads the player home if the game day has changed, and says so. Actions that send several requests ask this
+    /// first when a later one depends on the day.
+    /// </summary>
+    /// <returns>Whether the day has changed. The action can't take place then.</returns>
+    public bool LeaveIfDateChanged()
+    {
+        if (IsDateChanged) OnDateChanged();
+        return IsDateChanged;
+    }
+
     void OnError(RequestTask task, Exception error, Action<Exception>? onError)
     {
         task.Error = error;

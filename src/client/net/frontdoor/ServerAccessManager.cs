@@ -124,11 +124,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
             OnError(parked, parked.Error!, onError);
             return null;
         }
-        if (disallowedRequestTypesInDateChange.Contains(type) && IsDateChanged)
-        {
-            OnDateChanged();
-            return null;
-        }
+        if (disallowedRequestTypesInDateChange.Contains(type) && LeaveIfDateChanged()) return null;
         if (service.Request.Timeout == 0) service.Request.Timeout = DefaultTimeout;
 
         var task = new RequestTask(service);

@@ -11,7 +11,11 @@ public sealed partial class HomeWindowPagePresent
     /// <summary>A ticket for a unit is only removed from the box when it is exchanged.</summary>
     void OpenUnitSelectTicketWindow(cPresentListNode ticket) => WindowPageUnitSelectTicket.Open(
         ticket.RewardResourceId, ChoiceOrder, page =>
-            page.OnDecisionAction = goods => Run(OpenSelectTicketPlayerPresent(ticket, goods)));
+            page.OnDecisionAction = goods =>
+            {
+                if (!ServerAccessManager.Instance.LeaveIfDateChanged())
+                    Run(OpenSelectTicketPlayerPresent(ticket, goods));
+            });
 
     IEnumerator OpenSelectTicketPlayerPresent(cPresentListNode ticket, cShopData goods)
     {

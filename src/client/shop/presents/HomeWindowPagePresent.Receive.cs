@@ -15,13 +15,17 @@ public sealed partial class HomeWindowPagePresent
     /// one by one.
     /// </summary>
     static bool CanTakeAtOnce(cPresentListNode node) => !(node.PresentData.expire_at < ClientTime.Now)
-        && !cWalletManager.IsGachaTicket(node.RewardResourceId)
-        && !node.PresentData.IsSelectTicket && !node.PresentData.IsLootBox
-        && UserData.Instance.CanReceivePresent(node.PresentData);
+        && !IsTicket(node) && !node.PresentData.IsLootBox && UserData.Instance.CanReceivePresent(node.PresentData);
+
+    static bool IsTicket(cPresentListNode node) =>
+        node.PresentData.IsSelectTicket || cWalletManager.IsGachaTicket(node.RewardResourceId);
 
     void OpenPlayerPresent(int no)
     {
         if (m_PresentNodeList[MenuMode.Accept].Find(node => node.PresentData.no == no) is not { } present) return;
+
+        // Tickets are used as soon as they leave the box. On a new day that fails, and so they have to stay there.
+        if (IsTicket(present) && ServerAccessManager.Instance.LeaveIfDateChanged()) return;
 
         if (present.PresentData.IsSelectTicket) OpenUnitSelectTicketWindow(present);
         else if (present.PresentData.IsLootBox) Run(OpenLootBoxPresent(present));
