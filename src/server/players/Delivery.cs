@@ -44,19 +44,23 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
         return (known, GiveSeeds(data.UnitCards[card]));
     }
 
-    /// <summary>Puts things into the present box.</summary>
+    /// <summary>
+    /// Puts things into the present box. A present with more than the player can have could never be received, so they
+    /// may come in several.
+    /// </summary>
     public void Post(string rid, int count, string message = "", params string[] tags)
     {
-        player.Presents.Put(new Present
-        {
-            No = player.Record.Change().NextPresent++,
-            Message = message,
-            Rid = rid,
-            Count = count,
-            Tags = tags,
-            ReceivedAt = now,
-            ExpiresAt = now + (long)PresentsWait.TotalSeconds,
-        });
+        for (int left = count, most = purse.MostOf(rid); left > 0; left -= most)
+            player.Presents.Put(new Present
+            {
+                No = player.Record.Change().NextPresent++,
+                Message = message,
+                Rid = rid,
+                Count = Math.Min(left, most),
+                Tags = tags,
+                ReceivedAt = now,
+                ExpiresAt = now + (long)PresentsWait.TotalSeconds,
+            });
     }
 
     public void Post(IEnumerable<cReward> rewards, string message = "", params string[] tags)

@@ -11,7 +11,15 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         : player.Wallets.Find(rid)?.val ?? player.Items.Find(rid)?.val ?? 0;
 
     /// <summary>How many more of a thing there is room for.</summary>
-    public int Room(string rid) => Math.Max(0, Cap(rid) - Count(rid));
+    public int Room(string rid) => Math.Max(0, MostOf(rid) - Count(rid));
+
+    /// <summary>How many of a thing the player can have at most.</summary>
+    public int MostOf(string rid)
+    {
+        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap
+            ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
+        return cap > 0 ? cap : int.MaxValue;
+    }
 
     public void Add(string rid, int count)
     {
@@ -48,12 +56,5 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         }
         else if (player.Items.Has(rid)) player.Items.Change(rid).val = count;
         else player.Items.Put(new ItemStack(rid, count));
-    }
-
-    int Cap(string rid)
-    {
-        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap
-            ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
-        return cap > 0 ? cap : int.MaxValue;
     }
 }

@@ -61,6 +61,18 @@ public sealed class PresentRuleTests : IDisposable
     }
 
     [Fact]
+    public void Too_many_rewards_wait_in_presents_that_can_be_received()
+    {
+        const string Key = "wallet.ticket.cave_key"; // The player can have 99 of them.
+        m_game.Arrange(static call =>
+        {
+            call.Purse.Add(Key, call.Purse.Room(Key));
+            call.Delivery.Give(Key, 250);
+        });
+        Assert.Equal([99, 99, 52], m_game.Player.Presents.Select(static present => present.Count));
+    }
+
+    [Fact]
     public void The_history_contains_the_last_two_hundred_presents()
     {
         m_game.Arrange(static call =>
