@@ -852,4 +852,5 @@ public enum eMessage
     ITEM_ALL_CHOSEN = 887,
     EQUIP_NONE_WEARABLE = 888,
     CLASS_CHANGE_NEEDS = 889,
+    FOLLOW_PLAYER_GONE = 890,
 }

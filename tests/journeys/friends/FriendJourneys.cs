@@ -41,6 +41,23 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void A_player_who_has_left_meanwhile_can_not_be_followed()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("フレンド");
+        game.Driver.Tap("Search");
+        game.Driver.WaitForTouch("Row/Follow");
+        string code = game.Driver.WaitFor<FriendListItem>().FriendCode;
+        game.Arrange(call => call.Neighbours.MoveOut(code));
+        game.Driver.Tap("Row/Follow");
+        game.Driver.Tap("Yes");
+        game.Driver.WaitFor("このプレイヤーは、もういません");
+        game.Driver.WaitUntil(() => game.Driver.Find("Yes") == null, "the question is closed");
+        game.Show("friend-gone");
+    }
+
+    [Fact]
     public void The_player_can_change_name_lent_unit_and_greeting_unit()
     {
         using var game = new PlayedGame();

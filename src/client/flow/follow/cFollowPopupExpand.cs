@@ -23,17 +23,28 @@ public static class cFollowPopupExpand
 
             void Follow(Action close)
             {
-                if (followCount < maxFollow)
+                if (followCount >= maxFollow)
                 {
-                    UserData.Instance.ServerAccessFollowFriend(playerCode, _ =>
-                    {
-                        decide?.Invoke();
-                        close();
-                    });
+                    WindowMessagePopupManager.OpenLimitUserFollowSlot(orderInLayer + 50, cancel);
+                    close();
                     return;
                 }
-                WindowMessagePopupManager.OpenLimitUserFollowSlot(orderInLayer + 50, cancel);
-                close();
+                // The other player may have deleted the account since the list was loaded.
+                ServerAccessManager.Instance.SearchFriend(playerCode, found =>
+                {
+                    if (found.friend != null) UserData.Instance.ServerAccessFollowFriend(playerCode, _ => End(decide));
+                    else
+                    {
+                        cToastTypeExpand.SayFailure(Text(eMessage.FOLLOW_PLAYER_GONE));
+                        End(cancel);
+                    }
+                }, onError: null);
+
+                void End(Action? goOn)
+                {
+                    goOn?.Invoke();
+                    close();
+                }
             }
         }
 
