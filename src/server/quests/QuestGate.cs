@@ -30,6 +30,7 @@ public sealed class QuestGate(Call call, cQuestData quest)
     {
         if (!IsOfOldFestival && !call.TimesOfDecision.Any(IsOpenAt)) throw Refusal.Because("OUT_OF_SCHEDULE");
         if (call.Rank.Level < quest.needRank
+            || quest.limitMemberId > 0 && call.Units.OfCard(quest.limitMemberId) is null
             || quest.needQuestIndex >= 0 && !(call.Player.Quests.Find(quest.needQuestIndex)?.record_rating > 0))
             throw Refusal.Because("NOT_QUALIFIED");
         int earlier = times - 1;

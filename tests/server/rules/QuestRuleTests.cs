@@ -34,6 +34,7 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 502, unlockWeeks = [false, true, false, false, false, false, false],
                         termId = "closed" },
                     new() { id = 503, needRank = 50 },
+                    new() { id = 509, limitMemberId = 99 },
                     new() { id = 504, questlimit_timing = "game_clear", questlimit_max_times = 3 },
                     new() { id = 505, subSkillPrizeTableId = "rare" },
                     new() { id = 506, isEndless = true },
@@ -173,6 +174,7 @@ public sealed class QuestRuleTests : IDisposable
         Start(502);
 
         Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Starting(503)));
+        Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Starting(509))); // about somebody whom the player doesn't have
         Assert.Equal("INVALID_QUEST", m_game.Refusal(Starting(1)));
         m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
         Assert.Equal("NOT_ENOUGH_COST", m_game.Refusal(Starting(Quest)));
