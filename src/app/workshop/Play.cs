@@ -66,13 +66,19 @@ static class Play
             }
             return 0;
         }
-        catch (Exception failure) when (failure is DriverException or ArgumentException or FormatException
-            or TableException or OutlineException)
+        catch (Exception failure) when (IsMistake(failure))
         {
             Console.Error.WriteLine(failure.Message);
             return 1;
         }
     }
+
+    /// <summary>
+    /// Whether a step or a file of the content is wrong. The message says what, so nobody needs to know where the
+    /// program noticed it.
+    /// </summary>
+    public static bool IsMistake(Exception failure) =>
+        failure is DriverException or ArgumentException or FormatException or TableException or OutlineException;
 
     static void Follow(PlayedGame game, IReadOnlyList<string> steps)
     {

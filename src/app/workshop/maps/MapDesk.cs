@@ -50,12 +50,19 @@ sealed class MapDesk : Component
     string m_name = "";
     string m_folder = "";
 
-    /// <summary>Opens the window, and returns when it is closed.</summary>
+    /// <summary>
+    /// Opens the window, and returns when it is closed. If the map can't be shown, it says why and returns 1.
+    /// </summary>
     public static int Run(string map)
     {
         using var game = new PlayedGame(takesPictures: false) { ExpectsTrouble = true };
         game.GoHome();
-        Open(game, map, SourceFolder.Content);
+        try { Open(game, map, SourceFolder.Content); }
+        catch (Exception failure) when (Play.IsMistake(failure))
+        {
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
         using var window = new DesktopWindow(game.Game.Host, $"Kvo: {map}");
         window.Run();
         return 0;
