@@ -32,6 +32,13 @@ public sealed class MapDeskJourney : IDisposable
 
         Assert.Equal(map.Replace("752,350", "792,280"), Read("look/maps.txt"));
         Assert.Equal(stages.Replace("Near\t752,350", "Near\t792,280"), Read("game/stages.tsv"));
+
+        // Somebody writes into the file while the tool is open.
+        File.AppendAllText(Path.Combine(m_folder, "look/maps.txt"), "# More");
+        game.Driver.Drag("near_3", new Vector2(20f, 0f));
+        game.Driver.WaitFor("A file has changed: start again.");
+        game.Show("map-desk-changed");
+        Assert.EndsWith("# More", Read("look/maps.txt"));
     }
 
     /// <param name="map">One where the enemies come from the other side, or one that only later players see.</param>
@@ -54,7 +61,7 @@ public sealed class MapDeskJourney : IDisposable
     {
         var map = new MapText(m_folder, "sample");
         map.Places[0].Pixel = new Vector2(-62f, -20f);
-        map.Save();
+        Assert.True(map.TrySave());
 
         Assert.Equal(new Vector2(-62f, -20f), new MapText(m_folder, "sample").Places[0].Pixel);
     }

@@ -151,7 +151,11 @@ sealed class MapDesk : Component
 
     void Save()
     {
-        m_map.Save();
+        if (!m_map.TrySave())
+        {
+            m_text.Text = "A file has changed: start again.";
+            return;
+        }
         Redraw(ArtLibrary.Read(Path.Combine(m_folder, "look")));
     }
 

@@ -37,16 +37,19 @@ sealed partial class MapText
     readonly List<string[][]> m_mapLines;
     readonly List<string[][]> m_stageLines;
 
+    /// <summary>The text of each file as it was last read or written here.</summary>
+    readonly Dictionary<string, string> m_texts = [];
+
     /// <param name="folder">The folder that holds "look" and "game".</param>
     public MapText(string folder, string map)
     {
         (m_folder, m_map) = (folder, map);
-        m_mapLines = ReadMap(File.ReadAllText(Path.Combine(folder, MapFile)));
+        m_mapLines = ReadMap(Read(MapFile));
         if (m_places.Count == 0)
             throw new ArgumentException($"{MapFile} has no places for \"{map}\". "
                 + "A map that is like another one has the other one's places.");
 
-        m_stageLines = ReadStages(File.ReadAllText(Path.Combine(folder, StageFile)));
+        m_stageLines = ReadStages(Read(StageFile));
     }
 
     public IReadOnlyList<MapPlace> Places => m_places;
@@ -56,18 +59,29 @@ sealed partial class MapText
     /// </summary>
     public Dictionary<string, bool> Layouts { get; } = [];
 
-    public void Save()
+    /// <summary>
+    /// Writes the places into both files. False if somebody else has changed one of them meanwhile, because those
+    /// changes would be lost.
+    /// </summary>
+    public bool TrySave()
     {
+        if (m_texts.Any(file => File.ReadAllText(PathOf(file.Key)) != file.Value)) return false;
+
         foreach (var place in m_places) place.Write();
         Save(MapFile, m_mapLines);
         Save(StageFile, m_stageLines);
+        return true;
     }
 
     void Save(string file, List<string[][]> lines)
     {
         var texts = lines.Select(static line => string.Join('\t', line.Select(static cell => string.Concat(cell))));
-        File.WriteAllText(Path.Combine(m_folder, file), string.Join('\n', texts));
+        File.WriteAllText(PathOf(file), m_texts[file] = string.Join('\n', texts));
     }
+
+    string Read(string file) => m_texts[file] = File.ReadAllText(PathOf(file));
+
+    string PathOf(string file) => Path.Combine(m_folder, file);
 
     List<string[][]> ReadMap(string text)
     {
