@@ -91,6 +91,23 @@ public sealed class StandingPictureJourney
         else Assert.Same(made[0].Figure, Assert.Single(Figures(picture)));
     }
 
+    [Theory, InlineData("removed again"), InlineData("replaced"), InlineData("hidden")]
+    public void Nobody_waits_for_ever_for_a_figure_to_go(string what)
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var picture = SceneObject.FindAnywhere<StandingPicture>()!;
+        game.Driver.WaitUntil(() => Figures(picture).Count == 1, "somebody stands there");
+        var wait = CanvasCoverManager.Instance.StartRoutine(picture.DestroyObjectAsync())!;
+        game.Driver.Frames(2);
+        Assert.True(wait.IsRunning);
+        if (what == "removed again") picture.DestroyObject(static () => { });
+        else if (what == "replaced") picture.CreateCharacter();
+        else picture.Object.IsActive = false;
+
+        game.Driver.WaitUntil(() => wait.IsDone, "the wait is over");
+    }
+
     static List<SkeletonDrawObject> Figures(StandingPicture picture) =>
         picture.Object.GetAllBelow<SkeletonDrawObject>();
 

@@ -64,9 +64,8 @@ public class cSpeechUnitPlayer : Component
     {
         m_player?.Stop(0f);
         m_isMessageShow = m_isNotPlayShowAnimation = false;
-        yield return Wait.ForEnd(m_homeUnitStandingPicture.DestroyObject);
-
         ResourceId = 0;
+        yield return m_homeUnitStandingPicture.DestroyObjectAsync();
     }
 
     protected int SkinType => (int)m_homeUnitStandingPicture.IllustType;
@@ -76,7 +75,10 @@ public class cSpeechUnitPlayer : Component
         ResourceId = resourceId;
         IllustType = illustType;
         m_homeUnitStandingPicture.Setup(resourceId, illustType, m_order);
-        yield return Wait.ForEnd(m_homeUnitStandingPicture.DestroyObject);
+        yield return m_homeUnitStandingPicture.DestroyObjectAsync();
+        // Another character may have been wanted meanwhile, or none.
+        if (ResourceId != resourceId || IllustType != illustType) yield break;
+
         yield return m_homeUnitStandingPicture.CreateCharacter(eStandPictureAnimType.In);
         ShowSpeechText(eVoiceType.None);
     }

@@ -99,6 +99,23 @@ public sealed class StandingPicture : Component
         CallDestroyAction();
     }
 
+    /// <summary>
+    /// Removes the figure. Ends when it has gone, and also when a later removal or a new figure has taken over, because
+    /// these don't call back.
+    /// </summary>
+    public IEnumerator DestroyObjectAsync()
+    {
+        bool hasGone = false;
+        Action end = () => hasGone = true;
+        DestroyObject(end);
+        while (!hasGone && m_onDestroyAction == end)
+        {
+            // The fade stands still while this object is hidden.
+            if (IsEffective) yield return null;
+            else DestroyObject(end);
+        }
+    }
+
     public void DeleteCharacter()
     {
         if (Life.IsAlive(m_character)) m_character.Object.Destroy();
@@ -122,6 +139,7 @@ public sealed class StandingPicture : Component
     void Exchange(GeneralDrawObject made)
     {
         DeleteCharacter();
+        m_onDestroyAction = null;
         m_character = made;
         made.SetOrderInLayer(m_orderInLayer);
         made.ChangeAnimation(m_motion, loop: true, instant: true);
