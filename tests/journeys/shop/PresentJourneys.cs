@@ -111,7 +111,11 @@ public sealed class PresentJourneys
         game.Driver.Tap("Accept/Receive");
         game.Driver.WaitFor<WindowPageUnitSelectTicket>();
         game.Driver.Wait(1f);
-        game.Game.Host.Skip(TimeSpan.FromDays(100));
+        game.Arrange(static call =>
+        {
+            foreach (var present in call.Player.Presents.ToList())
+                call.Player.Presents.Change(present.No).ExpiresAt = call.Now - 60;
+        });
         game.Driver.Tap("決定");
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor("期限が過ぎました");
