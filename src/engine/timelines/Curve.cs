@@ -30,8 +30,7 @@ public static class Curve
     public static float Evaluate(List<Key> keys, float seconds)
     {
         float frame = seconds * Clock.FramesPerSecond;
-        int next = 0;
-        while (next < keys.Count && keys[next].Frame <= frame) next++;
+        int next = FindNext(keys, frame);
         if (next == 0) return keys[0].Value;
 
         var from = keys[next - 1];
@@ -39,5 +38,16 @@ public static class Curve
 
         var to = keys[next];
         return from.Value + (to.Value - from.Value) * from.Ease.Apply((frame - from.Frame) / (to.Frame - from.Frame));
+    }
+
+    /// <summary>The value of the last key that was reached, for what can't be half.</summary>
+    public static float Reached(List<Key> keys, float seconds) =>
+        keys[Math.Max(0, FindNext(keys, seconds * Clock.FramesPerSecond) - 1)].Value;
+
+    static int FindNext(List<Key> keys, float frame)
+    {
+        int next = 0;
+        while (next < keys.Count && keys[next].Frame <= frame) next++;
+        return next;
     }
 }

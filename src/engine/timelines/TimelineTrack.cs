@@ -38,7 +38,10 @@ public sealed class ValueTrack : TimelineTrack
 
     protected internal override void Pose(float time)
     {
-        if (m_keys.Count > 0 && Life.IsAlive(Target)) Apply(Target, m_value, Curve.Evaluate(m_keys, time));
+        if (m_keys.Count == 0 || !Life.IsAlive(Target)) return;
+
+        if (m_value == TrackValue.Active) Target.IsActive = Curve.Reached(m_keys, time) != 0f;
+        else Apply(Target, m_value, Curve.Evaluate(m_keys, time));
     }
 
     // Hot: every moving value, every frame.
@@ -60,7 +63,6 @@ public sealed class ValueTrack : TimelineTrack
             case TrackValue.Angle: place.LocalAngles = place.LocalAngles with { Z = value }; break;
             case TrackValue.Width: place.SizeDelta = place.SizeDelta with { X = value }; break;
             case TrackValue.Height: place.SizeDelta = place.SizeDelta with { Y = value }; break;
-            case TrackValue.Active: target.IsActive = value >= 0.5f; break;
             case TrackValue.Alpha:
                 if (target.Get<IFaded>() is { } group) group.Alpha = value;
                 else if (target.Get<IColored>() is { } colored) colored.Color = colored.Color.WithAlpha(value);

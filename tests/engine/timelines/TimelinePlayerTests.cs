@@ -69,6 +69,25 @@ public sealed class TimelinePlayerTests : GameTest
         Assert.Equal(0f, player.Place.AnchoredPosition.X);
     }
 
+    [Fact]
+    public void An_object_appears_when_its_key_is_reached_and_not_halfway()
+    {
+        var cover = TemplateReader.Read("cover", """
+            Cover
+              + TimelinePlayer
+                m_tracks
+                  - ValueTrack
+                    m_target = Figure
+                    m_value = Active
+                    m_keys = 0:0, 10:1
+              Figure
+            """, new ComponentTypes(typeof(Listener).Assembly), new NoAssets()).Copy();
+        Frames(9);
+        Assert.False(cover.Find("Figure")!.IsActive);
+        Frames(1);
+        Assert.True(cover.Find("Figure")!.IsActive);
+    }
+
     [Theory]
     [InlineData(1f)]
     [InlineData(100f)]
