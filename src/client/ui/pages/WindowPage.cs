@@ -115,6 +115,7 @@ public abstract partial class WindowPage : Component
 
     public void SetActiveObject(bool show)
     {
+        if (!show) LeftScenery.Keep(Object.GetBelow<PageScenery>()?.Get<ImageView>());
         MyWindowPage?.Show(show);
         foreach (var part in m_childMotionContents) part.Show(show);
     }

@@ -23,6 +23,9 @@ public abstract partial class BaseScene : Component
     public bool IsFinishStartLoad { get; private set; }
     public eHomeStateData GetNowState => m_stateManager.GetNowState;
 
+    /// <summary>Whether one tab has gone and the next one isn't there yet.</summary>
+    public bool IsChangingState => m_stateManager.IsChanging;
+
     protected WindowStateManager GetStateManager => m_stateManager;
 
     public abstract ePreloadType PreloadType { get; }

@@ -64,6 +64,8 @@ public sealed class WindowStateManager
     {
         if (template == null || !Life.IsAlive(m_bgParent)) return;
 
+        // The old background fades away, unless a page has left its own scenery in front of it.
+        if (SceneObject.FindAnywhere<LeftScenery>() == null) LeftScenery.Keep(m_bgParent.GetBelow<ImageView>());
         foreach (var old in m_bgParent.Children.ToArray()) old.Destroy();
         template.Copy(m_bgParent);
     }

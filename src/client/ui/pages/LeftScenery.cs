@@ -1,0 +1,47 @@
+namespace kvo.client.ui;
+
+/// <summary>
+/// The scenery of a page that has left. It stays until the next page covers it, and then fades away. Without it, the
+/// background of the tab would flash between two pages.
+/// </summary>
+public sealed class LeftScenery : Component
+{
+    const float FadeSeconds = 0.27f;
+
+    /// <summary>Between the motions of two pages, nothing moves for a moment.</summary>
+    const float Patience = 0.05f;
+
+    BaseScene m_scene = null!;
+    ImageView m_picture = null!;
+    float m_quietSeconds;
+
+    /// <summary>Shows a picture behind all pages from now on, if it is completely visible.</summary>
+    public static void Keep(ImageView? scenery)
+    {
+        if (scenery is not { IsEffective: true, Sprite: not null, Color.A: 1f }) return;
+
+        var scene = SceneChanger.Instance.GetNowScene();
+        var background = scene.GetUICanvas(UICanvasType.Bottom);
+        background.GetBelow<LeftScenery>()?.Object.Destroy();
+        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery);
+    }
+
+    protected override void OnFrame()
+    {
+        bool isMoving = m_scene.IsChangingState || WindowPageManager.Instance.IsPlayingPage();
+        m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
+        float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;
+        m_picture.Color = Color.White.WithAlpha(Math.Clamp(alpha, 0f, 1f));
+        if (alpha <= 0f) Object.Destroy();
+    }
+
+    void Show(BaseScene scene, ImageView scenery)
+    {
+        m_scene = scene;
+        Place.HasRect = true;
+        Place.SizeDelta = scenery.Place.Size;
+        m_picture = Object.Add<ImageView>();
+        m_picture.TakesTouches = false;
+        m_picture.Sprite = scenery.Sprite;
+    }
+}
