@@ -106,6 +106,8 @@ public sealed class PictureTests : IDisposable
         }
 
         var large = new Texture("large", 1200, 80, pixels) { Source = Create };
+        // A new frame has time for a new texture, however long the pictures of other tests took.
+        store.BeginFrame();
         var whole = store.Find(large)!;
         store.Large.Patience = TimeSpan.Zero;
         store.BeginFrame();
