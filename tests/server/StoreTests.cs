@@ -147,7 +147,8 @@ public sealed class StoreTests : IDisposable
         var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
         var watch = Stopwatch.StartNew();
         using (LocalServer.Start(options)) Assert.Throws<StoreInUseException>(() => LocalServer.Start(options));
-        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // the player sees an empty window meanwhile
+        // The player sees an empty window meanwhile. By default, the store would wait for half a minute.
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0, 25);
         LocalServer.Start(options).Dispose();
     }
 

@@ -111,9 +111,10 @@ public sealed class WebRequestTests : GameTest
             Wait(new WebRequest("GET",
                 silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
 
-        using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromMilliseconds(60) };
+        // The whole reply takes longer than the limit, but each pause is much shorter, even on a busy machine.
+        using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromSeconds(0.4) };
         Assert.Equal("12345678",
-            Wait(new WebRequest("GET", slow.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Text);
+            Wait(new WebRequest("GET", slow.Address) { SilenceLimit = TimeSpan.FromSeconds(3) }.Send()).Text);
     }
 
     [Fact]

@@ -171,8 +171,12 @@ public sealed class StoryJourneys
             Assert.False(game.Driver.CanTouch("ログ"));
             game.Driver.Wait(0.5f);
             game.Show("story-loading");
-            // Frames pass so fast here that the requests would give up before their replies are there.
-            Thread.Sleep(TimeSpan.FromSeconds(0.5));
+            // Frames pass much faster than requests. The replies have to arrive before the requests give up.
+            for (int frame = 0; frame < 800 && game.Driver.Find("よみこみ中…") != null; frame++)
+            {
+                game.Driver.Frames(1);
+                Thread.Sleep(10);
+            }
         }
         finally { WebRequest.HoldsTime = true; }
         var engine = game.Driver.WaitFor<ScenarioEngine>();

@@ -35,7 +35,8 @@ public sealed class SocialTests : PlatformTest
         Assert.True(Sdk.RequestApi.UpdateUserText(text.textId!, "またね").Execute().IsSuccess);
 
         var read = Sdk.BatchApi.RequestUserText(text.textId!).Execute().UserTexts.Single();
-        Assert.Equal(("またね", DateTime.UtcNow.Year), (read.Data, read.CreatedTime!.Value.Year));
+        Assert.Equal("またね", read.Data);
+        Assert.Equal(DateTime.UtcNow, read.CreatedTime!.Value, TimeSpan.FromDays(1));
 
         SdkPlugin.loginInfo = LoginOf(Platform.Members[1]);
         Assert.Equal(404, Assert.Throws<HttpException>(() =>
