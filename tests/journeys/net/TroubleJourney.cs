@@ -1,8 +1,10 @@
 using kvo.client;
 using kvo.client.home;
 using kvo.client.net;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.input;
+using kvo.engine.scene;
 using kvo.server.hosting;
 
 namespace kvo.journeys.net;
@@ -57,6 +59,20 @@ public sealed class TroubleJourney
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.CloseLoginBonus();
+    }
+
+    [Fact]
+    public void A_present_that_can_not_be_asked_for_is_not_said_to_lack_room()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.point.gold", 10));
+        game.Driver.Tap("プレゼント");
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "inbox/message/open" });
+        game.Driver.Tap("受け取る");
+        game.Driver.Tap("タイトルへ");
+        game.Driver.Wait(0.5f);
+        Assert.Null(SceneObject.FindAnywhere<WindowMessagePopup>());
     }
 
     static string Text(eMessage message, params object[] values) => cMessageExpand.GetText(message, values);

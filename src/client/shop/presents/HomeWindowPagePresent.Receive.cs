@@ -34,11 +34,14 @@ public sealed partial class HomeWindowPagePresent
 
     IEnumerator Receive(cPresentListNode[] wanted, bool isMulti)
     {
-        int[] opened = [];
+        int[]? opened = null;
         yield return isMulti
             ? ServerAccessManager.Instance.OpenPresents(BoxNamePresent,
                 wanted.Select(static node => node.PresentData.no), Take, onError: null)
             : ServerAccessManager.Instance.OpenPresent(BoxNamePresent, wanted[0].PresentData.no, Take, onError: null);
+        // After a failed request the player has been told already.
+        if (opened == null) yield break;
+
         PresentItem[] received = Remove(opened);
         ShowReceived(received, isMulti, allAccepted: received.Length == wanted.Length);
 
