@@ -10,6 +10,9 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     const int SimpleOrder = CanvasOrder.TopPopup + 1;
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
+
+    /// <summary>The scenery of the result.</summary>
+    [Template] SceneObject m_dawn = null!;
     Func<bool>? m_stockBackAction;
     cGachaStateData m_state = null!;
     Action<long>? m_onRedrawAction;
@@ -42,6 +45,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         (m_state, m_bgmId, m_isSimple) = (data, bgmId, isSimple);
         (m_onRedrawAction, m_onCloseAction) = (onRedrawAction, onCloseAction);
         m_fadeImageDrawObject.Setup();
+        HomeScene.HideHeaderBehind(this);
         AddStartOpenFunction(() =>
         {
             if (data.gachaDataArray.Count > 0) ActionGachaStart(isPickup);
@@ -59,6 +63,9 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         GachaStagePlayer.StartGacha(rarities, () =>
         {
             SetBackAction(static () => true);
+            // The screen is bright for a moment before and after the units are presented. It stays dark here then.
+            m_fadeImageDrawObject.SetColor(Color.Black);
+            m_dawn.IsActive = true;
             OnSimplePlayStart?.Invoke();
             ActionGachaSummary();
         }, SceneChanger.Instance.GetNowScene().Object, isPickup, this, m_isSimple ? 0f : WaitSeconds);
