@@ -8,6 +8,9 @@ public static class CanvasOrder
 {
     public const int Background = -100;
 
+    /// <summary>The scenery of a page that has left, behind those of other pages.</summary>
+    public const int LeftScenery = -70;
+
     /// <summary>Characters behind the content of a page, such as the guide in the shop.</summary>
     public const int PageFigure = -50;
 

@@ -15,31 +15,34 @@ public sealed class LeftScenery : Component
     ImageView m_picture = null!;
     float m_quietSeconds;
 
-    /// <summary>Shows a picture behind all pages from now on, if it is completely visible.</summary>
-    public static void Keep(ImageView? scenery)
+    /// <summary>Shows a picture from now on, if it was completely visible.</summary>
+    public static void Keep(ImageView? scenery, int order = CanvasOrder.LeftScenery)
     {
         if (scenery is not { IsEffective: true, Sprite: not null, Color.A: 1f }) return;
 
         var scene = SceneChanger.Instance.GetNowScene();
         var background = scene.GetUICanvas(UICanvasType.Bottom);
         background.GetBelow<LeftScenery>()?.Object.Destroy();
-        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery);
+        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order);
     }
 
     protected override void OnFrame()
     {
-        bool isMoving = m_scene.IsChangingState || WindowPageManager.Instance.IsPlayingPage();
+        bool isMoving = SceneChanger.Instance.IsChanging || m_scene.IsChangingState
+            || WindowPageManager.Instance.IsPlayingPage();
         m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
         float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;
         m_picture.Color = Color.White.WithAlpha(Math.Clamp(alpha, 0f, 1f));
         if (alpha <= 0f) Object.Destroy();
     }
 
-    void Show(BaseScene scene, ImageView scenery)
+    void Show(BaseScene scene, ImageView scenery, int order)
     {
         m_scene = scene;
         Place.HasRect = true;
         Place.SizeDelta = scenery.Place.Size;
+        var canvas = Object.Add<Canvas>();
+        (canvas.HasOwnOrder, canvas.Order) = (true, order);
         m_picture = Object.Add<ImageView>();
         m_picture.TakesTouches = false;
         m_picture.Sprite = scenery.Sprite;

@@ -1,4 +1,13 @@
 namespace kvo.client.ui;
 
-/// <summary>Marks the picture of a page that fills the whole screen behind everything else.</summary>
-public sealed class PageScenery : Component;
+/// <summary>
+/// Belongs to the picture of a page that fills the whole screen. The picture stays when the page leaves, until the next
+/// page covers it.
+/// </summary>
+public sealed class PageScenery : Component
+{
+    /// <summary>The place of the picture in the drawing order, once its page has left.</summary>
+    [Template] int m_orderAfterwards = CanvasOrder.LeftScenery;
+
+    public void Leave() => LeftScenery.Keep(Get<ImageView>(), m_orderAfterwards);
+}

@@ -115,7 +115,7 @@ public abstract partial class WindowPage : Component
 
     public void SetActiveObject(bool show)
     {
-        if (!show) LeftScenery.Keep(Object.GetBelow<PageScenery>()?.Get<ImageView>());
+        if (!show) Object.GetBelow<PageScenery>()?.Leave();
         MyWindowPage?.Show(show);
         foreach (var part in m_childMotionContents) part.Show(show);
     }
