@@ -10,7 +10,8 @@ namespace kvo.client.net;
 /// <summary>
 /// The only way to the game's server. Every operation is one method. It returns a routine that ends when the call is
 /// over. <c>onSuccess</c> gets the reply after the player's state was updated; <c>onError</c> is called before the
-/// player is asked what to do about a failure. Requests are sent one at a time, in the order of the calls.
+/// player is asked what to do about a failure. If the player tries again and it works, <c>onSuccess</c> still follows.
+/// Requests are sent one at a time, in the order of the calls.
 /// <para>To add an operation, write one more method beside those of its topic.</para>
 /// </summary>
 public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessManager>
