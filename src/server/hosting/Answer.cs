@@ -21,6 +21,7 @@ public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Messag
     /// <summary>Creates a refusal in a form that the operation knows. Every operation knows status 400.</summary>
     public static Answer Refused(Refusal refusal, RequestBasic request) => refusal.Status switch
     {
+        200 => Success(null, null) with { Code = ApiCodes.Notice, Message = refusal.Message },
         422 when request.ResponseTypes.ContainsKey(422) =>
             Failure(422, refusal.Message, $"{{\"rejected_reason\":\"{refusal.Word}\"}}"),
         401 when request.ResponseTypes.ContainsKey(401) => new Answer(401, [], 0, refusal.Message),

@@ -20,6 +20,12 @@ public sealed class Refusal : Exception
     public static Refusal Invalid(string message) => new(400, message);
 
     /// <summary>
+    /// Leaves something out that the player can do without. The client says so and goes on as after a success, while
+    /// every other refusal leads back to the title.
+    /// </summary>
+    public static Refusal WithNotice(string message) => new(200, message);
+
+    /// <summary>
     /// Refuses a login whose account is gone. The client offers to begin anew, so no other refusal may look like this.
     /// </summary>
     public static Refusal UnknownLogin(string message) => new(401, message);

@@ -58,6 +58,21 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
+    public void A_victory_is_shown_although_the_server_can_not_keep_its_recording()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Win(QuestBefore);
+        game.Fight(Quest);
+        game.Game.Server.Options.Faults.Add(Fault.Notice with { Path = "battle_log/put" });
+        game.WinFight();
+        game.Driver.WaitFor("記録できませんでした");
+        game.Show("battle-not-kept");
+        game.Driver.Tap("OK");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+    }
+
+    [Fact]
     public void A_quest_without_a_stage_leads_back_home()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };

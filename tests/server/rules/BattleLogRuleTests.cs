@@ -17,8 +17,6 @@ public sealed class BattleLogRuleTests
         using var client = new TestClient(server.Address);
         await client.LogIn();
         await client.Ask<PutBattleLogResponse200>(new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, Log));
-        await client.Ask<PutBattleLogResponse400>(
-            new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, "{\"team\":5}"));
 
         var all = await client.Ask<GetBattleLogAllResponse200>(new KvoGetBattleLogAllRequest(0));
         var log = all.data!.battle_logs!.Single();
@@ -35,5 +33,24 @@ public sealed class BattleLogRuleTests
         using var other = new TestClient(server.Address);
         await other.LogIn();
         await other.Ask<GetBattleLogResponse400>(new KvoGetBattleLogRequest(log.log_file_name));
+    }
+
+    [Theory]
+    [InlineData("no record", "{\"team\":5}", false)]
+    [InlineData("too long", null, false)]
+    [InlineData("a full disk", Log, true)]
+    public void A_battle_that_can_not_be_stored_leads_to_a_notice_and_not_to_the_title(
+        string reason, string? log, bool isDiskFull)
+    {
+        using var game = TestGame.Real();
+        if (isDiskFull)
+            game.World.Store.Run("""
+                create temp trigger full before insert on battle_texts begin select raise(rollback, 'full'); end
+                """);
+        var answer = game.World.Ask(
+            new KvoPutBattleLogRequest(500, "COMPLETE", 3, -1, -1, log ?? new string('x', 1_000_000)), game.Session);
+        Assert.True((answer.Status, answer.Code) == (200, ApiCodes.Notice), reason);
+        Assert.Empty(game.Player.BattleLogs);
+        Assert.Equal(200, game.World.Ask(new KvoGetBattleLogAllRequest(0), game.Session).Status);
     }
 }

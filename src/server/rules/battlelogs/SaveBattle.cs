@@ -2,11 +2,16 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using kvo.api;
 using kvo.database;
+using kvo.engine.loop;
 using kvo.server.accounts;
+using Microsoft.Data.Sqlite;
 
 namespace kvo.server.rules.battlelogs;
 
-/// <summary>Stores the recording of a battle, and reads from it what the list shows.</summary>
+/// <summary>
+/// Stores the recording of a battle, and reads from it what the list shows. The client shows the result of the battle
+/// afterwards, so a recording that can't be stored must not lead the player back to the title.
+/// </summary>
 sealed class SaveBattle : Rule<KvoPutBattleLogRequest>
 {
     const long Kept = 14 * 24 * 60 * 60;
@@ -16,7 +21,7 @@ sealed class SaveBattle : Rule<KvoPutBattleLogRequest>
         string text = request.log_data ?? "";
         int maximum = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_MaxSize);
         if (text == "" || maximum > 0 && System.Text.Encoding.UTF8.GetByteCount(text) > maximum)
-            throw Refusal.Invalid("the battle is too long to be kept");
+            throw Refusal.WithNotice("the battle is too long to be kept");
 
         foreach (var old in call.Player.BattleLogs.Where(log => log.created_at < call.Now - Kept).ToList())
         {
@@ -28,9 +33,20 @@ sealed class SaveBattle : Rule<KvoPutBattleLogRequest>
         string name = RandomText.Secret();
         var (team, rank) = Read(text);
         int version = call.Data.Settings.GetData(ExtraDefine.Int.Game_BattleLog_Version);
-        call.World.BattleTexts.Add(name, call.Player.Number, text, call.Now);
+        Store(name, text, call);
         call.Player.BattleLogs.Put(new BattleLog(name, request.quest_id, request.result, request.rating, request.defeat,
             request.defeat_max, rank, team, version, call.Now));
+    }
+
+    static void Store(string name, string text, Call call)
+    {
+        try { call.World.BattleTexts.Add(name, call.Player.Number, text, call.Now); }
+        catch (SqliteException failure)
+        {
+            // Recordings are long, so a full disk is noticed here first.
+            Log.Error(failure, "storing the recording of a battle");
+            throw Refusal.WithNotice("the battle can't be stored");
+        }
     }
 
     static (string Team, int TrainingRank) Read(string text)
@@ -61,7 +77,7 @@ sealed class SaveBattle : Rule<KvoPutBattleLogRequest>
             when (failure is JsonException or InvalidOperationException or NullReferenceException or ArgumentException
                 or FormatException)
         {
-            throw Refusal.Invalid("this is no record of a battle");
+            throw Refusal.WithNotice("this is no record of a battle");
         }
     }
 }
