@@ -183,25 +183,33 @@ public sealed class HudJourney
         Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
     }
 
-    [Fact]
-    public void Texts_and_numbers_above_a_fighter_do_not_overlap()
+    /// <summary>Texts rise from enemies and sink beside units.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Texts_and_numbers_above_a_fighter_do_not_overlap(bool isEnemy)
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
+        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "a unit is ready");
+        var next = waiters.First(static one => one.IsReady());
+        battle.Commands.CallSummonAction(next.Index,
+            battle.SummonPointManager.Points.First(point => point.CanSummon(next.Data)), default,
+            isAddBattleMember: false);
         var foes = battle.EnemyManager.GetBattleObjects();
-        game.Driver.WaitUntil(() => foes.Count > 0, "one of them is there");
+        game.Driver.WaitUntil(() => foes.Count > 0, "an enemy is there");
+        BattleObject fighter = isEnemy ? foes[0] : battle.PlayerManager.GetBattleObjects()[0];
         var views = game.Driver.WaitFor<GameScene>().Views;
         string word = cMessageExpand.GetText(eMessage.FLY_TEXT_1);
-        views.BuffText(foes[0], new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
-        foreach (int value in (int[])[111, 222])
-            views.Number(foes[0], value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+        views.BuffText(fighter, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+        foreach (int value in (int[])[111, 222, 333])
+            views.Number(fighter, value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
         int met = 0;
-        for (int frame = 0; frame < 20; frame++)
+        for (int frame = 0; frame < 30; frame++)
         {
             game.Driver.Frames(1);
-            float[] heights = [.. new[] { word, "111", "222" }.SelectMany(game.Driver.FindAll)
+            float[] heights = [.. new[] { word, "111", "222", "333" }.SelectMany(game.Driver.FindAll)
                 .Select(static text => text.Place.Position.Y).Order()];
-            for (int i = 1; i < heights.Length; i++, met++) Assert.InRange(heights[i] - heights[i - 1], 0.15f, 2f);
+            for (int i = 1; i < heights.Length; i++, met++) Assert.InRange(heights[i] - heights[i - 1], 0.18f, 2f);
         }
         Assert.NotEqual(0, met);
     }

@@ -13,8 +13,11 @@ sealed class FlyTexts(BattleViews views)
         /// <summary>How far above its place the text begins, which differs between words and numbers.</summary>
         public float Lift { get; } = (label?.Place.Position.Y ?? 0f) - drawing.Place.Position.Y;
 
-        /// <summary>The height of the text now.</summary>
-        public float Height => label?.Place.Position.Y ?? Place.Y;
+        /// <summary>
+        /// The height that the text takes up. A sinking one keeps that of its beginning, because a later text sinks just
+        /// as far, and would sink into it.
+        /// </summary>
+        public float Height => label == null ? Place.Y : MathF.Max(Place.Y + Lift, label.Place.Position.Y);
 
         /// <summary>Where the text began.</summary>
         public Vector2 Place { get; set; }
@@ -30,7 +33,7 @@ sealed class FlyTexts(BattleViews views)
     const int MostLines = 4;
 
     // The height of a line, in field units.
-    const float LineHeight = 0.26f;
+    const float LineHeight = 0.28f;
     const float DigitWidth = 0.14f;
     const float LetterWidth = 0.2f;
 
