@@ -47,7 +47,7 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Changes the content of a slot until a motion or another call changes it again; empty for nothing.
+    /// Changes the content of a slot; empty for nothing. Motions can't change it any more, only another call.
     /// </summary>
     public bool SetAttachment(string slotName, string attachment)
     {

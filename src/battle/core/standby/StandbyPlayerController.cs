@@ -80,7 +80,7 @@ public sealed class StandbyPlayerController(GameSystem battle)
         if (GetStandbyData(tokenData) is { } data) RemoveStandbyPlayer(data, forciblyExhaust: true);
     }
 
-    /// <summary>Adds a condition: units that fulfil it can't be sent.</summary>
+    /// <summary>Adds a condition. Units that fulfil all conditions that were added can't be sent.</summary>
     public void AddSummonRestrict(InvokingCondition condition) => (m_summonRestrict ??= new()).AddRange(condition);
 
     public bool CheckSummonRestrict(CharacterDataBase data) =>

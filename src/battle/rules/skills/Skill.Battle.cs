@@ -11,7 +11,7 @@ public partial class Skill
         Using = 3,
     }
 
-    // The causes that can stop it. Talents are only finished properly by the first one.
+    // The causes that can stop it. Talents for the end of the skill only act when its time is over, which is the first.
     public const string NormalCause = "時間経過";
     public const string MoveCause = "移動";
     public const string LostCause = "消滅";

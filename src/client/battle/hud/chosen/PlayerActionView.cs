@@ -36,8 +36,7 @@ public sealed class PlayerActionView : Component
     public void OnMoveButton() => MovePressed?.Invoke(m_SelectPlayer!);
     public void OnEvacuateButton() => EvacuatePressed?.Invoke(m_SelectPlayer!);
 
-    // @player The chosen unit; null hides the buttons.
-    /// <param name="player">Null hides it.</param>
+    /// <param name="player">The chosen unit; null hides the buttons.</param>
     public void Show(Player? player)
     {
         Object.IsActive = player != null;

@@ -46,8 +46,7 @@ public sealed class PlayerInfoZone : Component
 
     public static string GetTargetNumText(int targetNum) => targetNum == AllTargets ? "ALL" : NumberTexts.Of(targetNum);
 
-    // @player The chosen unit; null hides everything.
-    /// <param name="player">Null hides it.</param>
+    /// <param name="player">The chosen unit; null hides everything.</param>
     public void Show(Player? player)
     {
         Object.IsActive = player != null;

@@ -20,8 +20,7 @@ public sealed class PlayerRangeView
         m_range = RangeData.Create(views.Battle, eRangeShape.Circle);
     }
 
-    // @player The chosen unit; null hides its reach.
-    /// <param name="player">Null hides it.</param>
+    /// <param name="player">The chosen unit; null hides its reach.</param>
     public void Show(Player? player, bool withSkill)
     {
         if (player == null)
