@@ -1,7 +1,7 @@
 namespace kvo.battle;
 
 /// <summary>The warnings before enemies appear.</summary>
-public sealed partial class OmenDataManager(GameSystem battle)
+public sealed class OmenDataManager(GameSystem battle)
 {
     /// <param name="index">The kind of warning.</param>
     /// <param name="position">The place of the warning.</param>

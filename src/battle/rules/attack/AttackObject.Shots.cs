@@ -4,7 +4,7 @@ namespace kvo.battle;
 public abstract partial class AttackObject
 {
     int m_shotCounter;
-    int ShotIntervalCounter;
+    int m_shotIntervalCounter;
     Vector2 m_shotPos;
 
     /// <summary>How many shots the present blow consists of; 0 for a usual blow.</summary>
@@ -40,10 +40,10 @@ public abstract partial class AttackObject
     {
         if (ShotCount == 0) return;
 
-        if (ShotIntervalCounter++ > ShotInterval)
+        if (m_shotIntervalCounter++ > ShotInterval)
         {
             AttackData.Attack(m_shotPos);
-            ShotIntervalCounter = 0;
+            m_shotIntervalCounter = 0;
             m_shotCounter++;
         }
         if (m_shotCounter >= ShotCount) ClearRapidFire();
@@ -54,7 +54,7 @@ public abstract partial class AttackObject
         ShotCount = 0;
         m_shotCounter = 0;
         ShotInterval = 0;
-        ShotIntervalCounter = 0;
+        m_shotIntervalCounter = 0;
         m_shotPos = Vector2.Zero;
     }
 }

@@ -4,7 +4,7 @@ namespace kvo.battle;
 /// How the enemies of a battle without end become stronger: with each wave in turn, at certain waves, and with each
 /// beaten boss.
 /// </summary>
-public sealed partial class ChallengeBuff(cChallengeBuffData data)
+public sealed class ChallengeBuff(cChallengeBuffData data)
 {
     /// <summary>The buffs of a wave; null for the first one.</summary>
     public cWaveBuffList? GetWaveBuffList(int wave) =>

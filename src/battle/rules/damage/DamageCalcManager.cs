@@ -44,7 +44,7 @@ public sealed class DamageCalcManager
         // A hit may cause another one, such as a reflection. That one is calculated in the same step.
         for (int i = 0; i < m_hits.Count; i++) m_hits[i].Action();
         if (m_hits.Count == MostHits) Log.Error("Talents answer one another's hits without end.");
-        RemoveFelt();
+        RemoveResolved();
     }
 
     /// <summary>
@@ -54,10 +54,10 @@ public sealed class DamageCalcManager
     {
         for (int i = 0; i < m_hits.Count; i++)
             if (m_hits[i].IsDue) m_hits[i].Action();
-        RemoveFelt();
+        RemoveResolved();
     }
 
-    void RemoveFelt()
+    void RemoveResolved()
     {
         int waiting = 0;
         for (int i = 0; i < m_hits.Count; i++)

@@ -1,4 +1,4 @@
 namespace kvo.battle;
 
 /// <summary>A unit's strongest skill.</summary>
-public sealed partial class SpecialSkill(cSkillData data, PlayerData ownerPlayerData) : Skill(data, ownerPlayerData);
+public sealed class SpecialSkill(cSkillData data, PlayerData ownerPlayerData) : Skill(data, ownerPlayerData);
