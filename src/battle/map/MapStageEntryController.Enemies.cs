@@ -6,7 +6,7 @@ public sealed partial class MapStageEntryController
     /// <summary>
     /// The effect of a chest where an enemy falls. The stage doesn't show it when the quest has no prize.
     /// </summary>
-    const string ItemDropEffectName = "ef_90001_C1";
+    public const string ItemDropEffectName = "ef_90001_C1";
 
     /// <summary>Only enemies of this entry can carry the drop.</summary>
     const int FrontEntryId = 1;

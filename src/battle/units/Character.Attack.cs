@@ -71,8 +71,6 @@ public abstract partial class Character
         m_isPlayAttack = false;
     }
 
-    void ApplyAttackSpeed() => InGameObjectData.ChangeTimeScale(AttackSpeed / 100f);
-
     /// <summary>Begins another attack without a pause, if talents allow it and there are targets.</summary>
     bool CheckAdditionalAttack()
     {

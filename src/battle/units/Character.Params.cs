@@ -59,13 +59,8 @@ public abstract partial class Character
     /// <summary>False when the character's time is over.</summary>
     bool UpdateLifeTime()
     {
-        if (LifeTime < 0) return true;
+        if (CountLifeTime()) return true;
 
-        if (LifeTime > 0)
-        {
-            LifeTime--;
-            return true;
-        }
         LifePoint.SetPoint(0, isForce: true);
         Dead();
         return false;

@@ -4,7 +4,7 @@ namespace kvo.battle;
 public partial class Enemy
 {
     /// <summary>The effect where somebody dies.</summary>
-    const string DeadEffect = "ef_10012";
+    internal const string DeadEffect = "ef_10012";
 
     /// <summary>The lights that are lost when it reaches the lamp.</summary>
     protected int m_coreDamage = 1;

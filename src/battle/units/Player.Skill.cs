@@ -10,8 +10,8 @@ public sealed partial class Player
         ActiveSpecialSkill = 2,
     }
 
-    const int SkillReadySound = 106001;
-    const int LostSound = 102005;
+    const int SkillReadySound = (int)ExtraDefine.Se.SeSkillOk;
+    const int LostSound = (int)ExtraDefine.Se.SeDestroy;
 
     public Skill? Skill { get; private set; }
     public SpecialSkill? SpecialSkill { get; private set; }
@@ -22,7 +22,13 @@ public sealed partial class Player
     /// <summary>Whether its skills stay active while it moves.</summary>
     public bool IsMovableSkill { get; set; }
 
-    /// <summary>Which of the two skills is shown to the player.</summary>
+    /// <summary>
+    /// Whether the special skill is shown, instead of the usual one. Only the time of the shown skill is counted.
+    /// </summary>
+    public bool IsSpecialSkillShown =>
+        SpecialSkill is not null && (SpecialSkill.IsActivated || Skill is not { IsAvailable: false });
+
+    /// <summary>Which of the two skills the player can press.</summary>
     public SkillStatus GetSkillStatus()
     {
         if (SpecialSkill is null) return Skill is null ? SkillStatus.NoHaveSkill : SkillStatus.ActiveSkill;
@@ -100,8 +106,7 @@ public sealed partial class Player
     /// <summary>Counts the time of the skill that is shown.</summary>
     void UpdateSkill()
     {
-        bool isSpecial = SpecialSkill is not null && (SpecialSkill.IsActivated || Skill is not { IsAvailable: false });
-        if ((isSpecial ? SpecialSkill : Skill) is not { } skill) return;
+        if ((IsSpecialSkillShown ? SpecialSkill : Skill) is not { } skill) return;
 
         bool wasAvailable = skill.IsAvailable;
         skill.ActUpdate();

@@ -51,6 +51,9 @@ public abstract partial class BattleObject
         ExecuteAndForget(Trigger.Attack, call, Activate.AttackEnd);
     }
 
+    /// <summary>Plays the attack motion as fast as the fighter attacks now.</summary>
+    protected void ApplyAttackSpeed() => InGameObjectData.ChangeTimeScale(AttackSpeed / 100f);
+
     protected AttackData CreateAttackData() => new(this, Data);
 
     /// <summary>Values don't change during an attack: they stay as they were at its beginning.</summary>

@@ -97,6 +97,15 @@ public abstract partial class BattleObject
         ExecuteAndForget(Trigger.Lost, Call(option: m_deathOption), Activate.BeforeLost, Activate.Lost);
     }
 
+    /// <summary>Counts one step of the fighter's time. False when that is over.</summary>
+    protected bool CountLifeTime()
+    {
+        if (LifeTime == 0) return false;
+
+        if (LifeTime > 0) LifeTime--;
+        return true;
+    }
+
     internal void StartLost()
     {
         IsLeaving = true;

@@ -82,8 +82,6 @@ public abstract partial class Token
         ApplyAttackSpeed();
     }
 
-    void ApplyAttackSpeed() => InGameObjectData.ChangeTimeScale(AttackSpeed / 100f);
-
     /// <summary>Begins the motion of appearing. The token can't be attacked before it ends.</summary>
     void Appear()
     {

@@ -80,12 +80,8 @@ public abstract partial class Token : BattleObject
     /// <summary>False when its time is over.</summary>
     bool UpdateLifeTime()
     {
-        if (LifeTime < 0) return true;
-        if (LifeTime > 0)
-        {
-            LifeTime--;
-            return true;
-        }
+        if (CountLifeTime()) return true;
+
         Lost(InGameObjectData.DestroyType.Suitable, isDead: true);
         return false;
     }

@@ -11,8 +11,7 @@ sealed class BattleStage(GameScene scene) : IBattleStage
     /// <summary>The chest of a rare ability only falls when there is one to win.</summary>
     public void Effect(string name, Vector2 place)
     {
-        const string PrizeChest = "ef_90001_C1";
-        if (name != PrizeChest || scene.HasPrize) scene.Views.Effect(name, place);
+        if (name != MapStageEntryController.ItemDropEffectName || scene.HasPrize) scene.Views.Effect(name, place);
     }
 
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows) =>

@@ -20,7 +20,7 @@ public sealed class TalentActionDeath : TalentAction
         if (enemies.GetObjectByEntryId(m_targetEntryId) is not { } enemy) yield break;
 
         foreach (var wait in HeldMotion.Play(enemy, CharacterState.Type.Lost)) yield return wait;
-        ShowEffect(data.Battle, "ef_10012", enemy.GetPosition());
+        ShowEffect(data.Battle, Enemy.DeadEffect, enemy.GetPosition());
         enemies.DestroyObjectByEntryId(m_targetEntryId);
     }
 }

@@ -91,7 +91,7 @@ sealed partial class FighterView
     /// </summary>
     static void UpdateSkillBar(Player unit, BarView bar)
     {
-        bool isSpecial = IsSpecialShown(unit);
+        bool isSpecial = unit.IsSpecialSkillShown;
         if ((isSpecial ? unit.SpecialSkill : unit.Skill) is not { } skill) return;
 
         bar.ChangeMainBar(isSpecial, isFlickering: skill is { IsActivated: false, IsAvailable: true });
@@ -99,8 +99,4 @@ sealed partial class FighterView
         else if (skill.IsPermanent) bar.Show(1, 1);
         else bar.Show(skill.GetDurationCount(), (int)skill.GetDurationTime());
     }
-
-    /// <summary>Whether the gauge shows the special skill instead of the usual one.</summary>
-    static bool IsSpecialShown(Player unit) =>
-        unit.SpecialSkill is { } special && (special.IsActivated || unit.Skill is not { IsAvailable: false });
 }

@@ -184,7 +184,7 @@ sealed partial class FighterView
     void UpdateNotices(Player unit, bool isHere)
     {
         bool isFree = isHere && !unit.IsMoving && !unit.IsSkillActivated;
-        bool isSpecialReady = isFree && IsSpecialShown(unit) && unit.SpecialSkill is { IsAvailable: true };
+        bool isSpecialReady = isFree && unit.IsSpecialSkillShown && unit.SpecialSkill is { IsAvailable: true };
         bool isSkillReady = isFree && !isSpecialReady && unit.Skill is { IsAvailable: true };
         m_aura.Show(this, isHere && unit.IsSkillActivated);
         m_specialNotice.Show(this, isSpecialReady);
