@@ -28,6 +28,22 @@ public sealed class FieldViewTests : UiTest
         }
     }
 
+    /// <summary>An enemy can't be seen while it jumps from one place of its road to another.</summary>
+    [Theory, InlineData(true, 100, true), InlineData(false, 60, true), InlineData(false, 100, false)]
+    public void A_life_bar_comes_back_with_a_fighter_that_could_not_be_seen(
+        bool isAlwaysShown, int life, bool isShownAgain)
+    {
+        var fighter = new SceneObject("Fighter");
+        var gauge = new BarView(template: null, fighter, depth: 0f);
+        gauge.Begin(isAlwaysShown, scale: 1f);
+        gauge.Show(100, 100);
+        gauge.Show(life, 100);
+        gauge.Hide();
+        Assert.False(gauge.IsShown);
+        gauge.Show(life, 100);
+        Assert.Equal(isShownAgain, gauge.IsShown);
+    }
+
     [Theory, InlineData(31, false), InlineData(30, true), InlineData(1, true), InlineData(0, false)]
     public void The_life_bar_of_a_unit_in_danger_flickers(int life, bool isInDanger)
     {

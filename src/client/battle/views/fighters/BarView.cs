@@ -29,6 +29,9 @@ sealed class BarView
     static readonly Material Flicker = new(Look.Flicker);
 
     bool m_isAlwaysShown;
+
+    /// <summary>Whether the gauge has something to show. It may still be hidden, together with its fighter.</summary>
+    bool m_isNeeded;
     int m_point;
     int m_maxPoint;
     float m_part;
@@ -55,7 +58,7 @@ sealed class BarView
     /// <param name="scale">Keeps the gauge equally large on the screen on every map.</param>
     public void Begin(bool isAlwaysShown, float scale)
     {
-        m_isAlwaysShown = isAlwaysShown;
+        m_isAlwaysShown = m_isNeeded = isAlwaysShown;
         m_object.IsActive = isAlwaysShown;
         m_object.Place.LocalScale = new Vector3(scale, scale, 1f);
         m_point = m_maxPoint = -1;
@@ -81,7 +84,7 @@ sealed class BarView
             if (isNew) SetPart(Part);
             else
             {
-                m_object.IsActive = true;
+                m_isNeeded = true;
                 m_endStep = point < maxPoint ? 0 : Clock.Step + ViewTime;
             }
         }
@@ -89,15 +92,13 @@ sealed class BarView
         if (m_endStep > 0 && Clock.Step >= m_endStep)
         {
             m_endStep = 0;
-            m_object.IsActive = m_isAlwaysShown;
+            m_isNeeded = m_isAlwaysShown;
         }
+        m_object.IsActive = m_isNeeded;
     }
 
-    public void Hide()
-    {
-        m_object.IsActive = false;
-        m_endStep = 0;
-    }
+    /// <summary>Hides the gauge until it is shown again.</summary>
+    public void Hide() => m_object.IsActive = false;
 
     public void ChangeMainBar(bool isSpecial, bool isFlickering)
     {

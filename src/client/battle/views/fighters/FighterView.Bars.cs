@@ -59,6 +59,8 @@ sealed partial class FighterView
         m_lifeBar.SetAttribute(Fighter.Data.Attribute);
         m_skillBar?.Begin(
             isAlwaysShown: Fighter is Player { Skill: not null } or Player { SpecialSkill: not null }, scale);
+        // Only some fighters have this gauge, and they get it after they have come.
+        m_downBar?.Begin(isAlwaysShown: true, scale);
         m_downBar?.Hide();
         m_barsMoved = Vector2.Zero;
         m_bars.Place.LocalPosition = Vector3.Zero;
