@@ -1,5 +1,6 @@
 namespace kvo.client.battle;
 
+/// <summary>All arrows that tell of enemies to come.</summary>
 sealed class OmenViews(BattleViews views)
 {
     readonly SceneObject m_canvas = views.CreateCanvas("OmenData", SortLayer.Type.Omen);

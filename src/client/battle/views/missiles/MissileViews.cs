@@ -67,23 +67,23 @@ sealed class MissileViews(BattleViews views)
 
             view = new MissileView(new MultiDrawObject(template, m_canvas), path);
         }
-        view.Begin(missile, SizeOf(row) * views.Battle.SizeRate);
+        var effect = EffectOf(row);
+        if (effect is { se: > 0 }) views.Sound(effect.se);
+        view.Begin(missile, SizeOf(row, effect) * views.Battle.SizeRate);
         m_shown.Add(view);
         return view;
     }
 
     /// <summary>
-    /// The size of a missile. One that several characters shoot may have a row in the effect table, which has its
-    /// sound, and its size if the missile has none of its own.
+    /// A missile that several characters shoot may have a row in the effect table: its sound, and its size if the
+    /// missile has none of its own.
     /// </summary>
-    float SizeOf(cMissileData row)
-    {
-        var effect = views.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(row.drawIndex);
-        if (row.drawIndex == OwnDrawing || effect == null) return row.drawSize / 100f;
+    cEffectData? EffectOf(cMissileData row) =>
+        row.drawIndex == OwnDrawing
+            ? null : views.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(row.drawIndex);
 
-        if (effect.se > 0) views.Sound(effect.se);
-        return (row.drawSize == 100 && effect.drawSize > 0 ? effect.drawSize : row.drawSize) / 100f;
-    }
+    static float SizeOf(cMissileData row, cEffectData? effect) =>
+        (row.drawSize == 100 && effect is { drawSize: > 0 } ? effect.drawSize : row.drawSize) / 100f;
 
     static string PathOf(cMissileData row, CharacterDataBase? shooter) =>
         row.drawIndex == OwnDrawing && shooter != null
