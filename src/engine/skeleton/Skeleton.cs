@@ -47,7 +47,7 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Changes the content of a slot; empty for nothing. Motions can't change it any more, only another call.
+    /// Changes the content of a slot; empty for nothing. Motions can't change it until the slot is released.
     /// </summary>
     public bool SetAttachment(string slotName, string attachment)
     {
@@ -58,6 +58,12 @@ public sealed class Skeleton
         m_slots[slot].IsSet = true;
         m_slots[slot].Attachment = Find(slot, attachment);
         return true;
+    }
+
+    /// <summary>Lets motions decide again what a slot shows.</summary>
+    public void ReleaseSlot(string slotName)
+    {
+        if (Data.FindSlot(slotName) is >= 0 and var slot) m_slots[slot].IsSet = false;
     }
 
     public bool HasAttachment(string slotName, string attachment) =>

@@ -216,6 +216,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         Skeleton = new Skeleton(m_data);
         Current = m_data.FindMotion(m_motion) is { } motion ? new MotionEntry(motion, m_isLoop) : null;
         m_mixed = m_mixSeconds;
+        m_older = null;
     }
 
     /// <summary>

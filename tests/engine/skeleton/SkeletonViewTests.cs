@@ -132,4 +132,39 @@ public sealed class SkeletonViewTests : GameTest
         Assert.False(skeleton.SetAttachment("horn", "long"));
         Assert.False(skeleton.SetSkin("Skin_7"));
     }
+
+    [Fact]
+    public void Motions_change_a_slot_again_after_it_was_released()
+    {
+        var view = Show();
+        view.Skeleton!.SetAttachment("tail", "long");
+        view.SetMotion("attack", isLoop: false);
+        view.Advance(0.5f);
+        Assert.Equal("long", view.Skeleton.Slots[0].Attachment!.name);
+
+        view.Skeleton.ReleaseSlot("tail");
+        view.Advance(0.1f);
+        Assert.Equal("short", view.Skeleton.Slots[0].Attachment!.name);
+    }
+
+    [Fact]
+    public void A_figure_that_blends_its_motions_can_be_replaced_by_a_larger_one()
+    {
+        var view = Show();
+        view.MixSeconds = 0.2f;
+        ChangeMotions();
+
+        var larger = Figure();
+        larger.bones.Add(new() { name = "finger", parent = 2, x = 10f });
+        view.Data = larger;
+        ChangeMotions();
+        Assert.Equal(1.6f, view.BonePosition("finger").X, 4);
+
+        void ChangeMotions()
+        {
+            view.SetMotion("attack", isLoop: false);
+            view.SetMotion("wait", isLoop: true);
+            view.Advance(0.1f);
+        }
+    }
 }

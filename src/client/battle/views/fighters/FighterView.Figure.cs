@@ -79,6 +79,7 @@ sealed partial class FighterView
         m_landedFrames = Fighter is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
         m_hasShadow = true;
+        m_figure?.Skeleton?.ReleaseSlot(TailSlot);
         m_motionEvents.Begin();
         TurnTo(0f);
         float size = Fighter.Data.DrawSize / 100f;
