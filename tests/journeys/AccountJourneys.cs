@@ -43,10 +43,19 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED));
         fresh.Show("link-refused");
         fresh.Driver.Tap("閉じる");
-        fresh.Write("Password", "lantern42");
-        fresh.Driver.Tap("さがす");
-        fresh.Driver.WaitFor<DataCooperationRequestConfirmationPopup>();
+        Find();
         fresh.Show("link-found");
+        long linked = server.World.Accounts.PlayerOf(code)!.Value;
+        server.World.Arrange(linked, call => call.World.Links.Remove(linked)); // as a day later
+        fresh.Driver.Tap("引き継ぐ");
+        fresh.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED));
+        fresh.Driver.Tap("閉じる");
+
+        server.World.Arrange(linked, call => call.World.Links.Set(linked, "lantern42", call.Now));
+        fresh.Driver.Wait(1f);
+        fresh.Driver.Tap("データの引き継ぎ");
+        fresh.Write("Id", code);
+        Find();
         fresh.Driver.Tap("引き継ぐ");
         fresh.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_CLOSE));
         Assert.True(fresh.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
@@ -61,6 +70,13 @@ public sealed class AccountJourneys : Journey
         left.Driver.Tap("はい");
         left.GoHome();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
+
+        void Find()
+        {
+            fresh.Write("Password", "lantern42");
+            fresh.Driver.Tap("さがす");
+            fresh.Driver.WaitFor<DataCooperationRequestConfirmationPopup>();
+        }
     }
 
     [Theory, InlineData(true), InlineData(false)]

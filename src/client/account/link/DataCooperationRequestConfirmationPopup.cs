@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using ServerData;
 
 namespace kvo.client.account;
 
@@ -31,6 +32,17 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
     IEnumerator Link()
     {
         using var cover = new CanvasCoverWhileLoadingDialog();
+        // The password may have expired while the player looked at the account.
+        ConfirmDataLinkPasswordResponseData? found = null;
+        yield return ServerAccessManager.Instance.ConfirmDataLinkPassword(playerId, password, reply => found = reply,
+            null);
+        if (found is not { success: true })
+        {
+            Close();
+            if (found != null) DataCooperationRequestFailurePopup.Open(found.rejectedReason);
+            yield break;
+        }
+
         bool isDone = false;
         yield return ServerAccessManager.Instance.ExecDataLinkPassword(playerId, password, _ => isDone = true, null);
         if (!isDone) yield break;

@@ -29,7 +29,7 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
     {
         if (!VerifyInputValue())
         {
-            ShowFailurePopup(eMessage.DATA_COOPERATION_INVALID_INPUT);
+            DataCooperationRequestFailurePopup.Open(eMessage.DATA_COOPERATION_INVALID_INPUT);
             yield break;
         }
         using var cover = new CanvasCoverWhileLoadingDialog();
@@ -46,7 +46,7 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         {
             if (!reply.success)
             {
-                ShowFailurePopup(reply.rejectedReason);
+                DataCooperationRequestFailurePopup.Open(reply.rejectedReason);
                 return;
             }
             Close();
@@ -59,8 +59,4 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         WindowPageManager.Instance.OpenDialog<DataCooperationRequestConfirmationPopup>(
             "UI/CooperationData/DataCooperationRequestConfirmationPopup.prefab",
             popup => popup.Setup(playerId, password, playerName, rank, lastLoginAt));
-
-    static void ShowFailurePopup(eMessage message) =>
-        WindowPageManager.Instance.OpenDialog<DataCooperationRequestFailurePopup>(
-            "UI/CooperationData/DataCooperationRequestFailurePopup.prefab", popup => popup.Setup(message));
 }
