@@ -5,7 +5,7 @@ namespace kvo.client.tests;
 public sealed class MotionWatchTests
 {
     [Fact]
-    public void Each_moment_of_a_motion_comes_once_in_each_run_the_first_one_too()
+    public void Each_moment_of_a_motion_that_can_be_seen_comes_once_in_each_run()
     {
         var watch = new MotionWatch();
         watch.Begin();
@@ -15,6 +15,9 @@ public sealed class MotionWatchTests
         Assert.Equal([0.2f], Seen(motion: 1, time: 0.3f));
         Assert.Equal([0f], Seen(motion: 1, time: 0.1f));
         Assert.Equal([0f, 0.2f], Seen(motion: 2, time: 0.25f));
+        // The next one can't be seen at first.
+        watch.PassOver(motion: 3, time: 0.25f);
+        Assert.Equal([0.4f], Seen(motion: 3, time: 0.5f));
 
         float[] Seen(int motion, float time)
         {

@@ -103,7 +103,11 @@ sealed partial class FighterView
         if (Fighter is Character { IsBlowOff: true } thrown)
             TurnTo(m_tumble - thrown.BlowOffDirection * TumbleAngle * (Clock.FrameTime / Clock.StepLength));
         m_hurtTime += Clock.FrameTime;
-        if (!BattleViews.IsInView(Place, ViewMargin)) return;
+        if (!BattleViews.IsInView(Place, ViewMargin))
+        {
+            m_motionEvents.PassOver(Fighter);
+            return;
+        }
 
         Pose(figure);
         m_motionEvents.Follow(Fighter);

@@ -20,5 +20,8 @@ sealed class MotionWatch
         (m_motion, m_time) = (motion, time);
     }
 
+    /// <summary>Leaves out everything up to this moment, because nobody could see it.</summary>
+    public void PassOver(int motion, float time) => (m_motion, m_before, m_time) = (motion, time, time);
+
     public bool HasPassed(float moment) => moment > m_before && moment <= m_time;
 }

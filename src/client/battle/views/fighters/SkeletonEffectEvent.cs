@@ -14,6 +14,15 @@ sealed class SkeletonEffectEvent(BattleViews views)
     /// <summary>Begins with the first motion of a new fighter.</summary>
     public void Begin() => m_watch.Begin();
 
+    /// <summary>
+    /// Called while the figure can't be seen. Otherwise all its events would come when it is seen again.
+    /// </summary>
+    public void PassOver(BattleObject fighter)
+    {
+        var motion = fighter.InGameObjectData.GetInGameObjectEvent();
+        m_watch.PassOver(motion.MotionCount, motion.TrackTime);
+    }
+
     // Hot: every fighter, every frame.
     public void Follow(BattleObject fighter)
     {
