@@ -29,7 +29,7 @@ public static class Curve
     /// <summary>Before the first key and after the last one the value stays.</summary>
     public static float Evaluate(List<Key> keys, float seconds)
     {
-        float frame = seconds * Clock.FramesPerSecond;
+        float frame = FrameAt(seconds);
         int next = FindNext(keys, frame);
         if (next == 0) return keys[0].Value;
 
@@ -42,7 +42,19 @@ public static class Curve
 
     /// <summary>The value of the last key that was reached, for what can't be half.</summary>
     public static float Reached(List<Key> keys, float seconds) =>
-        keys[Math.Max(0, FindNext(keys, seconds * Clock.FramesPerSecond) - 1)].Value;
+        keys[Math.Max(0, FindNext(keys, FrameAt(seconds)) - 1)].Value;
+
+    /// <summary>
+    /// Some whole frames become slightly smaller when they are converted to seconds and back. Their keys count all the
+    /// same.
+    /// </summary>
+    static float FrameAt(float seconds)
+    {
+        const float tolerance = 0.001f;
+        float frame = seconds * Clock.FramesPerSecond;
+        float whole = MathF.Round(frame);
+        return MathF.Abs(frame - whole) < tolerance ? whole : frame;
+    }
 
     static int FindNext(List<Key> keys, float frame)
     {

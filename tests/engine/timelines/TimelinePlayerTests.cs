@@ -88,6 +88,29 @@ public sealed class TimelinePlayerTests : GameTest
         Assert.True(cover.Find("Figure")!.IsActive);
     }
 
+    /// <summary>As seconds, 63 frames are rounded down.</summary>
+    [Theory, InlineData(60), InlineData(63)]
+    public void The_last_key_counts_when_a_timeline_is_finished(int frames)
+    {
+        var cover = TemplateReader.Read("cover", $"""
+            Cover
+              + TimelinePlayer
+                m_tracks
+                  - ValueTrack
+                    m_target = Figure
+                    m_value = Active
+                    m_keys = 0:1, {frames}:0
+                  - ValueTrack
+                    m_target = .
+                    m_value = X
+                    m_keys = 0:0 Hold, {frames}:5
+              Figure
+            """, new ComponentTypes(typeof(Listener).Assembly), new NoAssets()).Copy();
+        cover.Get<TimelinePlayer>()!.Finish();
+        Assert.False(cover.Find("Figure")!.IsActive);
+        Assert.Equal(5f, cover.Place.AnchoredPosition.X);
+    }
+
     [Theory]
     [InlineData(1f)]
     [InlineData(100f)]
