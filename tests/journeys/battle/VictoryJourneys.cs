@@ -5,8 +5,10 @@ using kvo.client.flow;
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
+using kvo.engine.scene;
 using kvo.journeys.quest;
 
 namespace kvo.journeys;
@@ -58,6 +60,22 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Driver.WaitFor("新しい仲間");
         m_game.Driver.Tap("スキップ");
         m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
+    public void The_battlefield_stays_hidden_behind_the_warning_that_follows_the_result()
+    {
+        m_game.GiveAll();
+        m_game.Fight(Quest);
+        m_game.WinFight();
+        m_game.Driver.Tap("スキップ");
+        m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor("持ち物がいっぱいです");
+        m_game.Driver.Wait(2f);
+        Assert.NotNull(SceneObject.FindAnywhere<LeftScenery>());
+        m_game.Show("result-full");
+        m_game.Driver.Tap("OK");
         m_game.Driver.WaitFor<HomeScene>();
     }
 

@@ -10,6 +10,9 @@ public sealed partial class GameScene
     /// <summary>Only the first reason to end the battle counts; later ones are ignored.</summary>
     bool m_isFinished;
 
+    /// <summary>After the end, the battlefield isn't shown again.</summary>
+    public override bool IsOver => m_isFinished;
+
     /// <summary>Every enemy who has reached a lamp and cost lights, in order.</summary>
     internal List<EnemyData> Breakthroughs { get; } = [];
 

@@ -28,7 +28,7 @@ public sealed class LeftScenery : Component
 
     protected override void OnFrame()
     {
-        bool isMoving = SceneChanger.Instance.IsChanging || m_scene.IsChangingState
+        bool isMoving = m_scene.IsOver || SceneChanger.Instance.IsChanging || m_scene.IsChangingState
             || WindowPageManager.Instance.IsPlayingPage();
         m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
         float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;

@@ -34,6 +34,11 @@ public abstract partial class BaseScene : Component
     public virtual bool BeginsDark => false;
 
     /// <summary>
+    /// Whether the scene only waits for the next one. The scenery of its last page then stays until the end.
+    /// </summary>
+    public virtual bool IsOver => false;
+
+    /// <summary>
     /// Whether the back key is allowed during the tutorial, because in this scene it only closes open windows.
     /// </summary>
     public virtual bool HasSafeWayBack => false;
