@@ -31,6 +31,11 @@ public sealed class HudJourney
         driver.Wait(0.5f);
         game.Show("hud-unit");
         Assert.Null(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
+        driver.Tap("Action/Skill/Word");
+        driver.WaitFor("いまは、スキルを使えません");
+        game.Show("hud-no-skill");
+        driver.Tap($"Player_{unit.AppIndex}");
+        driver.Wait(0.5f);
         driver.Tap("Action/Move");
         driver.Wait(0.5f);
         game.Show("hud-move");
@@ -54,6 +59,13 @@ public sealed class HudJourney
 
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
+        unit.IsEvacuateBan = true;
+        driver.Frames(2);
+        driver.Tap("Action/Back");
+        driver.WaitFor("手伝いに来た人は、もどせません");
+        game.Show("hud-guest");
+        unit.IsEvacuateBan = false;
+        driver.Frames(2);
         driver.Tap("Action/Back");
         driver.Wait(0.5f);
         game.Show("hud-back");

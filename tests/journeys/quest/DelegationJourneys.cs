@@ -4,7 +4,6 @@ using kvo.client.player;
 using kvo.client.quest;
 using kvo.database;
 using kvo.engine.scene;
-using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -55,9 +54,14 @@ public sealed class DelegationJourneys
         Assert.Equal(3, QuestDataBase.Instance.GetDataFromId(First).ClearCount);
 
         LeaveResults(game);
+        const string reason = "もう挑戦できません";
         foreach (string button in (string[])["Panel/Delegate", "Panel/Sortie"])
-            Assert.False(game.Driver.WaitFor(button).Get<Button>()!.Interactable);
-        game.Show("delegation-over");
+        {
+            game.Driver.Tap(button);
+            game.Driver.WaitFor(reason);
+            game.Show("delegation-over");
+            game.Driver.WaitUntil(() => game.Driver.Find(reason) == null, "the reason has disappeared");
+        }
     }
 
     /// <summary>Waits until the results are complete, and continues.</summary>

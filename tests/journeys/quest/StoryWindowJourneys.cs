@@ -77,6 +77,9 @@ public sealed class StoryWindowJourneys
             game.Driver.WaitFor("もう一度タップで上書き");
             game.Driver.Press(Key.Escape);
             game.Driver.Tap("読みこむ");
+            game.Driver.Tap("Slot1");
+            game.Driver.WaitFor("まだ、何も保存していません");
+            game.Show("story-slot-empty");
             game.Driver.Tap("Slot2");
             game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
 

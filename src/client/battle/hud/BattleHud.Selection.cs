@@ -80,7 +80,12 @@ public sealed partial class BattleHud
             Sending = m_scene.Tutorial.OnSending,
         };
         m_playerRangeView = new PlayerRangeView(m_scene.Views);
-        m_playerActionView.SkillPressed = ExecutePlayerSkill;
+        m_playerActionView.SkillPressed = player =>
+        {
+            if (!GameScene.IsSkillReady(player))
+                cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.BATTLE_SKILL_NOT_NOW));
+            ExecutePlayerSkill(player);
+        };
         m_playerActionView.MovePressed = LookForPoint;
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>

@@ -79,7 +79,7 @@ public sealed partial class GameScene
         return true;
     }
 
-    static bool IsSkillReady(Player player) =>
+    internal static bool IsSkillReady(Player player) =>
         !player.IsSkillBan
             && (player.Skill?.GetStatus() == Skill.Status.Usable
             || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);

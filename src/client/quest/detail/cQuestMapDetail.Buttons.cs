@@ -40,17 +40,17 @@ public sealed partial class cQuestMapDetail
     /// </summary>
     public void SetupDelegationButton(QuestData data)
     {
+        bool isTraining = EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
         m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
-        m_delegationNotPossTicketText.Object.IsActive = false;
-        m_delegationButton.Interactable = false;
-        if (data.Category == eQuestCategory.SpecialChallenge) return;
-
-        bool hasTicket = QuestData.DelegationTickets > 0;
-        m_delegationButton.Interactable = data is { IsMastered: true, IsUnlocked: true } && hasTicket;
-        bool lacksStars = !data.IsMastered && !EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
-        m_delegationNotPossTicketText.Object.IsActive = lacksStars || !hasTicket;
-        m_delegationNotPossTicketText.Text = cMessageExpand.GetText(lacksStars
-            ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR : eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET);
+        eMessage? lack = m_SpecialChallenge.IsActive ? eMessage.QUEST_NO_DELEGATION
+            : !data.IsMastered && !isTraining ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR
+            : QuestData.DelegationTickets == 0 ? eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET
+            : !data.IsMastered ? eMessage.QUEST_DELEGATE_NEEDS_WIN : null;
+        string? refusal = lack is { } message ? cMessageExpand.GetText(message) : QuestCondition.Refusal(data);
+        m_delegationButton.AllowUnless(refusal);
+        m_delegationNotPossTicketText.Object.IsActive =
+            lack is eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR or eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET;
+        m_delegationNotPossTicketText.Text = refusal ?? "";
     }
 
     public void OnSortieButton(bool isPlayStory)
@@ -86,7 +86,8 @@ public sealed partial class cQuestMapDetail
         m_questCharaName.Text = missing ?? "";
         if (isMissing) m_delegationNotPossTicketText.Object.IsActive = false;
         m_sortieButton.Object.IsActive = m_delegationButton.Object.IsActive = !isMissing;
-        m_sortieButton.Interactable = m_scenarioButton.Interactable = data.IsUnlocked;
+        foreach (var button in (Button[])[m_sortieButton, m_scenarioButton])
+            button.AllowUnless(QuestCondition.Refusal(data));
         m_scenarioButton.Object.IsActive = !isMissing
             && data is { IsClear: true, IsStoryQuest: true, Category: not eQuestCategory.PremiumDungeon };
     }

@@ -81,7 +81,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         // Otherwise the panel would take the touches that move the large map.
         SetHideWithPanelBack(true);
         m_QuestDetail.Setup(quest);
-        m_delegationButton.Interactable = quest.Category != eQuestCategory.SpecialChallenge;
+        m_delegationButton.AllowUnless(
+            quest.Category == eQuestCategory.SpecialChallenge ? eMessage.QUEST_NO_DELEGATION : null);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;

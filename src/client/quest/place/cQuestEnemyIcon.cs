@@ -18,7 +18,7 @@ public sealed class cQuestEnemyIcon : Component
     public void Setup(MapCreateElement.MapInformationData info, int orderInLayer)
     {
         m_enemyData = GameDataFactory.Instance.CreateEnemyData(info.enemyIndex, 100);
-        m_button.Interactable = !info.unknownFlag && m_enemyData != null;
+        m_button.AllowUnless(info.unknownFlag || m_enemyData == null ? eMessage.QUEST_ENEMY_UNKNOWN : null);
         m_unknownObje.IsActive = info.unknownFlag;
         m_count.Text = "×" + info.appCount.ToString(CultureInfo.InvariantCulture);
         if (m_enemyData != null)

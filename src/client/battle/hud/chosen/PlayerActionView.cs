@@ -23,6 +23,11 @@ public sealed class PlayerActionView : Component
     bool m_Moveable;
     Vector3[]? m_DefaultButtonLocalPositions;
 
+    // Why the buttons are grey; null while they aren't.
+    eMessage? m_skillRefusal;
+    eMessage? m_moveRefusal;
+    eMessage? m_evacuateRefusal;
+
     public Action<Player>? SkillPressed { get; set; }
     public Action<Player>? MovePressed { get; set; }
     public Action<Player>? EvacuatePressed { get; set; }
@@ -47,16 +52,32 @@ public sealed class PlayerActionView : Component
         if (isNew) m_Moveable = player.Battle.SummonPointManager.Movement.ExistsPickupMovePoint(player);
         Place.Position = new Vector3(player.GetPosition(), Place.Position.Z);
         ShowSkill(player);
-        m_MoveButton.Interactable = m_Moveable && player.IsMovePossible;
-        m_EvacuateButton.Interactable = !player.IsEvacuateBan;
+        Allow(m_MoveButton, WhyNotMoved(player), ref m_moveRefusal);
+        Allow(m_EvacuateButton, player.IsEvacuateBan ? eMessage.BATTLE_GUEST_STAYS : null, ref m_evacuateRefusal);
         if (isNew) UpdateButtonPosition();
+    }
+
+    eMessage? WhyNotMoved(Player player) =>
+        !m_Moveable ? eMessage.BATTLE_MOVE_NOWHERE
+        : player.IsMovePossible ? null
+        : player.Battle.SortieCostManager.Point < player.MoveCost ? eMessage.TOAST_GAME_SHORTAGE_POINT
+        : eMessage.BATTLE_MOVE_NOT_NOW;
+
+    // Hot: every frame. The text is only looked up when the reason has changed.
+    static void Allow(Button button, eMessage? refusal, ref eMessage? shown)
+    {
+        if (refusal == shown) return;
+
+        shown = refusal;
+        button.AllowUnless(refusal);
     }
 
     void ShowSkill(Player player)
     {
         var status = player.GetSkillStatus();
         bool isSpecial = status == Player.SkillStatus.ActiveSpecialSkill;
-        m_SkillButton.Interactable = !player.IsSkillBan && status != Player.SkillStatus.NoHaveSkill;
+        Allow(m_SkillButton, status == Player.SkillStatus.NoHaveSkill ? eMessage.BATTLE_SKILL_NONE
+            : player.IsSkillBan ? eMessage.BATTLE_SKILL_NOT_NOW : null, ref m_skillRefusal);
         m_SkillDisableObject.IsActive = player.IsSkillBan;
         m_SkillMeterObject.IsActive = !player.IsSkillBan;
         m_skillMeter.Object.IsActive = status == Player.SkillStatus.ActiveSkill;

@@ -35,7 +35,7 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
     void SetTicketCount(int ticketNum)
     {
         m_ticketUseCount = ticketNum;
-        m_decideButton.Interactable = ticketNum > 0;
+        m_decideButton.AllowUnless(ticketNum > 0 ? null : eMessage.QUEST_DELEGATE_CHOOSE);
         m_trialNum.Text = ticketNum.ToString(CultureInfo.InvariantCulture);
         QuestAgain.ShowCost(m_stamina, m_questData, ticketNum);
         m_ticket.SetCost(QuestData.DelegationTickets, QuestData.DelegationTickets - ticketNum);

@@ -44,7 +44,7 @@ public sealed class cQuestBossChallengeContent : Component
     {
         (m_questData, m_onSortieButton) = (quest, onSortie);
         cTextUtl.SetText(m_stamina, quest.mana);
-        m_sortieButton.Interactable = quest.IsUnlocked;
+        m_sortieButton.AllowUnless(QuestCondition.Refusal(quest));
         m_lockFlg.IsActive = !quest.IsUnlocked;
         if (quest.IsEndless) ShowRecord();
         else ShowLevel();

@@ -87,9 +87,12 @@ public sealed partial class RendanScenarioMain
     /// <summary>Enables only the buttons that can do something now.</summary>
     void ShowPlaces()
     {
+        eMessage? refusal = Scene.IsInGallery ? eMessage.STORY_NOT_IN_GALLERY : null;
         foreach (var button in (Button[])[m_save, m_load, m_quickSave, m_quickLoad])
+        {
             button.Object.IsActive = HasPlaces;
-        m_save.Interactable = m_load.Interactable = m_quickSave.Interactable = !Scene.IsInGallery;
-        m_quickLoad.Interactable = !Scene.IsInGallery && QuickPlace != null;
+            button.AllowUnless(refusal);
+        }
+        if (QuickPlace == null) m_quickLoad.AllowUnless(refusal ?? eMessage.STORY_NOTHING_SAVED);
     }
 }

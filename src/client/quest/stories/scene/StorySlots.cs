@@ -55,7 +55,8 @@ public sealed class StorySlots : StoryListBase
             int slot = i;
             var entry = Add(() => choose(slot));
             entry.Name = $"Slot{slot + 1}";
-            entry.Get<Button>()!.Interactable = choose != Load || m_slots.ContainsKey(slot);
+            entry.Get<Button>()!.AllowUnless(
+                choose == Load && !m_slots.ContainsKey(slot) ? eMessage.STORY_NOTHING_SAVED : null);
             entry.Get<StorySlotView>()!.Setup(slot + 1, m_slots.GetValueOrDefault(slot), isAsked: slot == m_asked);
         }
     }
