@@ -24,14 +24,14 @@ public sealed class AlbumJourneys
         driver.Tap("ギャラリー");
         driver.WaitFor<OtherGalleryPage>();
         game.Show("gallery");
-        driver.Tap("ひとり、一個");
+        driver.Tap("空から見た島");
         driver.WaitFor<WindowGalleryImagePopup>();
         game.Show("gallery-view");
         driver.Tap("WindowBase/Left");
-        driver.WaitUntil(static () => Title() == "カヤの森" || Title() == "社の夜", "after the first comes the last");
+        driver.WaitUntil(static () => Title() == "もう、明日？", "after the first comes the last");
         driver.Wait(0.5f);
         driver.Tap("WindowBase/Right");
-        driver.WaitUntil(static () => Title() == "ひとり、一個", "the first is back");
+        driver.WaitUntil(static () => Title() == "空から見た島", "the first is back");
         driver.Press(kvo.engine.input.Key.Escape);
         driver.Tap("Menu_Gallery/WindowBase/Close");
         driver.WaitUntil(() => driver.Find("Gallery/Badge") == null, "nothing is new");
