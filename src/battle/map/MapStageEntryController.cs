@@ -77,6 +77,7 @@ public sealed partial class MapStageEntryController
     // Hot: every step. Entries that open during the loop are reached as well.
     public void Action()
     {
+        // Events that haven't taken effect by then are only tried again when another entry opens.
         if (IsAllEventFinished(isCheckNoNeedFlag: false)) return;
 
         for (int i = 0; i < m_openEntries.Count; i++)
