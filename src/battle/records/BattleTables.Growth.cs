@@ -51,7 +51,7 @@ public sealed partial class BattleTables
         CharacterType.AttributeResult.Advantage =>
             GetDefineData(ExtraDefine.Int.Game_PlayerProp_AdvantageAttributeRate) / 100f,
         CharacterType.AttributeResult.Disadvantage =>
-        GetDefineData(ExtraDefine.Int.Game_PlayerProp_DisadvantageAttributeRate) / 100f,
+            GetDefineData(ExtraDefine.Int.Game_PlayerProp_DisadvantageAttributeRate) / 100f,
         _ => 1f,
     };
 

@@ -9,7 +9,7 @@ static partial class ConditionTests
     {
         [eTalentCondType.SortieTribe] = static (in c, in s) => Any(c, s, static data => data.MainTribe),
         [eTalentCondType.SortieJobSystem] = static (in c, in s) =>
-        Any(c, s, static data => (data as PlayerData)?.JobSystemId),
+            Any(c, s, static data => (data as PlayerData)?.JobSystemId),
         [eTalentCondType.SortieJob] = static (in c, in s) => Any(c, s, static data => data.ClassId),
         [eTalentCondType.SortieChara] = static (in c, in s) => Any(c, s, static data => data.Id),
     };

@@ -57,7 +57,7 @@ public sealed class SpecialAttack
     {
         eSpecialActionType.AttackAreaDirection => GetPlaceBeside(m_owner, m_data.posX, m_data.posY),
         eSpecialActionType.AttackAreaPoint =>
-        new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
+            new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
         _ => Vector2.Zero,
     };
 }

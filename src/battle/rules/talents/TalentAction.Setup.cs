@@ -1,3 +1,7 @@
+using Range = kvo.database.TalentDefine.Range;
+using RangeType = kvo.database.TalentDefine.RangeType;
+using Target = kvo.database.TalentDefine.Target;
+
 namespace kvo.battle;
 
 /// <summary>The content of the talent's row.</summary>
@@ -19,9 +23,9 @@ public abstract partial class TalentAction
     protected InvokingCondition ActivateCondition { get; private set; } = new();
 
     protected BuffParamData.BuffTiming BuffTiming { get; private set; }
-    protected TalentDefine.RangeType RangeType { get; private set; }
-    protected TalentDefine.Range Range { get; private set; }
-    protected TalentDefine.Target Target { get; private set; }
+    protected RangeType RangeType { get; private set; }
+    protected Range Range { get; private set; }
+    protected Target Target { get; private set; }
 
     /// <summary>How it is combined with others that stop the clock.</summary>
     protected eSimultaneousPattern SimultaneousPattern { get; private set; }
@@ -64,7 +68,7 @@ public abstract partial class TalentAction
         BuffTiming = buffTiming;
         SimultaneousPattern = pattern;
         ActivateCondition = new(row.activeData);
-        SetupRange((TalentDefine.RangeType)row.range);
+        SetupRange((RangeType)row.range);
         TriggerTiming = (Trigger)row.timing switch
         {
             Trigger.Manual => ManualTriggerTiming,
@@ -74,35 +78,24 @@ public abstract partial class TalentAction
         ActivateTiming = GetActivateTiming(TriggerTiming);
     }
 
-    void SetupRange(TalentDefine.RangeType type)
+    void SetupRange(RangeType type)
     {
         RangeType = type;
         (Range, Target, var kind) = type switch
         {
-            TalentDefine.RangeType.Owner =>
-                (TalentDefine.Range.Single, TalentDefine.Target.Owner, eTalentCondType.None),
-            TalentDefine.RangeType.Guest =>
-            (TalentDefine.Range.Single, TalentDefine.Target.Guest, eTalentCondType.None),
-            TalentDefine.RangeType.FriendInRange =>
-            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
-            TalentDefine.RangeType.EnemyInRange =>
-            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
-            TalentDefine.RangeType.TokenInRange =>
-            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsToken),
-            TalentDefine.RangeType.BossInRange =>
-            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.IsBoss),
-            TalentDefine.RangeType.InRange =>
-            (TalentDefine.Range.Multi, TalentDefine.Target.Owner, eTalentCondType.None),
-            TalentDefine.RangeType.FriendAll =>
-            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsPlayerUnit),
-            TalentDefine.RangeType.EnemyAll =>
-            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsEnemyUnit),
-            TalentDefine.RangeType.TokenAll =>
-            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsToken),
-            TalentDefine.RangeType.OwnerToken =>
-            (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.IsOwnerToken),
-            TalentDefine.RangeType.All => (TalentDefine.Range.All, TalentDefine.Target.Owner, eTalentCondType.None),
-            _ => (TalentDefine.Range.Single, TalentDefine.Target.None, eTalentCondType.None),
+            RangeType.Owner => (Range.Single, Target.Owner, eTalentCondType.None),
+            RangeType.Guest => (Range.Single, Target.Guest, eTalentCondType.None),
+            RangeType.FriendInRange => (Range.Multi, Target.Owner, eTalentCondType.IsPlayerUnit),
+            RangeType.EnemyInRange => (Range.Multi, Target.Owner, eTalentCondType.IsEnemyUnit),
+            RangeType.TokenInRange => (Range.Multi, Target.Owner, eTalentCondType.IsToken),
+            RangeType.BossInRange => (Range.Multi, Target.Owner, eTalentCondType.IsBoss),
+            RangeType.InRange => (Range.Multi, Target.Owner, eTalentCondType.None),
+            RangeType.FriendAll => (Range.All, Target.Owner, eTalentCondType.IsPlayerUnit),
+            RangeType.EnemyAll => (Range.All, Target.Owner, eTalentCondType.IsEnemyUnit),
+            RangeType.TokenAll => (Range.All, Target.Owner, eTalentCondType.IsToken),
+            RangeType.OwnerToken => (Range.All, Target.Owner, eTalentCondType.IsOwnerToken),
+            RangeType.All => (Range.All, Target.Owner, eTalentCondType.None),
+            _ => (Range.Single, Target.None, eTalentCondType.None),
         };
         if (kind != eTalentCondType.None) ActivateCondition.Add(kind, 1);
     }

@@ -14,7 +14,7 @@ public abstract class TalentActionDirectBase : TalentAction
         Trigger.Attack => Activate.AfterDamageForAttacker,
         Trigger.Block => Activate.AfterDamageForBlocker,
         Trigger.Evacuate or Trigger.Dead or Trigger.Lost or Trigger.EntryPoint or Trigger.SummonMatchAttribute =>
-        Activate.Instant,
+            Activate.Instant,
         _ => base.GetActivateTiming(trigger),
     };
 }

@@ -27,7 +27,7 @@ public sealed partial class WindowPageResultSummary
             eRewardType.QuestFirstClear => eItemIconFaceType.FirstClear,
             eRewardType.QuestFirstComplete => eItemIconFaceType.Complete,
             eRewardType.QuestClear when quest.ClearCount == 1 && IsPromised(promised, item) =>
-            eItemIconFaceType.FirstPromised,
+                eItemIconFaceType.FirstPromised,
             _ => null,
         });
         foreach (var item in m_data.GetDelegateRewards()) AddItemIcon(item, eItemIconFaceType.Skip);
