@@ -108,6 +108,21 @@ public sealed class StandingPictureJourney
         game.Driver.WaitUntil(() => wait.IsDone, "the wait is over");
     }
 
+    [Fact]
+    public void A_figure_that_was_removed_doesnt_come_back_with_its_page()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var picture = SceneObject.FindAnywhere<StandingPicture>()!;
+        game.Driver.WaitUntil(() => Figures(picture).Count == 1, "somebody stands there");
+        picture.DestroyObject();
+        game.Driver.Frames(2);
+        picture.Object.IsActive = false;
+        game.Driver.Frames(2);
+        picture.Object.IsActive = true;
+        Assert.Empty(Figures(picture));
+    }
+
     static List<SkeletonDrawObject> Figures(StandingPicture picture) =>
         picture.Object.GetAllBelow<SkeletonDrawObject>();
 

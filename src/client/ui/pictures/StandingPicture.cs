@@ -24,6 +24,9 @@ public sealed class StandingPicture : Component
     int m_orderInLayer;
     Action? m_onDestroyAction;
 
+    /// <summary>Whether the figure is fading out.</summary>
+    bool m_isGoing;
+
     // Figures are numbered as they are requested. One that arrives after a later one, or after it was to be removed,
     // isn't wanted any more.
     int m_lastRequest;
@@ -108,12 +111,7 @@ public sealed class StandingPicture : Component
         bool hasGone = false;
         Action end = () => hasGone = true;
         DestroyObject(end);
-        while (!hasGone && m_onDestroyAction == end)
-        {
-            // The fade stands still while this object is hidden.
-            if (IsEffective) yield return null;
-            else DestroyObject(end);
-        }
+        while (!hasGone && m_onDestroyAction == end) yield return null;
     }
 
     public void DeleteCharacter()
@@ -136,6 +134,15 @@ public sealed class StandingPicture : Component
     /// <summary>Changes the order of the present figure only.</summary>
     public void SetOrderinLayer(int orderInLayer) => m_character?.SetOrderInLayer(orderInLayer);
 
+    /// <summary>
+    /// A figure that is fading out goes at once when its page is hidden. It would come back with the page otherwise,
+    /// because fades stand still meanwhile.
+    /// </summary>
+    protected override void OnDisable()
+    {
+        if (m_isGoing) m_sdFadeAnimation.Stop();
+    }
+
     void Exchange(GeneralDrawObject made)
     {
         DeleteCharacter();
@@ -153,6 +160,7 @@ public sealed class StandingPicture : Component
         m_sdFadeAnimation.Stopped -= OnFadedOut;
         m_sdFadeAnimation.Stop();
         m_sdFadeColorSetter.SetData(start, end);
+        m_isGoing = isLast;
         if (isLast) m_sdFadeAnimation.Stopped += OnFadedOut;
         m_sdFadeAnimation.Play();
     }
@@ -160,6 +168,7 @@ public sealed class StandingPicture : Component
     void OnFadedOut(TimelinePlayer player)
     {
         m_sdFadeAnimation.Stopped -= OnFadedOut;
+        m_isGoing = false;
         DeleteCharacter();
         CallDestroyAction();
     }
