@@ -1,6 +1,9 @@
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.client.units;
+using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.ui;
 
@@ -16,9 +19,28 @@ public sealed class SceneryJourney
         Assert.Null(SceneObject.FindAnywhere<LeftScenery>());
 
         game.Driver.Tap("クエスト");
+        ExpectSceneryUntil<cQuestStatePageEntrance>(game);
+    }
+
+    [Fact]
+    public void The_scenery_of_a_unit_stays_until_the_list_covers_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("ユニット", "くわしく見る");
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        game.Driver.Wait(2f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<HomeWindowPageUnitDetailRework>() is not
+            { IsAnimating: false }, "the page leaves");
+        ExpectSceneryUntil<cUnitStatePageUnitSelect>(game);
+    }
+
+    static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage
+    {
         for (int frame = 0; frame < 30; frame++)
         {
-            bool isCovered = SceneObject.FindAnywhere<cQuestStatePageEntrance>() is { IsAnimating: false };
+            bool isCovered = SceneObject.FindAnywhere<T>() is { IsEffective: true, IsAnimating: false };
             Assert.True(isCovered || SceneObject.FindAnywhere<LeftScenery>() != null, $"frame {frame}");
             game.Driver.Frames(1);
         }
