@@ -27,6 +27,7 @@ sealed class BuyAwakening : Rule<KvoExchangeUnitAwakingPtRequest, ExchangeUnitAw
     static bool Fits(Call call, int shop, PlayerUnit unit)
     {
         var card = call.Data.UnitCards[unit.card_id];
-        return call.Data.AwakeItems.GetData(card.rarityId, call.Data.JobOf(card))?.shop_id == shop && !Festival.Awakens(call, card.id);
+        return call.Data.AwakeItems.GetData(card.rarityId, call.Data.JobOf(card))?.shop_id == shop
+            && !Festival.Awakens(call, card.id);
     }
 }
