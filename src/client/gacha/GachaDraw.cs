@@ -38,7 +38,8 @@ sealed class GachaDraw
     /// Pays and draws. All touches are blocked until the caller removes the cover. If the request fails, the player is
     /// asked what to do.
     /// </summary>
-    public void Send(Action onDrawn)
+    /// <returns>The request; null if it wasn't sent.</returns>
+    public Routine? Send(Action onDrawn)
     {
         var covers = CanvasCoverManager.Instance;
         covers.SetInputCover(true);
@@ -50,6 +51,7 @@ sealed class GachaDraw
         }, _ => covers.SetInputCover(false));
         // After a change of the game day the request isn't sent.
         if (request == null) covers.SetInputCover(false);
+        return request;
     }
 
     void Read(DrawGachaResponseData reply)

@@ -11,6 +11,7 @@ public sealed class SimpleGachaPlay
     const int Hierarchy = 100;
 
     SceneObject? m_Bg;
+    bool m_isDrawn;
 
     /// <summary>Whether the player has left the result.</summary>
     public bool IsEnd { get; set; }
@@ -23,16 +24,24 @@ public sealed class SimpleGachaPlay
         foreach (var gacha in draws)
         {
             var play = new SimpleGachaPlay();
-            play.StartGacha(gacha);
+            yield return play.StartGacha(gacha);
+            // After a failed draw there is no result, and the player is on the way to another scene.
+            if (!play.m_isDrawn) yield break;
+
             while (!play.IsEnd) yield return null;
         }
     }
 
-    public void StartGacha(cGachaEnclosureData gacha)
+    /// <returns>The request. It ends before the player sees the result.</returns>
+    public Routine? StartGacha(cGachaEnclosureData gacha)
     {
-        IsEnd = false;
+        IsEnd = m_isDrawn = false;
         var draw = new GachaDraw(gacha);
-        draw.Send(() => StartGachaAction(draw, SoundManager.Instance.GetCurrentBgm()));
+        return draw.Send(() =>
+        {
+            m_isDrawn = true;
+            StartGachaAction(draw, SoundManager.Instance.GetCurrentBgm());
+        });
     }
 
     void StartGachaAction(GachaDraw draw, int bgmId) => cGachaStatePageAction.Open(Hierarchy, page =>

@@ -1,5 +1,7 @@
 using kvo.client;
+using kvo.client.account;
 using kvo.client.flow;
+using kvo.client.gacha;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
@@ -8,6 +10,7 @@ using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.journeys.quest;
+using kvo.server.hosting;
 
 namespace kvo.journeys.shop;
 
@@ -98,6 +101,19 @@ public sealed class PresentJourneys
         game.Driver.Tap(way);
         game.Driver.WaitFor(cMessageExpand.GetText(eMessage.GAME_DATE_CHANGED));
         game.Arrange(call => Assert.Contains(call.Player.Presents, present => present.Rid == ticket));
+    }
+
+    [Fact]
+    public void After_a_failed_draw_nothing_waits_for_its_result()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Give("wallet.ticket.gacha_sr");
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "gacha/draw" });
+        var play = CanvasManager.Instance.StartRoutine(SimpleGachaPlay.PlayTicket("gacha_sr"))!;
+        game.Driver.Tap("タイトルへ");
+        game.Driver.WaitFor<TitleScene>();
+        Assert.False(play.IsRunning);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ static class MissionReceipt
         ServerAccessManager.Instance.ReceiveMissionRewards(receivable, reply =>
         {
             var received = MissionDataBase.Instance.FindArray(reply.receivedIds);
-            CanvasManager.Instance.StartRoutine(Celebrate(received, received.Length == requested.Length, complete));
+            SceneChanger.Instance.StartInScene(Celebrate(received, received.Length == requested.Length, complete));
         }, onError: null);
     }
 

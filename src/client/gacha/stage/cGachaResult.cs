@@ -133,7 +133,7 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     void OnOpened()
     {
-        if (TutorialManager.Instance.IsEndTutorial) CanvasCoverManager.Instance.StartRoutine(ShowRewards());
+        if (TutorialManager.Instance.IsEndTutorial) SceneChanger.Instance.StartInScene(ShowRewards());
         else if (TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Deck)
             TutorialManager.Instance.SetupTutorial(m_closeButton, eMessage.TUTORIAL_GACHA_END);
     }

@@ -20,15 +20,15 @@ public sealed partial class OtherItemPage
         {
             popup.Close();
             if (IsLootBox(wallet.WalletData.Rid))
-                CanvasManager.Instance.StartRoutine(PlayLootBoxGacha(wallet.WalletData.Rid));
+                SceneChanger.Instance.StartInScene(PlayLootBoxGacha(wallet.WalletData.Rid));
             else if (cWalletManager.IsGachaTicket(wallet.WalletData.Rid))
-                CanvasManager.Instance.StartRoutine(PlayGacha(wallet.WalletData.Name));
+                SceneChanger.Instance.StartInScene(PlayGacha(wallet.WalletData.Name));
             else WindowPageUnitSelectTicket.Open(wallet.WalletData.Rid, ChoiceOrder, page =>
                 page.OnDecisionAction = ExchangeTicket);
         }, cMessageExpand.GetText(eMessage.ITEM_USE)));
 
     void ExchangeTicket(cShopData goods) => ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ =>
-        CanvasManager.Instance.StartRoutine(ShowPrizes([.. goods.shopItems.Rewards.Select(static reward =>
+        SceneChanger.Instance.StartInScene(ShowPrizes([.. goods.shopItems.Rewards.Select(static reward =>
             new ItemData { rid = reward.GetRid(), count = (int)reward.Count })], goods.present_box)), onError: null);
 
     IEnumerator PlayGacha(string ticket)
@@ -46,7 +46,7 @@ public sealed partial class OtherItemPage
 
         yield return GachaLootBoxBase.Open(CanvasOrder.Stage, popup =>
             popup.AddFinishCloseFunction(
-                () => CanvasManager.Instance.StartRoutine(ShowPrizes(prizes))));
+                () => SceneChanger.Instance.StartInScene(ShowPrizes(prizes))));
     }
 
     /// <summary>

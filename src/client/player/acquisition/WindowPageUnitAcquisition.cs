@@ -77,7 +77,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         m_finishCallback = finishCallback;
         m_fadeImageDrawObject.Setup();
         // The presentation has to continue even if the page is hidden meanwhile.
-        AddFinishOpenFunction(() => CanvasManager.Instance.StartRoutine(ActionJoin()));
+        AddFinishOpenFunction(() => SceneChanger.Instance.StartInScene(ActionJoin()));
         SetBackAction(() =>
         {
             if (m_isEventPlaying) OnSkipButton();
@@ -96,9 +96,14 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     IEnumerator ActionJoin()
     {
-        var presentation = CanvasManager.Instance.StartRoutine(PresentAll())!;
+        var presentation = SceneChanger.Instance.StartInScene(PresentAll())!;
         // The page closes after an error as well, because nothing else could close it.
-        while (presentation.IsRunning) yield return null;
+        try
+        {
+            while (presentation.IsRunning) yield return null;
+        }
+        // Also when the player leaves while it is skipped, or the next scene would run too fast.
+        finally { Clock.Scale = 1f; }
         EndAll();
     }
 
@@ -161,7 +166,6 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     void EndAll()
     {
         m_skipButton.IsActive = false;
-        Clock.Scale = 1f;
         CanvasCoverManager.Instance.FadeScreen(FadeFrames, fadeout: false,
             () => CanvasManager.Instance.StartRoutine(CloseInTheDark()));
     }

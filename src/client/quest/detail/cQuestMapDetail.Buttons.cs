@@ -41,8 +41,9 @@ public sealed partial class cQuestMapDetail
     public void SetupDelegationButton(QuestData data)
     {
         bool isTraining = EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
-        m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
-        eMessage? lack = m_SpecialChallenge.IsActive ? eMessage.QUEST_NO_DELEGATION
+        bool isSpecial = data.Category == eQuestCategory.SpecialChallenge;
+        m_SpecialChallenge.IsActive = isSpecial;
+        eMessage? lack = isSpecial ? eMessage.QUEST_NO_DELEGATION
             : !data.IsMastered && !isTraining ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR
             : QuestData.DelegationTickets == 0 ? eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET
             : !data.IsMastered ? eMessage.QUEST_DELEGATE_NEEDS_WIN : null;

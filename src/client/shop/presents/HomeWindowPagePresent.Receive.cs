@@ -63,5 +63,5 @@ public sealed partial class HomeWindowPagePresent
     /// Runs as a routine of another object, so that it comes to its end even if the player closes the page.
     /// </summary>
     static void Run(IEnumerator receipt) =>
-        CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(receipt));
+        SceneChanger.Instance.StartInScene(CanvasCoverManager.Instance.Cover(receipt));
 }

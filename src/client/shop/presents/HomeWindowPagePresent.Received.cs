@@ -6,7 +6,7 @@ namespace kvo.client.shop;
 public sealed partial class HomeWindowPagePresent
 {
     void ShowReceived(PresentItem[] received, bool isMulti, bool allAccepted) =>
-        CanvasManager.Instance.StartRoutine(
+        SceneChanger.Instance.StartInScene(
             received is [{ reward.rid: var rid }] && cWalletManager.IsGachaTicket(rid)
             ? DrawWith(rid) : Celebrate(received, isMulti, allAccepted));
 

@@ -25,6 +25,12 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// </summary>
     public BaseScene GetNowScene() => m_pushScene.TryPeek(out var pushed) ? pushed : m_baseScene!;
 
+    /// <summary>
+    /// Starts a routine that goes on when its page closes, and ends with the present scene. Use it for everything that
+    /// waits for the player, because players who have left the scene never answer.
+    /// </summary>
+    public Routine? StartInScene(IEnumerator code) => GetNowScene().StartRoutine(code);
+
     public void MoveScene(SceneType next, params string[] bootAction)
     {
         Log.Info($"Move:{next}");

@@ -60,7 +60,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
         if (UsingMaterials is not { Count: > 0 } materials || Present is not { } before) return;
 
         ServerAccessManager.Instance.ReinforceUnit(m_unitInvId, materials, reply =>
-            CanvasCoverManager.Instance.StartRoutine(UnitLevelUpComplete(before, new(reply.enforceUnit))),
+            SceneChanger.Instance.StartInScene(UnitLevelUpComplete(before, new(reply.enforceUnit))),
             onError: null);
     }
 

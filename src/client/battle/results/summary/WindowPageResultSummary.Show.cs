@@ -46,7 +46,7 @@ public sealed partial class WindowPageResultSummary
         m_icons[0].Play();
     }
 
-    public void ShowOtherDialog() => CanvasCoverManager.Instance.StartRoutine(ExecOtherDialog());
+    public void ShowOtherDialog() => SceneChanger.Instance.StartInScene(ExecOtherDialog());
 
     public void OnSkipButton()
     {

@@ -68,7 +68,7 @@ public static class StoryPlayback
             complete?.Invoke(story);
             return;
         }
-        CanvasManager.Instance.StartRoutine(Celebrate());
+        SceneChanger.Instance.StartInScene(Celebrate());
 
         IEnumerator Celebrate()
         {
