@@ -8,6 +8,10 @@ public sealed class WeatherManager(GameSystem battle)
     const int NoLimit = -1;
 
     readonly TalentExecutor m_talentExecutor = new();
+
+    /// <summary>Used to ask whether somebody is immune, again and again; null while that is being asked.</summary>
+    [NotState] (TalentExecutor Talents, TalentOption Answer)? m_question = (new(), new());
+
     int m_durationCounter = NoLimit;
     int m_priority = int.MaxValue;
 
@@ -43,6 +47,28 @@ public sealed class WeatherManager(GameSystem battle)
         else if (m_durationCounter > 0) m_durationCounter--;
 
         Ability?.RegistExeTalentData(m_talentExecutor, Trigger.Passive, new(battle, null, null, null));
+    }
+
+    // Hot: conditions of talents ask for it in every step.
+    /// <summary>Whether a fighter isn't immune to a weather, whatever the present one is.</summary>
+    /// <param name="target">Null for somebody who isn't on the field.</param>
+    internal bool Affects(BattleObject? target, CharacterDataBase data, int weather)
+    {
+        var (talents, answer) = m_question ?? (new(), new());
+        m_question = null;
+        answer.Clear();
+        answer.Set(TalentOption.ValueType.Weather, weather);
+        answer.Set(TalentOption.ValueType.Result, 0);
+
+        var call = new TalentCall(battle, null, null, null);
+        if (target is not null) target.RegistExeTalentData(talents, Trigger.CheckWeather, call);
+        else
+            foreach (var ability in data.GetAbilityList())
+                ability.RegistExeTalentData(talents, Trigger.CheckWeather, call);
+        talents.Action(Activate.CheckWeather, call with { Option = answer });
+        talents.Forget();
+        m_question = (talents, answer);
+        return answer.GetResult(TalentOption.ValueType.Result) < 1;
     }
 
     void ClearWeather()

@@ -40,6 +40,20 @@ public sealed class WeatherTests
     }
 
     [Fact]
+    public void Conditions_about_the_weather_allocate_nothing()
+    {
+        var battle = MapBattle.Begin(MapBattle.Entry(1, MapBattle.Deploy(0)));
+        battle.Loop.Step();
+        var enemy = battle.EnemyManager.GetBattleObjects()[0];
+        var condition = new InvokingCondition([cAbilityTrigger.Create((int)eTalentCondType.Weather, 1, null)]);
+        Assert.True(condition.Test(enemy));
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) condition.Test(enemy);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Snow_slows_all_fighters_until_it_ends()
     {
         var battle = MapBattle.Begin($"{MapBattle.Entry(1, MapBattle.Deploy(0))}");

@@ -20,7 +20,9 @@ static partial class ConditionTests
         [eTalentCondType.IsNotCleared] = Battle(static battle =>
             battle.Recorder.IsReplay ? null : !battle.Setup.IsCleared),
 
-        [eTalentCondType.Weather] = static (in c, in s) => c.Numbers is [var weather, ..] && IsExposed(s, weather),
+        [eTalentCondType.Weather] = static (in c, in s) =>
+            s is { Battle: { } battle, Data: { } data } && c.Numbers is [var weather, ..]
+            && battle.WeatherManager.Affects(s.Target, data, weather),
         [eTalentCondType.Exclusive] = static (in c, in s) =>
             s.Battle is { } battle && c.Numbers is [var key, var group, ..]
             && (battle.Exclusives.GetGroup(key) is not { } first || !c.Is(first == group)),
@@ -28,23 +30,4 @@ static partial class ConditionTests
 
     static ConditionTest IsBlow(eDamageCalcType type) =>
         Battle(battle => battle.DamageCalcManager.NextHitType == type);
-
-    /// <summary>Whether the fighter isn't immune to this weather.</summary>
-    static bool IsExposed(in ConditionSubject subject, int weather)
-    {
-        if (subject is not { Battle: { } battle, Data: { } data }) return false;
-
-        var option = new TalentOption();
-        option.Set(TalentOption.ValueType.Weather, weather);
-        option.Set(TalentOption.ValueType.Result, 0);
-
-        var executor = new TalentExecutor();
-        var call = new TalentCall(battle, null, null, null);
-        if (subject.Target is { } target) target.RegistExeTalentData(executor, Trigger.CheckWeather, call);
-        else foreach (var ability in data.GetAbilityList()) ability.RegistExeTalentData(
-            executor, Trigger.CheckWeather, call);
-
-        executor.Action(Activate.CheckWeather, call with { Option = option });
-        return option.GetResult(TalentOption.ValueType.Result) < 1;
-    }
 }
