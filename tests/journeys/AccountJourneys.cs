@@ -97,6 +97,9 @@ public sealed class AccountJourneys : Journey
         game.Driver.Tap("データを消す");
         game.Driver.WaitFor(code);
         game.Show("delete-account");
+        game.Driver.Tap("AccountDeletionPopup/WindowBase/Bottom/Delete");
+        game.Driver.WaitFor("先に、上のチェックを入れてください");
+        game.Show("delete-account-unchecked");
         game.Driver.Tap("Confirm");
         game.Driver.Tap("AccountDeletionPopup/WindowBase/Bottom/Delete");
         game.Driver.Tap("AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete");

@@ -19,10 +19,12 @@ public sealed class cPopupAccountDeletion : WindowCreatePage
         nameText.Text = data.Nickname;
         rankText.Text = $"{data.Level}";
         stoneText.Text = $"{data.StonePaid}";
-        deleteButton.Interactable = false;
+        Allow(isOn: false);
         confirmToggle.SetState(false);
-        confirmToggle.SetPressEvent((isOn, _) => deleteButton.Interactable = isOn);
+        confirmToggle.SetPressEvent((isOn, _) => Allow(isOn));
         this.deleteAccount = deleteAccount;
+
+        void Allow(bool isOn) => deleteButton.AllowUnless(isOn ? null : eMessage.ACCOUNT_DELETION_CHECK_FIRST);
     }
 
     public void OnDelete()

@@ -14,11 +14,12 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         playerIdInput.Setup(eMessage.DATA_COOPERATION_PLAYER_ID_INPUT, eMessage.DATA_COOPERATION_PLAYER_ID_INPUT);
         passwordInput.Setup(eMessage.DATA_COOPERATION_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT,
             eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
-        requestButton.Interactable = false;
+        OnInput();
     }
 
-    public void OnInput() =>
-        requestButton.Interactable = playerIdInput.Value.Length > 0 && passwordInput.Value.Length > 0;
+    public void OnInput() => requestButton.AllowUnless(
+        playerIdInput.Value == "" ? eMessage.DATA_COOPERATION_PLAYER_ID_INPUT
+        : passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT : null);
 
     public void OnRequest() => StartRoutine(Confirm());
 

@@ -58,7 +58,7 @@ public sealed class cWindowTitle : WindowCreatePage
     }
 
     public void UpdateAccountDeleteButtonInteractable() =>
-        m_accountDeleteButton.Interactable = ClientCredential.Exists();
+        m_accountDeleteButton.AllowUnless(ClientCredential.Exists() ? null : eMessage.ACCOUNT_NONE);
 
     public void OnTouchTitle() => m_touchScreenCallback?.Invoke();
     public void OnInfoButton() => m_infoCallback?.Invoke();

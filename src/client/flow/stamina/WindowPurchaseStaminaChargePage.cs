@@ -124,6 +124,9 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         m_slider.Max = most;
         m_slider.Min = Math.Min(most, 1);
         cTextUtl.SetText(m_max, (long)most * m_staminaPrice);
-        m_useButton.Interactable = m_num > 0;
+        m_useButton.AllowUnless(m_num > 0 ? null
+            : UserData.Instance.CanStaminaReceive(effect)
+                ? cMessageExpand.GetText(eMessage.GACHA_SHORTAGE, m_iconData.GetIconName())
+                : cMessageExpand.GetText(eMessage.STAMINA_FULL));
     }
 }

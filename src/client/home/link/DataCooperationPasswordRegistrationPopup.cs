@@ -17,11 +17,12 @@ public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
         retypePasswordInput.Setup(eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT,
             eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
         errorMessage.Text = "";
-        okButton.Interactable = false;
+        OnInputPassword();
     }
 
-    public void OnInputPassword() =>
-        okButton.Interactable = passwordInput.Value.Length > 0 && retypePasswordInput.Value.Length > 0;
+    public void OnInputPassword() => okButton.AllowUnless(
+        passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT
+        : retypePasswordInput.Value == "" ? eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT : null);
 
     public void OnOk()
     {

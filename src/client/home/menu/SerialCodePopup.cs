@@ -18,7 +18,7 @@ public sealed class SerialCodePopup : WindowCreatePage
         string code = serialCodeInput.Value.Trim();
         serialCodeInput.Value = code.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
             ? code : "";
-        okButton.Interactable = serialCodeInput.Value.Length > 0;
+        ShowButton();
     }
 
     public void OnOk() => StartRoutine(UseSerialCode());
@@ -27,8 +27,10 @@ public sealed class SerialCodePopup : WindowCreatePage
     {
         serialCodeInput.Setup(eMessage.SERIAL_CODE_INPUT, eMessage.SERIAL_CODE_INPUT_NO_VALUE,
             eMessage.SERIAL_CODE_INPUT_WARNING);
-        okButton.Interactable = false;
+        ShowButton();
     }
+
+    void ShowButton() => okButton.AllowUnless(serialCodeInput.Value == "" ? eMessage.SERIAL_CODE_INPUT : null);
 
     IEnumerator UseSerialCode()
     {

@@ -37,7 +37,7 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
         var data = EventDataBase.Instance.GetTrainingEventContentViewData(eventId);
         cTextUtl.SetText(pointText, data.Point);
         totalMaxRankText.Text = data.TotalMaxRank.ToString(CultureInfo.InvariantCulture);
-        missionButton.Interactable = data.IsReleasedMission;
+        missionButton.AllowUnless(data.IsReleasedMission ? null : eMessage.MISSION_NONE_NOW);
         missionAttention.IsActive = data.HasMissionAttention;
         exchangeAttention.IsActive = data.HasExchangeAttention;
     }
