@@ -1,3 +1,4 @@
+using kvo.client.friends;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.client.units;
@@ -34,6 +35,20 @@ public sealed class SceneryJourney
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<HomeWindowPageUnitDetailRework>() is not
             { IsAnimating: false }, "the page leaves");
         ExpectSceneryUntil<cUnitStatePageUnitSelect>(game);
+    }
+
+    [Fact]
+    public void The_home_doesnt_flash_between_the_friends_and_the_profile()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("フレンド");
+        game.Driver.WaitFor<OtherFriendsPage>();
+        game.Driver.Wait(2f);
+        game.Driver.Tap("プロフィール");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<OtherFriendsPage>() is not
+            { IsAnimating: false }, "the page leaves");
+        ExpectSceneryUntil<MyProfilePage>(game);
     }
 
     static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage
