@@ -22,8 +22,8 @@ public sealed partial class GameRecorder
     public IReadOnlyList<GameRecordData> Records => m_records;
 
     /// <summary>
-    /// Commands of the recording that the battle has refused. Only a unit that couldn't be sent in the live battle either
-    /// may be among them; all other commands are recorded after they were accepted.
+    /// Commands of the recording that the battle has refused. Only a unit that couldn't be sent in the live battle
+    /// either may be among them; all other commands are recorded after they were accepted.
     /// </summary>
     public List<string> Failures { get; } = [];
 

@@ -14,8 +14,8 @@ sealed class FlyTexts(BattleViews views)
         public float Lift { get; } = (label?.Place.Position.Y ?? 0f) - drawing.Place.Position.Y;
 
         /// <summary>
-        /// The height that the text takes up. A sinking one keeps that of its beginning, because a later text sinks just
-        /// as far, and would sink into it.
+        /// The height that the text takes up. A sinking one keeps that of its beginning, because a later text sinks
+        /// just as far, and would sink into it.
         /// </summary>
         public float Height => label == null ? Place.Y : MathF.Max(Place.Y + Lift, label.Place.Position.Y);
 
