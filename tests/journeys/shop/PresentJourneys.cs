@@ -56,13 +56,7 @@ public sealed class PresentJourneys
     public void A_ticket_gives_the_unit_that_the_player_chooses()
     {
         using var game = new PlayedGame();
-        game.GoHome();
-        game.Arrange(static call => call.Delivery.Post("wallet.sel_ticket.sr_first", 1));
-        game.Driver.Tap("プレゼント");
-        game.Driver.WaitFor("はじまりのえらべる券");
-        game.Driver.Tap("Accept/Receive");
-        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
-        game.Driver.Wait(1f);
+        OpenTicket(game);
         game.Show("select-ticket");
         game.Driver.Tap("くわしく見る");
         game.Driver.Tap("Arrows/Next");
@@ -120,13 +114,7 @@ public sealed class PresentJourneys
     public void Who_chooses_a_unit_until_the_ticket_has_expired_is_told_so()
     {
         using var game = new PlayedGame();
-        game.GoHome();
-        game.Arrange(static call => call.Delivery.Post("wallet.sel_ticket.sr_first", 1));
-        game.Driver.Tap("プレゼント");
-        game.Driver.WaitFor("はじまりのえらべる券");
-        game.Driver.Tap("Accept/Receive");
-        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
-        game.Driver.Wait(1f);
+        OpenTicket(game);
         game.Arrange(static call =>
         {
             foreach (var present in call.Player.Presents.ToList())
@@ -202,4 +190,16 @@ public sealed class PresentJourneys
 
     static long Owned() => cWalletManager.Instance.GetValue("potion", "ramune_s");
     static long PlayerGold() => cWalletManager.Instance.GetValue("point", "gold");
+
+    /// <summary>Posts a ticket to a new player and opens it, which shows the units to choose from.</summary>
+    static void OpenTicket(PlayedGame game)
+    {
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.sel_ticket.sr_first", 1));
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitFor("はじまりのえらべる券");
+        game.Driver.Tap("Accept/Receive");
+        game.Driver.WaitFor<WindowPageUnitSelectTicket>();
+        game.Driver.Wait(1f);
+    }
 }
