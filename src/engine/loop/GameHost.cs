@@ -236,6 +236,7 @@ public sealed partial class GameHost : IDisposable
             if (m_destroyed[i] is SceneObject tree) tree.CallDestroyHooks();
             else if (m_destroyed[i] is Component component) component.Object.RemoveDestroyed(component);
         }
+        foreach (var destroyed in m_destroyed) (destroyed as SceneObject)?.LetGo();
         m_destroyed.Clear();
     }
 }

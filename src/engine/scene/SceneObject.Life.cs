@@ -109,6 +109,18 @@ public sealed partial class SceneObject
         foreach (var child in m_children) child.CallDestroyHooks();
     }
 
+    /// <summary>
+    /// Separates the objects of a destroyed tree, so that a forgotten reference to one of them doesn't keep a whole
+    /// scene with its pictures and music in memory.
+    /// </summary>
+    internal void LetGo()
+    {
+        foreach (var child in m_children) child.LetGo();
+        m_children.Clear();
+        m_components.Clear();
+        Parent = null;
+    }
+
     internal void RemoveDestroyed(Component component)
     {
         component.CallDestroy();

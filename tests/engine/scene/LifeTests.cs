@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace kvo.engine.tests.scene;
 
 public sealed class LifeTests : GameTest
@@ -19,6 +21,25 @@ public sealed class LifeTests : GameTest
         Assert.Equal(["child disable"], Diary.Lines);
         Host.Frame();
         Assert.Equal(["child disable", "child destroy"], Diary.Lines);
+    }
+
+    [Fact]
+    public void A_forgotten_reference_to_a_destroyed_object_keeps_nothing_else_in_memory()
+    {
+        var (button, scene) = DestroyScene();
+        Host.Frame();
+        GC.Collect();
+        Assert.Null(button.Parent);
+        Assert.False(scene.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static (SceneObject Button, WeakReference Scene) DestroyScene()
+    {
+        var scene = new SceneObject("scene");
+        var button = new SceneObject("button", scene);
+        scene.Destroy();
+        return (button, new WeakReference(scene));
     }
 
     [Theory, InlineData(true), InlineData(false)]
