@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 
 namespace kvo.engine.bundles;
 
@@ -41,10 +42,16 @@ static class PixelStore
         {
             int start = index * page.RowsPerPart * stride;
             int length = Math.Min(page.RowsPerPart * stride, pixels.Length - start);
-            using var zip = new ZLibStream(new MemoryStream(page.Parts[index].ToArray()), CompressionMode.Decompress);
+            using var zip = new ZLibStream(OpenPart(page.Parts[index]), CompressionMode.Decompress);
             zip.ReadExactly(pixels, start, length);
         }
     }
+
+    /// <summary>Reads a part where it lies: copies of all parts would take as much memory as the whole file.</summary>
+    static MemoryStream OpenPart(ReadOnlyMemory<byte> part) =>
+        MemoryMarshal.TryGetArray(part, out var place)
+            ? new MemoryStream(place.Array!, place.Offset, place.Count, writable: false)
+            : new MemoryStream(part.ToArray());
 
     /// <summary>Copies the pixels of one picture out of its page.</summary>
     public static byte[] Cut(byte[] pixels, int pageWidth, StoredPicture picture)
