@@ -146,6 +146,8 @@ public sealed class GameTablesTests
                 + ": m_layoutId+m_routeId is \"1 7\"; there is none in ",
             content.Spoil("game/stages.tsv", "\tFar\t592,234", "\tFar\t529,234")
                 + ": m_point is \"529,234\"; map sample has Far at 592,234 ",
+            content.Spoil("game/quests.tsv", "\tunit_exp firefly_s 2 100\n", "\n")
+                + ": dropReward is \"\", but the chests of stage 10103 hold the treasures \"1\"",
             content.Spoil("game/skills.tsv", "Immortal\tManual\tOwner\t-1/0", "Immortal\tManual\tOwner\t7/0")
                 + ": Immortal plays the attack motion \"7\"; expected -1 to 6",
             content.Spoil("game/shop.tsv", "*/09/01\t*/12/01", "*/09/01\t*/13/01")

@@ -1,0 +1,32 @@
+using System.Globalization;
+using kvo.content.art;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.checks;
+
+/// <summary>
+/// Compares the treasures that a quest promises with the chests on its map. Without a chest, players could never find a
+/// treasure, and without a treasure the chest would be empty.
+/// </summary>
+sealed class TreasureCheck : ContentCheck
+{
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    {
+        // Each chest holds one of the quest's treasures, by its number in the quest's list.
+        var numbers = book["abilities/talent"].Rows
+            .Where(static talent => talent["table"] == "summon_point" && talent["talent"] == "GetTreasureItem")
+            .ToDictionary(static talent => talent["ownerId"], static talent => talent["param"]);
+        var chests = book["stages/point_adds"].Rows.Where(circle => numbers.ContainsKey(circle["treasure"]))
+            .ToLookup(static circle => circle["m_stageId"], circle => numbers[circle["treasure"]]);
+
+        foreach (var quest in book["quests"].Rows)
+        {
+            string[] treasures = quest["dropReward"].Split(';', StringSplitOptions.RemoveEmptyEntries);
+            var promised = treasures.Select(static (_, place) => (place + 1).ToString(CultureInfo.InvariantCulture));
+            string stage = quest["mapDataIndex"];
+            if (!promised.ToHashSet().SetEquals(chests[stage]))
+                errors.Add(quest.Sheet.File, quest.Line, $"dropReward is \"{quest["dropReward"]}\", but the chests of "
+                    + $"stage {stage} hold the treasures \"{string.Join(',', chests[stage])}\"");
+        }
+    }
+}
