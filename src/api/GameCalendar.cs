@@ -68,8 +68,8 @@ public static class GameCalendar
             throw new FormatException($"What begins on \"{start}\" can't end on \"{end}\".");
 
         var begin = first.Before(moment);
-        if (moment >= last.After(begin)) begin = first.After(moment);
-        return (begin, last.After(begin));
+        if (moment >= last.EndAfter(begin)) begin = first.After(moment);
+        return (begin, last.EndAfter(begin));
     }
 
     /// <summary>Whether a moment lies in the period that <see cref="TermAt"/> finds.</summary>

@@ -43,6 +43,13 @@ readonly record struct ReturningDay(int Month, int Day, DayOfWeek? Week)
         return day;
     }
 
+    /// <summary>
+    /// Finds the first end on this day after a moment. An end that the month lacks is that of the month: what is open
+    /// until the morning of the 29th is open for the whole 28th, also in February.
+    /// </summary>
+    public DateTime EndAfter(DateTime moment) => Day <= 1
+        ? After(moment) : (this with { Day = Day - 1 }).After(moment.AddDays(-1)).AddDays(1);
+
     bool IsInMonth(DateTime day) => Month == 0 || day.Month == Month;
 
     static bool IsWithin(string text, int most, out int number) =>
