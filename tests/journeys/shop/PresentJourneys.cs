@@ -39,7 +39,7 @@ public sealed class PresentJourneys
 
         game.Driver.Tap("一括で受け取る");
         game.Driver.WaitFor<WindowPageRewardItemsViewPopup>();
-        game.Driver.WaitFor("次のものを手に入れました。\n持ちきれない分は、受け取れませんでした。");
+        game.Driver.WaitFor("次のものを手に入れました。\n持ちきれない分は、あとで受け取れます。");
         game.Show("presents-taken");
         game.Driver.Tap("OK");
         game.Driver.WaitFor("持ち物がいっぱいです");
