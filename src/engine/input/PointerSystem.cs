@@ -92,6 +92,9 @@ public sealed partial class PointerSystem
     void BeginFrame()
     {
         FreeWheel = Vector2.Zero;
+        // A control remembers its page, and a page its pictures and music.
+        if (!Life.IsAlive(m_selected)) m_selected = null;
+        if (!Life.IsAlive(m_hovered)) m_hovered = null;
         m_touches.RemoveAll(static touch => !touch.IsDown);
         for (int i = 0; i < m_touches.Count; i++) m_touches[i] = m_touches[i] with { Phase = TouchPhase.Stationary };
         if (!IsMultiTouch)

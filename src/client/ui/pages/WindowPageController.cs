@@ -198,6 +198,7 @@ public sealed class WindowPageController
         m_isHiding = false;
         var start = m_startNewest;
         m_startNewest = null;
+        m_newest = null;
         m_hidePage = null;
         start?.Invoke();
     }
