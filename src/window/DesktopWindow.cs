@@ -41,6 +41,7 @@ public sealed class DesktopWindow : Game
     WindowInput m_input = null!;
     SoundDevice m_sound = null!;
     ScreenCapture m_capture = null!;
+    readonly SpareMemory m_spareMemory = new();
     WindowScript? m_script;
     long m_frameStart;
 
@@ -152,6 +153,7 @@ public sealed class DesktopWindow : Game
         var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
         m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
         if (!m_isMinimized) base.EndDraw();
+        m_spareMemory.Follow(m_host.Pointers.IsAnyDown);
         var rest = (m_isMinimized ? TargetElapsedTime : ShortestPicture) - Stopwatch.GetElapsedTime(m_frameStart);
         if (!IsFixedTimeStep && rest > TimeSpan.Zero) Thread.Sleep(rest);
     }
