@@ -148,6 +148,11 @@ public sealed class GameTablesTests
                 + ": m_point is \"529,234\"; map sample has Far at 592,234 ",
             content.Spoil("game/quests.tsv", "\tunit_exp firefly_s 2 100\n", "\n")
                 + ": dropReward is \"\", but the chests of stage 10103 hold the treasures \"1\"",
+            content.Spoil("game/missions.tsv", "「回れ、風車」に勝つ", "「回れ、水車」に勝つ")
+                + ": text is \"「回れ、水車」に勝つ\"; expected it to name 「回れ、風車」",
+            content.Spoil("game/missions.tsv", "\t30\tquest_clear", "\t40\tquest_clear")
+                + ": text is \"クエストに30回勝つ\", but count is 40",
+            content.Spoil("game/items.tsv", "「まわり火」", "「とおり火」") + ": text is \"「とおり火」",
             content.Spoil("game/skills.tsv", "Immortal\tManual\tOwner\t-1/0", "Immortal\tManual\tOwner\t7/0")
                 + ": Immortal plays the attack motion \"7\"; expected -1 to 6",
             content.Spoil("game/shop.tsv", "*/09/01\t*/12/01", "*/09/01\t*/13/01")

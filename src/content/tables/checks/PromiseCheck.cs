@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+using kvo.content.art;
+using kvo.content.tables.sheets;
+
+namespace kvo.content.tables.checks;
+
+/// <summary>
+/// Finds texts that promise something else than their line does, mostly because the line was copied or because
+/// something got another name: missions name their quest and their number, and skill keys name their skill.
+/// </summary>
+sealed partial class PromiseCheck : ContentCheck
+{
+    const string QuestCounter = "quest_";
+
+    /// <summary>A key for the second skill of unit 16 is "item.exskill_key.16-2".</summary>
+    [GeneratedRegex(@"item\.exskill_key\.(\d+)-(\d)")]
+    private static partial Regex SkillKey();
+
+    [GeneratedRegex(@"\d[\d,]*")]
+    private static partial Regex Number();
+
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    {
+        foreach (var mission in book["missions"].Rows)
+        {
+            if (QuestOf(mission) is { } quest && Find(book["quests"], quest) is { } row)
+                Expect($"「{row["name"]}」", mission);
+            var numbers = Number().Matches(mission["text"]).Select(static number => number.Value.Replace(",", ""));
+            if (mission["count"] != "1" && numbers.Any() && !numbers.Contains(mission["count"]))
+                errors.Add(mission.Sheet.File, mission.Line,
+                    $"text is \"{mission["text"]}\", but count is {mission["count"]}");
+        }
+        foreach (var key in book["items/item_template"].Rows) CheckKey(key, key["item_id"]);
+        foreach (var goods in book["shop/shop_data"].Rows) CheckKey(goods, goods["shopItems"]);
+
+        void CheckKey(SheetRow row, string item)
+        {
+            var key = SkillKey().Match(item);
+            if (Find(book["units"], key.Groups[1].Value) is { } unit
+                && Find(book["skills"], unit[$"skillId{key.Groups[2].Value}"]) is { } skill)
+                Expect($"「{skill["name"]}」", row);
+        }
+
+        void Expect(string name, SheetRow row)
+        {
+            if (!row["text"].Contains(name, StringComparison.Ordinal))
+                errors.Add(row.Sheet.File, row.Line, $"text is \"{row["text"]}\"; expected it to name {name}");
+        }
+    }
+
+    /// <summary>The quest that a mission is about, if it is about a single one.</summary>
+    static string? QuestOf(SheetRow mission) =>
+        mission["counterName"].StartsWith(QuestCounter, StringComparison.Ordinal)
+            ? mission["counterName"][QuestCounter.Length..]
+            : mission["condition"] is "2" or "50" ? mission["target"] : null;
+
+    static SheetRow? Find(Sheet sheet, string id) => sheet.Rows.FirstOrDefault(row => row["id"] == id);
+}
