@@ -168,6 +168,18 @@ public sealed class DeckJourney : Journey
             "it watches better");
     }
 
+    [Fact]
+    public void The_title_can_be_reached_from_the_details_of_a_unit_in_a_deck()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("編成");
+        game.Driver.Hold("Unit1/Icon", 1f);
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        SceneChanger.Instance.MoveScene(SceneType.Title);
+        game.GoToTitle();
+    }
+
     static void Borrow(PlayedGame game)
     {
         game.Driver.Tap("Friend/Place/Empty");
