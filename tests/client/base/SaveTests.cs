@@ -62,6 +62,19 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
+    public void A_list_that_could_not_be_read_is_not_replaced_by_a_new_one()
+    {
+        const cSaveUtl.SaveKind kind = cSaveUtl.SaveKind.StoriesTold;
+        Assert.True(cSaveUtl.Save<List<string>>(["first", "second"], kind));
+        using (File.Open(FileOf(kind), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Null(cSaveUtl.Load<List<string>>(kind));
+        Assert.False(cSaveUtl.Save<List<string>>(["third"], kind));
+
+        Assert.Equal(["first", "second"], cSaveUtl.Load<List<string>>(kind)!);
+        Assert.True(cSaveUtl.Save<List<string>>(["first", "second", "third"], kind));
+    }
+
+    [Fact]
     public void A_damaged_login_is_restored_from_its_copy()
     {
         Assert.True(new ClientCredential("id", "word").Save());

@@ -44,7 +44,17 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         catch (Exception error) when (IsFileError(error)) { Log.Error(error, "unfinished saves"); }
     }
 
-    public bool Save<T>(T value, cSaveUtl.SaveKind saveKind) => Save(value, PathOf(saveKind));
+    /// <summary>
+    /// Stores a value, but not after the old one couldn't be read: the new one may be based on the default then, such as
+    /// a list of kept places with a single entry.
+    /// </summary>
+    public bool Save<T>(T value, cSaveUtl.SaveKind saveKind)
+    {
+        if (!IsLocked(saveKind)) return Save(value, PathOf(saveKind));
+
+        Log.Error($"{saveKind} isn't stored, because the old value couldn't be read.");
+        return false;
+    }
 
     /// <summary>
     /// Stores all values or none of them. None is stored when an old value couldn't be read, because it must not be
@@ -159,6 +169,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         try
         {
             if (Directory.Exists(SaveDirectory)) Directory.Delete(SaveDirectory, recursive: true);
+            m_unread.Clear();
             return true;
         }
         catch (Exception error) when (IsFileError(error))
