@@ -22,7 +22,7 @@ sealed class LoginReplies
             if (m_answers.TryGetValue(key, out var known)) return known;
 
             var answer = ask();
-            if (answer.Status == 200) m_answers[key] = answer;
+            m_answers[key] = answer;
             if (m_answers.Count > Kept) m_answers.RemoveAt(0);
             return answer;
         }
