@@ -3,6 +3,7 @@ using kvo.client;
 using kvo.client.account;
 using kvo.client.ui;
 using kvo.content.builder;
+using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.loop;
 using kvo.engine.scene;
@@ -11,6 +12,7 @@ using kvo.server;
 using kvo.server.data;
 using kvo.server.store;
 using kvo.window.text;
+using Microsoft.Data.Sqlite;
 
 namespace kvo.app;
 
@@ -80,6 +82,7 @@ public sealed class LocalGame : IDisposable
         ClientSettings.AssetHost = $"{address}";
         ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
+        ClientSettings.HostTrouble = m_foreignServer == null ? () => Describe(Server.World.Trouble) : null;
         KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
         DamageNotice.Text = m_foreignServer == null ? Describe(Server.World.Rescue) : "";
         ClientSettings.NewsAddress = $"{address}res/news/news.json";
@@ -103,6 +106,13 @@ public sealed class LocalGame : IDisposable
             var (id, password) = Server.World.Reopen(player.Number);
             return new ClientCredential(id, password);
         }, () => Server.World.Delete(player.Number)));
+
+    static eMessage? Describe(SqliteException? trouble) => trouble switch
+    {
+        null => null,
+        { SqliteErrorCode: StartFailure.SqliteFull } => eMessage.STORE_FULL,
+        _ => eMessage.STORE_NOT_WRITABLE,
+    };
 
     string Describe(StoreRescue rescue) => rescue switch
     {

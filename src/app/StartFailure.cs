@@ -13,7 +13,8 @@ namespace kvo.app;
 static class StartFailure
 {
     // The error codes of SQLite, Unix and Windows for these problems.
-    const int SqliteFull = 13, UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
+    public const int SqliteFull = 13;
+    const int UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
     const int SqliteReadOnly = 8, SqliteCantOpen = 14, UnixReadOnly = 30;
 
     /// <summary>

@@ -7,6 +7,7 @@ using kvo.server.neighbours;
 using kvo.server.players;
 using kvo.server.rules;
 using kvo.server.store;
+using Microsoft.Data.Sqlite;
 using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server;
@@ -57,6 +58,9 @@ public sealed class World : IDisposable
 
     /// <summary>How the players were opened. If something was lost, the game tells the player.</summary>
     public StoreRescue Rescue { get; }
+
+    /// <summary>Why the last change couldn't be stored, such as a full disk; null if it was stored.</summary>
+    public SqliteException? Trouble { get; private set; }
 
     public GameData Data { get; }
     public Random Random { get; }
@@ -206,10 +210,16 @@ public sealed class World : IDisposable
             {
                 var result = work();
                 transaction.Commit();
+                Trouble = null;
                 return result;
             }
-            catch
+            catch (Exception failure)
             {
+                if (failure is SqliteException trouble && GameStore.IsTroubleOfTheMachine(trouble))
+                {
+                    Trouble = trouble;
+                    Handshakes.GiveBack();
+                }
                 // Changes in memory must not remain after a failed transaction.
                 if (player is { } number) m_players.Remove(number);
                 Accounts.ForgetSessions();

@@ -110,6 +110,38 @@ public sealed class WorldTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_login_that_is_sent_again_is_refused_for_the_same_reason()
+    {
+        string token = (await m_client.Ask<HandshakeResponse200>(new KvoHandshakeRequest(1_700_000_000))).data!.token!;
+        var login = new KvoLoginByClientCredentialRequest(
+            "play_store", m_client.CredentialId, "wrong", "cl.play_store.app.n", "1.0.0", "1", token);
+        for (int i = 0; i < 2; i++)
+        {
+            await m_client.Send(login, requestId: "a");
+            Assert.Equal(401, login.HttpStatusCode);
+        }
+    }
+
+    [Fact]
+    public async Task While_nothing_can_be_stored_requests_get_no_reply_and_can_be_sent_again()
+    {
+        m_server.World.Store.Run("pragma query_only = on");
+        var purchase = new KvoRestoreStaminaByCoinRequest(1);
+        await Assert.ThrowsAsync<HttpRequestException>(() => m_client.Send(purchase, requestId: "a"));
+        Assert.NotNull(m_server.World.Trouble);
+        string token = (await m_client.Ask<HandshakeResponse200>(new KvoHandshakeRequest(1_700_000_000))).data!.token!;
+        var login = new KvoLoginByClientCredentialRequest("play_store", m_client.CredentialId,
+            m_client.CredentialPassword, "cl.play_store.app.n", "1.0.0", "1", token);
+        await Assert.ThrowsAsync<HttpRequestException>(() => m_client.Send(login, requestId: "b"));
+
+        m_server.World.Store.Run("pragma query_only = off");
+        await m_client.Ask<RestoreStaminaByCoinResponse200>(purchase, requestId: "a");
+        Assert.Null(m_server.World.Trouble);
+        Assert.Equal(SampleData.Stones - 50, await Stones());
+        await m_client.Ask<LoginByClientCredentialResponse200>(login, requestId: "b");
+    }
+
+    [Fact]
     public async Task A_signed_body_is_accepted_only_once()
     {
         using var rsa = new api.protection.RsaCrypt(new api.protection.ProtectionSettings());

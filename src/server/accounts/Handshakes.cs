@@ -6,6 +6,7 @@ public sealed class Handshakes
     static readonly TimeSpan Lifetime = TimeSpan.FromMinutes(5);
 
     readonly Dictionary<(string Token, string Step), DateTimeOffset> m_open = [];
+    ((string Token, string Step) Key, DateTimeOffset Opened)? m_lastTaken;
 
     public string Open(DateTimeOffset now, params string[] steps)
     {
@@ -16,6 +17,20 @@ public sealed class Handshakes
         return token;
     }
 
-    public bool Take(string token, string step, DateTimeOffset now) =>
-        m_open.Remove((token, step), out var opened) && now - opened <= Lifetime;
+    public bool Take(string token, string step, DateTimeOffset now)
+    {
+        if (!m_open.Remove((token, step), out var opened)) return false;
+
+        m_lastTaken = ((token, step), opened);
+        return now - opened <= Lifetime;
+    }
+
+    /// <summary>
+    /// Lets the step that used a token last use it again, because its result couldn't be stored.
+    /// </summary>
+    public void GiveBack()
+    {
+        if (m_lastTaken is var (key, opened)) m_open[key] = opened;
+        m_lastTaken = null;
+    }
 }

@@ -2,7 +2,9 @@ using kvo.api;
 using kvo.api.protection;
 using kvo.engine.loop;
 using kvo.server.rules;
+using kvo.server.store;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 
 namespace kvo.server.hosting;
 
@@ -41,7 +43,8 @@ sealed class ApiHost(World world, ServerOptions options)
 
         var answer = AnswerTo(http.Request, path, body, out var opened);
         using var _ = opened;
-        if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
+        if (answer is null) http.Abort();
+        else if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
         else if (fault?.Kind == FaultKind.Nonsense) await http.Response.WriteAsync("<html>");
         else
         {
@@ -52,9 +55,13 @@ sealed class ApiHost(World world, ServerOptions options)
         }
     }
 
-    /// <summary>Reads a request and creates the reply. Errors also become replies.</summary>
+    /// <summary>
+    /// Reads a request and creates the reply. Errors also become replies, but there is none while nothing can be
+    /// stored: after a missing reply the client can send the request again, so that a won battle isn't lost because
+    /// the disk is full.
+    /// </summary>
     /// <param name="opened">The request, as far as it could be read. It decides how the reply is protected.</param>
-    Answer AnswerTo(HttpRequest request, string path, byte[] body, out OpenedRequest? opened)
+    Answer? AnswerTo(HttpRequest request, string path, byte[] body, out OpenedRequest? opened)
     {
         opened = null;
         try
@@ -67,6 +74,11 @@ sealed class ApiHost(World world, ServerOptions options)
         catch (Refusal refusal)
         {
             return Answer.Invalid(refusal.Message);
+        }
+        catch (SqliteException failure) when (GameStore.IsTroubleOfTheMachine(failure))
+        {
+            Log.Error($"The server can't store {path}. {failure.Message}");
+            return null;
         }
         catch (Exception failure)
         {

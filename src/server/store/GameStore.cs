@@ -21,6 +21,13 @@ public sealed class GameStore : IDisposable
     const int InUse = 5; // SQLITE_BUSY
     const int ReadOnly = 8; // SQLITE_READONLY
     const int Corrupt = 11; // SQLITE_CORRUPT
+    const int Full = 13; // SQLITE_FULL
+
+    /// <summary>
+    /// SQLite's error codes for problems of the machine: no rights, in use, no memory, read-only, a failing disk, a
+    /// full disk, a missing folder. All other errors while a store is opened and checked are caused by damage.
+    /// </summary>
+    static readonly int[] TroublesOfTheMachine = [3, InUse, 6, 7, ReadOnly, 10, Full, 14, 23];
 
     /// <summary>The tables whose texts have a checksum, because the game can't continue with a damaged one.</summary>
     static readonly string[] SummedTables = ["records", "cards"];
@@ -55,6 +62,10 @@ public sealed class GameStore : IDisposable
             throw;
         }
     }
+
+    /// <summary>Whether the store itself is sound, but the machine can't read or write it at the moment.</summary>
+    public static bool IsTroubleOfTheMachine(SqliteException failure) =>
+        TroublesOfTheMachine.Contains(failure.SqliteErrorCode);
 
     /// <summary>
     /// Set it for changes that have to survive even a power failure right after the transaction. All others may lose

@@ -12,12 +12,6 @@ static class StoreCopy
     /// <summary>No store is smaller. SQLite would treat the rest of a damaged file as a new one.</summary>
     const int SmallestStore = 512;
 
-    /// <summary>
-    /// SQLite's error codes for problems of the machine: no rights, in use, no memory, read-only, a failing disk, a
-    /// full disk, a missing folder. All other errors while a store is opened and checked are caused by damage.
-    /// </summary>
-    static readonly int[] TroublesOfTheMachine = [3, 5, 6, 7, 8, 10, 13, 14, 23];
-
     /// <summary>This error code can also be caused by a damaged head of the file.</summary>
     const int ReadOnly = 8;
 
@@ -95,7 +89,7 @@ static class StoreCopy
             store = new GameStore(file);
             if (store.IsSound()) return store;
         }
-        catch (SqliteException failure) when (!TroublesOfTheMachine.Contains(failure.SqliteErrorCode)
+        catch (SqliteException failure) when (!GameStore.IsTroubleOfTheMachine(failure)
             || failure.SqliteErrorCode == ReadOnly && CanWrite(file))
         {
             Log.Warning($"{file}: {failure.Message}");

@@ -73,6 +73,28 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
+    public void A_victory_is_kept_until_the_disk_can_be_written_again()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Win(QuestBefore);
+        long gold = Gold;
+        game.Fight(Quest);
+        var store = game.Game.Server.World.Store;
+        store.Run("pragma query_only = on");
+        game.WinFight();
+        game.Driver.WaitFor("保存エラー");
+        game.Show("battle-not-stored");
+        game.Driver.Tap("もう一度");
+        game.Driver.WaitUntil(() => !game.Driver.CanTouch("もう一度"), "the request was sent again");
+        game.Driver.WaitFor("もう一度");
+        store.Run("pragma query_only = off");
+        game.Driver.Tap("もう一度");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        Assert.Equal(gold + QuestDataBase.Instance.GetDataFromId(Quest).Gold, Gold);
+    }
+
+    [Fact]
     public void A_quest_without_a_stage_leads_back_home()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };

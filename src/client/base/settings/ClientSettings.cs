@@ -18,6 +18,11 @@ public static class ClientSettings
     /// <summary>Called when the host itself has damaged bundles, so that they can be built again.</summary>
     public static Action? HostIsDamaged { get; set; }
 
+    /// <summary>
+    /// Tells why the game's own server can't store anything at the moment; null if it can or runs elsewhere.
+    /// </summary>
+    public static Func<eMessage?>? HostTrouble { get; set; }
+
     public static string GameApi { get; set; } = "";
     public static string NewsAddress { get; set; } = "";
 

@@ -120,7 +120,9 @@ public sealed partial class ServerAccessManager
     {
         long status = task.Service.Request.HttpStatusCode;
         int code = StatusCodeOf(task);
-        var message = status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
+        var message = status == 0 && ClientSettings.HostTrouble?.Invoke() is { } trouble
+            ? cMessageExpand.GetMessage(trouble)
+            : status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
             : code != 0 ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE, status, code)
             : cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, status);
         OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task),
