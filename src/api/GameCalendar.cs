@@ -82,6 +82,11 @@ public static class GameCalendar
     public static bool IsInTerm(DateTime moment, DateTime? start, DateTime? end) =>
         !(moment < start) && !(moment >= end);
 
+    /// <summary>
+    /// Whether something with this end ends for good. An empty text means no end, and repeating days come again.
+    /// </summary>
+    public static bool IsLastEnd(string? end) => !string.IsNullOrEmpty(end) && ReturningDay.Read(end) is null;
+
     /// <summary>Reads a date text; null for an empty one.</summary>
     /// <exception cref="FormatException">It is something else.</exception>
     public static DateTime? Parse(string? text) =>

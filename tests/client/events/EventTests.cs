@@ -28,6 +28,7 @@ public sealed class EventTests : PlayerTest
                 new() { id = 1, event_id = OldSummer, card_id = 20, star_count = 3, category = "1" },
                 new() { id = 2, event_id = OldSummer, card_id = 20, star_count = 9, category = "skin" },
                 new() { id = 3, event_id = Gone, card_id = 30 },
+                new() { id = 4, event_id = Training, card_id = 40 },
             ],
         }),
         Table(MasterDataTables.FILE_NAME_SHOP_TAB,
@@ -97,6 +98,18 @@ public sealed class EventTests : PlayerTest
             [new PlayerQuest { questId = 1, rank = 1 }, new PlayerQuest { questId = 2, rank = stars - 1 }]);
         Assert.Equal(canGrow, Events.IsEventGrowthTargetUnit(20));
         Assert.Equal((false, false), (Events.IsEventGrowthTargetUnit(30), Events.IsEventGrowthTargetUnit(99)));
+    }
+
+    [Theory]
+    [InlineData("", "2099/01/01 05:00:00", true)]
+    [InlineData("*/*/01", "*/*/31", false)]
+    [InlineData("", "", false)]
+    public void Only_a_festival_that_ends_for_good_holds_its_unit_back(string start, string end, bool isHeldBack)
+    {
+        var festival = Events.GetEventData(Training)!;
+        (festival.open_time, festival.close_time) = (start, end);
+        Assert.True(festival.IsReleased);
+        Assert.Equal(isHeldBack, Events.IsEventGrowthTargetUnit(40));
     }
 
     [Fact]

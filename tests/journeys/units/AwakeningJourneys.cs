@@ -1,9 +1,10 @@
-using kvo.api;
+using System.Globalization;
 using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.database;
 using kvo.engine.input;
 using kvo.engine.text;
 
@@ -49,14 +50,15 @@ public sealed class AwakeningJourneys
     [Fact]
     public void A_unit_whose_festival_begins_meanwhile_gets_no_fruit()
     {
-        const int Sumi = 18, SumisFruit = 1424;
-        const string FestivalBegins = "*/*/05", Reason = "イベントで覚醒するユニットです";
+        const int Sumi = 18, SumisFruit = 1424, Festival = 406;
+        const string Reason = "イベントで覚醒するユニットです";
         using var game = new PlayedGame();
         game.GoHome();
         game.Give($"unit.{Sumi}");
         foreach (string rarity in (string[])["ssr", "sr", "hr"]) game.Give($"item.spapp.{rarity}", 3);
-        var start = GameCalendar.TermAt(ClientTime.Now, FestivalBegins, FestivalBegins).End!.Value;
-        game.Game.Host.Skip(start - ClientTime.Now - TimeSpan.FromHours(1));
+        var start = ClientTime.Now + TimeSpan.FromHours(1);
+        HoldOnce(EventDataBase.Instance.GetEventData(Festival)!, start);
+        game.Arrange(call => HoldOnce(call.Data.Events.GetData(Festival)!, start));
 
         int unit = UserData.Instance.GetUnitIdToInvId(Sumi);
         WindowExchangeAwakePointDetail.Open(WindowPageController.ParentType.Main, CanvasOrder.HomePages, SumisFruit,
@@ -78,6 +80,15 @@ public sealed class AwakeningJourneys
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor(Reason);
         Assert.Equal((0, 0), Points(unit));
+    }
+
+    /// <summary>Units are held back only by festivals that don't come again.</summary>
+    static void HoldOnce(cEventData festival, DateTime start)
+    {
+        festival.open_time = Text(start);
+        festival.close_time = Text(start.AddDays(1));
+
+        static string Text(DateTime time) => time.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
     }
 
     static long Gold =>

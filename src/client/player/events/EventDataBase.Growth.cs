@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.client.player;
 
 /// <summary>Units that grow with the stars of a festival's quests, step by step.</summary>
@@ -28,15 +30,16 @@ public sealed partial class EventDataBase
         && IsPermanentEvent(row.event_id);
 
     /// <summary>
-    /// Whether a unit can still grow. That ends with its festival; if the festival is permanent, it ends when all
-    /// stars have been won.
+    /// Whether a unit still grows with its festival, so that it can't be raised in other ways. That ends with the
+    /// festival; if it is permanent, it ends when all stars have been won. Festivals without an end and those that come
+    /// again would hold their unit back for ever, so they don't.
     /// </summary>
     public bool IsEventGrowthTargetUnit(int unitCardId)
     {
         EventCharacterGrowthData[] steps = [.. m_eventCharacterGrowth.table.Where(row => row.card_id == unitCardId)
             .OrderByDescending(static row => row.star_count)];
         if (steps.Length == 0 || GetEventData(steps[0].event_id) is not { IsReleased: true } found) return false;
-        if (!IsPermanentEvent(found.id)) return true;
+        if (!IsPermanentEvent(found.id)) return GameCalendar.IsLastEnd(found.close_time);
 
         return Array.Find(steps, static row => LastingKinds.Contains(row.category)) is { } last
             && (QuestDataBase.Instance.GetDataListByChapter(found.chapter)?.Sum(static quest => quest.Rank)

@@ -15,8 +15,8 @@ sealed class Festival(Call call, cEventData row)
             .Sum(record => record.record_rating);
 
     /// <summary>
-    /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. The client checks
-    /// the same.
+    /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. Only festivals that
+    /// end for good hold their unit back until then. The client checks the same.
     /// </summary>
     public static bool Awakens(Call call, int card)
     {
@@ -27,6 +27,7 @@ sealed class Festival(Call call, cEventData row)
 
         var festival = new Festival(call, row);
         return festival.IsOld ? festival.Stars < last.star_count
-            : call.TimesOfDecision.All(time => GameCalendar.IsInTerm(time, row.open_time, row.close_time));
+            : GameCalendar.IsLastEnd(row.close_time)
+                && call.TimesOfDecision.All(time => GameCalendar.IsInTerm(time, row.open_time, row.close_time));
     }
 }
