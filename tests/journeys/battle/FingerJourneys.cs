@@ -177,6 +177,21 @@ public sealed class FingerJourneys : IDisposable
         Assert.Equal(far, unit.SummonPoint);
     }
 
+    /// <summary>The question is still closing when the pause begins, and must not end it.</summary>
+    [Fact]
+    public void A_player_who_answers_a_question_and_leaves_at_once_finds_the_battle_paused()
+    {
+        var unit = SendUnit();
+        Driver.Tap($"Player_{unit.AppIndex}");
+        Driver.Tap("Action/Back");
+        TapQuickly(Driver.WaitForTouch("いいえ"));
+        m_game.Game.Host.ReportFocus(false);
+        Driver.WaitFor<cPausePage>();
+        int time = m_battle.GameTime;
+        Driver.Wait(2f);
+        Assert.Equal(time, m_battle.GameTime);
+    }
+
     /// <summary>Taps faster than the driver does.</summary>
     void TapQuickly(Vector2 place)
     {

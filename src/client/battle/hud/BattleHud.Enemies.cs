@@ -69,9 +69,7 @@ public sealed partial class BattleHud
 
     void OpenHelp(int helpWindowId)
     {
-        // A battle that was suspended before stays so until the player lets it go on.
-        Action goOn = Battle.IsSuspended ? static () => { } : Battle.Resume;
-        Battle.Suspend();
+        var goOn = m_scene.Rest();
         WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
         {
             page.Setup(helpId: "");

@@ -138,7 +138,7 @@ public sealed partial class BattleHud
 
         m_scene.Views.Sound(MoveSound);
         if (player!.IsSkillActivated && !player.IsMovableSkill)
-            BattleQuestion.Ask(Battle, cMessageExpand.GetMessage(eMessage.BATTLE_SKILL_MOVE_UNIT), isYes =>
+            BattleQuestion.Ask(m_scene, cMessageExpand.GetMessage(eMessage.BATTLE_SKILL_MOVE_UNIT), isYes =>
             {
                 if (isYes) Battle.Commands.ActMoveTargetPoint(player, point);
             });
@@ -148,7 +148,7 @@ public sealed partial class BattleHud
     void AskToEvacuate(Player player)
     {
         var question = cMessageExpand.GetMessage(eMessage.BATTLE_EVACUATION_UNIT, player.GetEvacuateCost());
-        BattleQuestion.Ask(Battle, question, isYes =>
+        BattleQuestion.Ask(m_scene, question, isYes =>
         {
             // The unit may have fallen while the question was open.
             if (isYes && CanBeSelected(player)) Battle.Commands.ActEvacuate(player);

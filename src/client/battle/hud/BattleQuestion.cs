@@ -9,24 +9,25 @@ static class BattleQuestion
     /// The battle stands still as soon as the question is open, and goes on before the answer takes effect.
     /// </summary>
     /// <param name="answered">Receives true for yes.</param>
-    public static void Ask(GameSystem battle, MessageData question, Action<bool> answered)
+    public static void Ask(GameScene scene, MessageData question, Action<bool> answered)
     {
+        Action? goOn = null;
         WindowMessagePopupManager.BaseYesNoWindow(
             Order, question, cMessageExpand.GetText(eMessage.COMMON_BUTTON_YES),
             cMessageExpand.GetText(eMessage.COMMON_BUTTON_NO), () => Answer(true), () => Answer(false), Open);
 
         void Open(WindowMessagePopup popup)
         {
-            battle.Suspend();
+            goOn = scene.Rest();
             popup.SetTimelineTimeUpdateModeInUnscaledGameTime();
             // The battle goes on whichever way the popup closes.
-            popup.AddFinishCloseFunction(battle.Resume);
+            popup.AddFinishCloseFunction(goOn);
             popup.OpenAsDialog();
         }
 
         void Answer(bool isYes)
         {
-            battle.Resume();
+            goOn?.Invoke();
             answered(isYes);
         }
     }

@@ -12,18 +12,16 @@ public sealed partial class GameScene
     {
         if (!cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true)) return;
 
-        by.Battle.Suspend();
-        StartRoutine(ResumeAfter(by.Battle,
+        StartRoutine(RestDuring(
             ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
     }
 
-    /// <summary>The rules have suspended the battle before this call.</summary>
     internal void ShowSupportUnit(BattleObject supportUnit)
     {
         var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
             BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
         string skill = supportUnit.Data.GetSkill()?.GetName() ?? supportUnit.Name;
-        StartRoutine(ResumeAfter(supportUnit.Battle,
+        StartRoutine(RestDuring(
             ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure))));
     }
 
@@ -43,9 +41,10 @@ public sealed partial class GameScene
     }
 
     /// <summary>Several pictures may be due in one step. They are shown one after the other.</summary>
-    IEnumerator ResumeAfter(GameSystem battle, IEnumerator showing)
+    IEnumerator RestDuring(IEnumerator showing)
     {
         int turn = m_cutIns++;
+        var goOn = Rest();
         try
         {
             while (m_shownCutIns != turn) yield return null;
@@ -53,7 +52,8 @@ public sealed partial class GameScene
         }
         finally
         {
-            if (++m_shownCutIns == m_cutIns) battle.Resume();
+            m_shownCutIns++;
+            goOn();
         }
     }
 

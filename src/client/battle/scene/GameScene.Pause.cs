@@ -32,7 +32,6 @@ public sealed partial class GameScene
         if (!IsFighting) return;
 
         CancelSelection();
-        Battle!.Suspend();
         if (IsReplay) OpenPause<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
         else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
     }
@@ -95,11 +94,11 @@ public sealed partial class GameScene
     /// <summary>The battle goes on whichever way the page closes, and also if it can't be opened.</summary>
     void OpenPause<T>(string path, Action<T> setup) where T : WindowCreatePage
     {
-        var battle = Battle!;
+        var goOn = Rest();
         WindowPageManager.Instance.OpenDialog<T>(path, page =>
         {
             setup(page);
-            page.AddFinishCloseFunction(battle.Resume);
-        }, onlyOnce: true, dropped: battle.Resume);
+            page.AddFinishCloseFunction(goOn);
+        }, onlyOnce: true, dropped: goOn);
     }
 }
