@@ -1,3 +1,4 @@
+using kvo.client.account;
 using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.input;
@@ -12,7 +13,12 @@ public sealed class TitleJourney
     public void A_new_player_gets_from_the_logo_to_the_home()
     {
         using var game = new PlayedGame();
-        game.Driver.WaitFor("Title_CompanyLogo");
+        // The sky of the title lies behind the logo already, and would flash if the screen weren't dark.
+        while (game.Driver.Find("Title_CompanyLogo") == null)
+        {
+            Assert.True(SceneObject.FindAnywhere<TitleScene>() == null || IsDark);
+            game.Driver.Frames(1);
+        }
         game.Show("logo");
         game.GoToTitle();
         game.Show("title");
@@ -31,6 +37,10 @@ public sealed class TitleJourney
         game.Driver.Wait(3f);
         game.Show("home");
     }
+
+    static bool IsDark =>
+        CanvasCoverManager.Instance.Object.FindBelow("Fade") is { IsActive: true } fade
+        && fade.Get<ImageDrawObject>()!.GetColor() is { A: > 0.9f };
 
     [Fact]
     public void Before_the_opening_the_title_asks_the_player_to_wait()

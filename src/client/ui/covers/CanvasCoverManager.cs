@@ -131,6 +131,13 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     /// <summary>Fades from black back to the picture.</summary>
     public IEnumerator FadeOutScreenAsync(Action? callback) => Run(FadeOutScreen, callback);
 
+    /// <summary>Makes the screen black at once, before the first scene can be seen.</summary>
+    public void DarkenScreen()
+    {
+        m_fadeCover.Object.IsActive = true;
+        m_fadeCover.SetColor(Color.Black);
+    }
+
     public void FadeScreen(int fadeTime, bool fadeout, Action? callback) =>
         FadeScreen(fadeTime, Color.Black.WithAlpha(fadeout ? 1f : 0f),
             Color.Black.WithAlpha(fadeout ? 0f : 1f), callback);

@@ -30,7 +30,7 @@ public abstract partial class BaseScene : Component
 
     public abstract ePreloadType PreloadType { get; }
 
-    /// <summary>Whether the scene fades in by itself. The screen isn't faded for it then.</summary>
+    /// <summary>Whether the scene fades in by itself. The screen stays dark until then.</summary>
     public virtual bool BeginsDark => false;
 
     /// <summary>

@@ -106,8 +106,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     IEnumerator Replace(SceneType next)
     {
         var covers = CanvasCoverManager.Instance;
-        // Before the first scene the screen is dark already.
         if (Life.IsAlive(m_baseScene)) yield return covers.FadeInScreenAsync(null);
+        else covers.DarkenScreen();
         covers.SetActiveCover(next.GetLoadingCover(), true);
         bool isDark = true;
         try
@@ -121,8 +121,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
             isDark = false;
             covers.SetActiveCover(next.GetLoadingCover(), false);
-            if (scene.BeginsDark) covers.FadeOutScreen(null);
-            else yield return covers.FadeOutScreenAsync(null);
+            if (!scene.BeginsDark) yield return covers.FadeOutScreenAsync(null);
             if (scene.IsAlive) scene.CompleteSceneChange();
         }
         finally
