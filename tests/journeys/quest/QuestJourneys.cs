@@ -93,6 +93,8 @@ public sealed class QuestJourneys
             ["「回れ、風車」を\nクリアすると開きます", "「お茶が冷める前に」を\nクリアすると開きます", "「かぶとの行列」を\nクリアすると開きます", hard],
             ((string[])["Boss", "Special", "Side", "Hard"]).Select(isle =>
                 isles.Find<TextLabel>($"{isle}/Closed/Text")!.Text));
+        game.TapThrough("Boss");
+        game.Driver.WaitFor("「回れ、風車」をクリアすると開きます");
         game.TapThrough("ハード");
         Assert.NotNull(SceneObject.FindAnywhere<cQuestStatePageMain>());
         game.Driver.WaitFor(hard);

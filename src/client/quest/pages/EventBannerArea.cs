@@ -58,10 +58,11 @@ public sealed class EventBannerArea : Component
 
     void Lock(Button button, cEventData? festival)
     {
-        button.Interactable = false;
+        string condition = festival.UnlockCondition();
+        button.AllowUnless(condition);
         var notice = m_NoTextPrefab!.Copy(button.Object);
         notice.IsActive = true;
-        notice.GetBelow<TextLabel>()!.Text = festival.UnlockCondition();
+        notice.GetBelow<TextLabel>()!.Text = condition;
     }
 
     void Follow(IBannerData banner, bool isOpen)

@@ -39,8 +39,8 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         bool isTutorialDone = QuestDataBase.Instance.GetRecord(lastOfTutorial) is { wins: > 0 };
         foreach (var way in (EntranceButton[])[Find(eQuestCategory.Daily), Find(eQuestCategory.NormalDungeon)])
         {
-            way.m_button.Interactable = isTutorialDone;
-            way.m_text?.Text = eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION.OpenedBy(lastOfTutorial);
+            Open(way.m_button, way.m_text, isTutorialDone,
+                eMessage.CHAPTER_CLEAR_UNLOCK_CONDITION.OpenedBy(lastOfTutorial));
         }
 
         var (boss, special) = (Find(eQuestCategory.BossChallenge), Find(eQuestCategory.SpecialChallenge));
@@ -69,8 +69,13 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
     static void Open(Button button, TextLabel? text, string guide, ExtraDefine.Int unlockQuest, eMessage condition)
     {
         int quest = ExtraDefine.GetDefineData(unlockQuest);
-        button.Interactable = TutorialManager.Instance.QuestUnlockTutorial(guide, quest);
-        text?.Text = condition.OpenedBy(quest);
+        Open(button, text, TutorialManager.Instance.QuestUnlockTutorial(guide, quest), condition.OpenedBy(quest));
+    }
+
+    static void Open(Button button, TextLabel? text, bool isOpen, string condition)
+    {
+        button.AllowUnless(isOpen ? null : condition);
+        text?.Text = condition;
     }
 
     void TutorialStepAction() => TutorialManager.Instance.PointOnWayToQuest(Find(eQuestCategory.StoryNormal).m_button,
