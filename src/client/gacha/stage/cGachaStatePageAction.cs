@@ -7,6 +7,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     const int AboveResult = CanvasOrder.UnitDetail - CanvasOrder.HomePages;
     const int SimpleHierarchy = 100;
     const float WaitSeconds = 0.5f;
+    const int DarkeningFrames = 30;
     const int SimpleOrder = CanvasOrder.TopPopup + 1;
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
@@ -63,8 +64,9 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         GachaStagePlayer.StartGacha(rarities, () =>
         {
             SetBackAction(static () => true);
-            // The screen is bright for a moment before and after the units are presented. It stays dark here then.
-            m_fadeImageDrawObject.SetColor(Color.Black);
+            // This page is seen for a moment before and after the units are presented: between two white pictures, and
+            // between two black ones.
+            m_fadeImageDrawObject.StartFade(Color.White, Color.Black, DarkeningFrames, 1, null);
             m_dawn.IsActive = true;
             OnSimplePlayStart?.Invoke();
             ActionGachaSummary();

@@ -155,8 +155,12 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     void EndUnit(bool isLast)
     {
-        // The last unit stays visible until the screen has gone dark.
-        if (!isLast && !m_skipedAll) ClearStage();
+        // The last unit stays visible until the screen has gone dark. The others leave in the white flash of the next.
+        if (!isLast && !m_skipedAll)
+        {
+            ClearStage();
+            m_fadeImageDrawObject.SetColor(Color.White);
+        }
         m_playingVoice?.Stop(0f);
         m_playingVoice = null;
         m_isSkipFirstPhase = true;
