@@ -5,7 +5,8 @@ namespace kvo.client.tests.ui;
 
 public sealed class CarouselTests : UiTest
 {
-    Carousel Make(int count, bool isLoop = true, string fields = "", bool useDummy = false)
+    Carousel Make(int count, bool isLoop = true, string fields = "", bool useDummy = false,
+        int framesBefore = 0)
     {
         var carousel = Show<Carousel>($"""
             Help 600x300 at 100,100
@@ -50,6 +51,7 @@ public sealed class CarouselTests : UiTest
                   + ImageView
                   + Button
             """);
+        Frames(framesBefore);
         carousel.Setup(Enumerable.Range(0, count).Select(static i =>
         {
             var page = new SceneObject($"{i}");
@@ -74,10 +76,10 @@ public sealed class CarouselTests : UiTest
         carousel.Object.GetAllBelow<CarouselIndicatorDot>().Where(static dot => dot.Object.IsActive).ToList()
             .FindIndex(static dot => dot.Object.Find("On")!.IsActive);
 
-    [Fact]
-    public void The_present_page_of_a_carousel_always_has_neighbours_on_both_sides()
+    [Theory, InlineData(0), InlineData(5)]
+    public void The_present_page_of_a_carousel_always_has_neighbours_on_both_sides(int framesBefore)
     {
-        var carousel = Make(3);
+        var carousel = Make(3, framesBefore: framesBefore);
         Assert.Equal(("2 0 1", true), (Order(carousel), IsCentred(carousel)));
         Tap(PlaceOf(carousel.Object.FindBelow("Next")!));
         Frames(10);

@@ -1,4 +1,3 @@
-using System.Collections;
 using kvo.engine.tweens;
 
 namespace kvo.client.ui;
@@ -25,6 +24,11 @@ public sealed class CarouselScrollRect : ScrollView
     bool m_isDragging;
     Tween? m_move;
 
+    /// <summary>
+    /// Frames until the present child moves to its place. Its size is only known after the first one.
+    /// </summary>
+    int m_framesToStart;
+
     public Action? OnBeginDragAction { get; set; }
 
     bool IsMoving => m_move is { IsRunning: true };
@@ -35,6 +39,7 @@ public sealed class CarouselScrollRect : ScrollView
         HasInertia = false;
         foreach (var content in carousel.Contents) content.SetParent(Content.Object);
         m_internalIndexTable = [.. Enumerable.Range(0, carousel.ContentCount)];
+        m_framesToStart = 2;
     }
 
     public void Clear()
@@ -97,12 +102,9 @@ public sealed class CarouselScrollRect : ScrollView
         m_isDragging = false;
     }
 
-    protected override void OnFirstFrame() => StartRoutine(ShowStart());
-
-    IEnumerator ShowStart()
+    protected override void OnFrame()
     {
-        yield return null;
-        if (m_carousel != null) MoveTo(m_carousel.CurrentIndex, 0f);
+        if (m_framesToStart > 0 && --m_framesToStart == 0) MoveTo(m_carousel!.CurrentIndex, 0f);
     }
 
     bool TryTurn(PointerEvent pointer, int current, int target)
