@@ -871,4 +871,5 @@ public enum eMessage
     MISSION_NONE_NOW = 906,
     STORE_FULL = 907,
     STORE_NOT_WRITABLE = 908,
+    STORY_KEY_ON_SALE_LATER = 909,
 }

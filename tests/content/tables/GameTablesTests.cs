@@ -153,6 +153,8 @@ public sealed class GameTablesTests
             content.Spoil("game/missions.tsv", "\t30\tquest_clear", "\t40\tquest_clear")
                 + ": text is \"クエストに30回勝つ\", but count is 40",
             content.Spoil("game/items.tsv", "「まわり火」", "「とおり火」") + ": text is \"「とおり火」",
+            content.Spoil("game/shop.tsv", "doorkey 1\t1\t", "doorkey 1\t1\tmonthly")
+                + ": LimitResetTrigger is \"monthly\"; expected none, ",
             content.Spoil("game/skills.tsv", "Immortal\tManual\tOwner\t-1/0", "Immortal\tManual\tOwner\t7/0")
                 + ": Immortal plays the attack motion \"7\"; expected -1 to 6",
             content.Spoil("game/shop.tsv", "*/09/01\t*/12/01", "*/09/01\t*/13/01")

@@ -116,6 +116,33 @@ public sealed class ReadingRoomJourneys
     }
 
     [Fact]
+    public void A_story_that_needs_a_key_tells_when_it_is_for_sale()
+    {
+        const int Goro = 16, KeyOfDoor = 4801;
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give($"unit.{Goro}");
+        var key = ShopDataBase.Instance.GetData(KeyOfDoor)!;
+        (key.startDate, key.endDate, key.endAt) = ("2099/01/02 05:00:00", "", null);
+        OpenBook(game);
+        driver.Drag("9", new Vector2(0f, 300f));
+        driver.Wait(1f);
+        driver.Tap(IconOf(Goro));
+        driver.Wait(1f);
+        var locked = Driver.PlaceOf(Rows()[3].Object.Find("Locked")!);
+        driver.Tap(locked);
+        driver.WaitFor("「ない戸の鍵」は、1月2日 5時00分から交換できます");
+        driver.Wait(0.3f);
+        game.Show("story-key");
+
+        key.startDate = "2020/01/02 05:00:00";
+        driver.Wait(3f);
+        driver.Tap(locked);
+        driver.WaitFor("まだ読めません");
+    }
+
+    [Fact]
     public void A_units_profile_shows_its_costumes_and_plays_its_voice()
     {
         using var game = new PlayedGame();

@@ -6,7 +6,8 @@ namespace kvo.content.tables.checks;
 
 /// <summary>
 /// Finds texts that promise something else than their line does, mostly because the line was copied or because
-/// something got another name: missions name their quest and their number, and skill keys name their skill.
+/// something got another name: missions name their quest and their number, and skill keys name their skill. What opens a
+/// story does it once, so that it is sold only once.
 /// </summary>
 sealed partial class PromiseCheck : ContentCheck
 {
@@ -32,6 +33,12 @@ sealed partial class PromiseCheck : ContentCheck
         }
         foreach (var key in book["items/item_template"].Rows) CheckKey(key, key["item_id"]);
         foreach (var goods in book["shop/shop_data"].Rows) CheckKey(goods, goods["shopItems"]);
+        foreach (var story in book["stories/unit"].Rows)
+        {
+            if (Find(book["shop/shop_data"], story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
+                errors.Add(opener.Sheet.File, opener.Line,
+                    $"LimitResetTrigger is \"{opener["LimitResetTrigger"]}\"; expected none, because a story opens once");
+        }
 
         void CheckKey(SheetRow row, string item)
         {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace kvo.client.quest;
 
 public sealed partial class StoryScrollView
@@ -43,8 +45,19 @@ public sealed partial class StoryScrollView
             row.Lock(() => toast.PlayToast(cMessageExpand.GetText(eMessage.TOAST_13, costume)));
         }
         else if (ShopDataBase.Instance.GetData(story.shopId) is { } goods)
-            row.Lock(() => WindowMessagePopupManager.OpenStoryNotPossItem(CanvasOrder.AboveTopPopup,
-                story.RequestItemName, () => OpenShop(goods), cancel: null));
+            row.Lock(() => LeadToShop(story.RequestItemName, goods, toast));
+    }
+
+    /// <summary>Offers to open the shop, or says from when it sells the key.</summary>
+    void LeadToShop(string key, cShopData goods, ToastFastObject toast)
+    {
+        if (goods.StartAt is { } start && start > ClientTime.Now)
+            toast.PlayToast(cMessageExpand.GetText(
+                eMessage.STORY_KEY_ON_SALE_LATER, key,
+                start.ToString(D.DATE_FORMAT_NO_SECOND, CultureInfo.InvariantCulture)));
+        else
+            WindowMessagePopupManager.OpenStoryNotPossItem(
+                CanvasOrder.AboveTopPopup, key, () => OpenShop(goods), cancel: null);
     }
 
     void OpenShop(cShopData goods)
