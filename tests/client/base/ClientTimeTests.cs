@@ -19,6 +19,18 @@ public sealed class ClientTimeTests : ClientTest
         Assert.Equal(Time("2024-01-12 12:00"), ClientTime.Now.AddSeconds(-2.5), TimeSpan.FromMilliseconds(1));
     }
 
+    [Fact]
+    public void A_new_day_is_noticed_although_the_servers_clock_was_put_back()
+    {
+        const long hour = 3600, noon = 1705028400; // 2024-01-12 12:00
+        ClientTime.SetServerTime(noon);
+        ClientTime.UpdateTimestampByNow(ClientTime.DayChange);
+        ClientTime.SetServerTime(noon - 24 * hour);
+        Assert.False(ClientTime.IsDayChangeDue);
+        ClientTime.SetServerTime(noon - 7 * hour);
+        Assert.True(ClientTime.IsDayChangeDue);
+    }
+
     [Theory]
     [InlineData("2024-01-10 04:59", "2024-01-09 05:00")]
     [InlineData("2024-01-10 05:00", "2024-01-10 05:00")]

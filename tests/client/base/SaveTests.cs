@@ -75,7 +75,7 @@ public sealed class SaveTests : ClientTest
     }
 
     [Fact]
-    public void A_damaged_login_is_restored_from_its_copy()
+    public void A_damaged_or_missing_login_is_restored_from_its_copy()
     {
         Assert.True(new ClientCredential("id", "word").Save());
         string file = FileOf(cSaveUtl.SaveKind.ClientCredentialPassword);
@@ -85,6 +85,10 @@ public sealed class SaveTests : ClientTest
 
         Assert.Equal("word", ClientCredential.Load()!.Password);
         Assert.Equal(content, File.ReadAllBytes(file + ".damaged"));
+
+        Assert.True(new ClientCredential("id", "word").Save());
+        File.Delete(file);
+        Assert.Equal("word", ClientCredential.Load()!.Password);
     }
 
     [Fact]

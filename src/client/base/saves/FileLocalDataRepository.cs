@@ -91,7 +91,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         byte[] content;
         try
         {
-            if (!File.Exists(path)) return defaultValue;
+            if (!File.Exists(path) && !TakeSecond(saveKind)) return defaultValue;
 
             content = File.ReadAllBytes(path);
         }
@@ -193,7 +193,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         }
     }
 
-    /// <summary>Replaces a damaged file by its second copy. The damaged one is kept beside it.</summary>
+    /// <summary>Replaces a damaged or missing file by its second copy. The damaged one is kept beside it.</summary>
     static bool TakeSecond(cSaveUtl.SaveKind saveKind)
     {
         var path = PathOf(saveKind);
@@ -201,7 +201,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         {
             if (!File.Exists(path + Second)) return false;
 
-            File.Move(path, path + Damaged, overwrite: true);
+            if (File.Exists(path)) File.Move(path, path + Damaged, overwrite: true);
             File.Move(path + Second, path);
             return true;
         }

@@ -11,6 +11,11 @@ public static class ClientTime
     /// <summary>The name of the moment at which the home last handled a new game day.</summary>
     public const string DayChange = "LoginBonus";
 
+    /// <summary>
+    /// How far replies may set the clock back without a change of the server's clock, because they take some time.
+    /// </summary>
+    static readonly TimeSpan LargestCorrection = TimeSpan.FromMinutes(1);
+
     static readonly Dictionary<string, DateTime> timestamps = [];
     static IClientTime? s_clock;
 
@@ -34,7 +39,17 @@ public static class ClientTime
     public static DayOfWeek Week => Now.DayOfWeek;
     public static TimeSpan OffsetFromUtc => clientTime.OffsetFromUtc;
 
-    public static void SetServerTime(long serverUnixTime) => clientTime.SetServerTime(serverUnixTime);
+    /// <summary>
+    /// Continues from the server's time. If its clock was put back, moments that lie in the future now would prevent
+    /// every refresh until then, and the next game day would go unnoticed.
+    /// </summary>
+    public static void SetServerTime(long serverUnixTime)
+    {
+        clientTime.SetServerTime(serverUnixTime);
+        var latest = Now + LargestCorrection;
+        foreach (string name in timestamps.Keys)
+            if (timestamps[name] > latest) timestamps[name] = Now;
+    }
 
     /// <summary>Whether the present game day is later than the one of <paramref name="time"/>.</summary>
     public static bool IsAheadDateInGame(DateTime time) => clientTime.IsAheadDateInGame(time);
