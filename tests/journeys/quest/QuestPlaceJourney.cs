@@ -46,9 +46,10 @@ public sealed class QuestPlaceJourney
         Assert.Equal(10005, battle.Quest.Id);
     }
 
-    /// <summary>The window with the small map is still there, but it mustn't take these touches.</summary>
+    /// <summary>Everything behind the map is still there, but it mustn't take these touches.</summary>
     static void MoveMap(PlayedGame game)
     {
+        Assert.DoesNotContain((string[])["ホーム", "ヤシロ精のアカリ", "地図を見る"], game.Driver.CanTouch);
         var view = cCameraUtl.GetMainScrollCamera(Camera.Main!);
         view.Zoom(1.5f);
         var middle = new Vector2(Screen.Width / 2f, Screen.Height / 2f);

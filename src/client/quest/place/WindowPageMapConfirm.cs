@@ -64,6 +64,9 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
         (m_createMapObject, m_parentOrigin) = (map, map.Parent!);
         // The window behind the map would take the touches that move it.
         SetHideBehind(true);
+        // So would the footer and the list of quests, which can't be seen behind the map.
+        AddStartOpenFunction(static () => SceneChanger.Instance.GetNowScene().HideUI());
+        AddFinishCloseFunction(static () => SceneChanger.Instance.GetNowScene().ShowUI());
         AddStartOpenFunction(() => Borrow(stage));
         AddStartCloseFunction(GiveBack);
         SetBackAction(() =>
