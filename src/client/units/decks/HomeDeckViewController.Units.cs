@@ -36,11 +36,7 @@ public sealed partial class HomeDeckViewController
     }
 
     /// <summary>Shows the deck again after a page has closed, because units may have grown there.</summary>
-    void ShowDeckAfter(WindowPage page) => page.AddFinishCloseFunction(() =>
-    {
-        // The page also closes when the player leaves the whole scene from it.
-        if (IsAlive) SelectDeck();
-    });
+    void ShowDeckAfter(WindowPage page) => page.AddFinishCloseFunction(SelectDeck);
 
     void OpenBomChoice() => OpenChoice<cDeckViewPageSelectBom>(SelectBomPath);
 

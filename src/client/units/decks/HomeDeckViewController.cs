@@ -76,9 +76,11 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         foreach (var (number, tab) in m_category) tab.Object.IsActive = (number - 1) / m_tabMax == page;
     }
 
-    /// <summary>Shows the deck as it is now.</summary>
+    /// <summary>Shows the deck as it is now, unless its page has gone before the one that was in front of it.</summary>
     void SelectDeck()
     {
+        if (!IsAlive) return;
+
         m_toggleGroup.Select(m_selectDeckId);
         ShowDeck();
     }
