@@ -10,7 +10,7 @@ static class RaisedTeam
 
     public static IReadOnlyList<PlayerData> At(int level) => [.. SamplePlayer.Team.Select(card => Raise(card, level))];
 
-    static PlayerData Raise(int id, int level)
+    public static PlayerData Raise(int id, int level)
     {
         var tables = SampleGame.Tables;
         var card = (cUnitCard)tables.GetUnitCard(id, eBattleObjectType.Player)!;

@@ -7,6 +7,9 @@ sealed class RecklessPlayer(GameSystem battle, int seed)
 
     readonly Random m_random = new(seed);
 
+    /// <summary>The units that can be chosen.</summary>
+    public IReadOnlyList<CharacterStandbyData> Icons { get; } = SamplePlayer.Icons(battle);
+
     public static IReadOnlyList<PlayerData> ThrowTogether(int seed, int level)
     {
         const int Units = 10, FirstSupporter = 201, Supporters = 8;
@@ -15,7 +18,7 @@ sealed class RecklessPlayer(GameSystem battle, int seed)
         random.Shuffle(cards);
         return
         [
-            .. cards.Take(Units).Select(card => SamplePlayer.Unit(card, level)),
+            .. cards.Take(Units).Select(card => RaisedTeam.Raise(card, level)),
             SampleGame.Tables.CreateBomData(FirstSupporter + random.Next(Supporters))!,
         ];
     }
@@ -23,7 +26,7 @@ sealed class RecklessPlayer(GameSystem battle, int seed)
     /// <summary>After each step.</summary>
     public void Think()
     {
-        if (m_random.Next(StepsBetweenCommands) != 0) return;
+        if (battle.IsSuspended || m_random.Next(StepsBetweenCommands) != 0) return;
 
         var point = OneOf(battle.SummonPointManager.Points)!;
         var unit = OneOf(battle.PlayerManager.GetBattleObjects());
@@ -38,8 +41,7 @@ sealed class RecklessPlayer(GameSystem battle, int seed)
 
     void Send(SummonPoint point)
     {
-        var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
-        if (OneOf([.. waiting.Where(static unit => unit.IsReady())]) is not { } chosen) return;
+        if (OneOf([.. Icons.Where(static unit => unit.IsReady())]) is not { } chosen) return;
 
         bool isFree = chosen.Data.IsToken && m_random.Next(2) == 0;
         var place = new Vector2(m_random.NextSingle() * 8 - 4, m_random.NextSingle() * 4 - 2);

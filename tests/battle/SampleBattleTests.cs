@@ -26,19 +26,23 @@ public class SampleBattleTests
     }
 
     [Fact]
-    public void Random_commands_break_no_battle_and_can_be_replayed()
+    public void Random_commands_and_a_slow_viewer_break_no_battle_and_no_replay()
     {
         const int Steps = 4000, StepsBetweenHashes = 300;
         var different = new List<string>();
         foreach (var quest in SampleGame.Quests)
         {
             var team = RecklessPlayer.ThrowTogether(quest.id, quest.recommendLevel + 5);
-            var battle = SamplePlayer.Begin(quest, team, seed: 1);
+            var viewer = new SlowViewer(quest.id);
+            var battle = SamplePlayer.Begin(quest, team, seed: 1, stage: viewer);
             var player = new RecklessPlayer(battle, quest.id);
+            var umpire = new Umpire(battle, player.Icons);
             var hashes = new Dictionary<int, ulong>();
             for (int step = 0; step < Steps && battle.Loop.Step() != StepResult.Over; step++)
             {
                 if (battle.GameTime % StepsBetweenHashes == 0) hashes.TryAdd(battle.GameTime, ShortHash.Of(battle));
+                if (umpire.FindFault() is { } fault) Assert.Fail($"{quest.id} at {battle.GameTime}: {fault}");
+                viewer.NextFrame(battle);
                 player.Think();
             }
 

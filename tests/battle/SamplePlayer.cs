@@ -18,13 +18,14 @@ static class SamplePlayer
     public static GameSystem Begin(cQuestData quest, int seed = 1, int levelsAbove = 0, BattleLog? log = null) =>
         Begin(quest, [.. Team.Select(card => Unit(card, quest.recommendLevel + levelsAbove))], seed, log);
 
-    public static GameSystem Begin(cQuestData quest, IReadOnlyList<PlayerData> roster, int seed, BattleLog? log = null)
+    public static GameSystem Begin(
+        cQuestData quest, IReadOnlyList<PlayerData> roster, int seed, BattleLog? log = null, IBattleStage? stage = null)
     {
         var setup = new BattleSetup(SampleGame.Tables, quest, SampleGame.Stage(quest.mapDataIndex), roster, seed, log)
         {
             Figures = SampleGame.Figures,
         };
-        var battle = new GameSystem(setup, new NullStage());
+        var battle = new GameSystem(setup, stage ?? new NullStage());
         battle.Begin();
         battle.Loop.IsAutoSkill = log is null;
         return battle;
@@ -53,7 +54,7 @@ static class SamplePlayer
     /// Entries that have an icon on the screen. An icon disappears with the last unit, and comes back when the unit
     /// can be sent again.
     /// </summary>
-    static List<CharacterStandbyData> Icons(GameSystem battle)
+    public static List<CharacterStandbyData> Icons(GameSystem battle)
     {
         var waiting = battle.PlayerManager.StandbyPlayerController;
         var icons = waiting.StandbyDataList.ToList();
