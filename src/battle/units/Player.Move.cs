@@ -28,9 +28,13 @@ public sealed partial class Player
     public bool IsMovingOrMoveStandby => IsMoving || m_isMoveStandby;
     public bool IsFlight => Status.IsValid(CharacterStatus.Type.Flight) || (IsMoving && IsMoveFly);
 
-    /// <summary>Whether the player can move it now and pay for the nearest circle.</summary>
+    /// <summary>
+    /// Whether the player can move it now and pay for the nearest circle. While a unit finishes a blow before it sets
+    /// out, it can't be sent elsewhere: the second way would begin at the goal of the first, and the unit would jump.
+    /// </summary>
     public bool IsMovePossible =>
-        !IsMoving && !Status.IsMoveBan && Battle.SortieCostManager.Point >= MoveCost && m_lostCause == LostCause.None;
+        !IsMovingOrMoveStandby && !Status.IsMoveBan && Battle.SortieCostManager.Point >= MoveCost
+        && m_lostCause == LostCause.None;
 
     protected override bool IsMoveSkip => MoveAction == eMoveActionType.Warp;
 

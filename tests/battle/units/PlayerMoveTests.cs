@@ -28,6 +28,21 @@ public class PlayerMoveTests
     }
 
     [Fact]
+    public void A_unit_that_finishes_a_blow_before_it_sets_out_can_not_be_sent_elsewhere()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2));
+        var goal = m_field.Point(2, 6, 0, eSummonPointType.All, 1);
+        m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
+        m_field.Steps(25);
+        Assert.Equal(CharacterState.Type.Attacking, unit.ActionState);
+
+        Assert.True(m_field.Battle.Commands.ActMoveTargetPoint(unit, goal));
+        Assert.False(unit.IsMovePossible);
+        m_field.Steps(TestField.AttackSteps);
+        Assert.True(unit.IsMoving);
+    }
+
+    [Fact]
     public void A_moving_unit_is_stopped_by_an_enemy_that_is_about_to_attack_it()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 5));
