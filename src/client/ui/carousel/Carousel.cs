@@ -72,6 +72,7 @@ public sealed class Carousel : Component
         m_indicator.Setup(this, SelectIndex);
         m_controller.Setup(this, OnPrevButton, OnNextButton, OnCloseButton);
         CurrentIndex = ChooseStart();
+        m_scrollRect.ShowStart();
     }
 
     public void Clear()

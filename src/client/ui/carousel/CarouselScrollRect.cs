@@ -25,7 +25,7 @@ public sealed class CarouselScrollRect : ScrollView
     Tween? m_move;
 
     /// <summary>
-    /// Frames until the present child moves to its place. Its size is only known after the first one.
+    /// Frames until the present child moves to its place once more. All sizes are only known after the first one.
     /// </summary>
     int m_framesToStart;
 
@@ -39,7 +39,17 @@ public sealed class CarouselScrollRect : ScrollView
         HasInertia = false;
         foreach (var content in carousel.Contents) content.SetParent(Content.Object);
         m_internalIndexTable = [.. Enumerable.Range(0, carousel.ContentCount)];
+    }
+
+    /// <summary>Shows the present child without a movement.</summary>
+    public void ShowStart()
+    {
         m_framesToStart = 2;
+        if (!Object.IsEffective) return;
+
+        // Contents that come late are seen at once. The window around them may fit its height to them.
+        if (Object.GetAbove<FitScroll>() is { } window) GameHost.Running.Layout.RunBelow(window.Object);
+        MoveTo(m_carousel!.CurrentIndex, 0f);
     }
 
     public void Clear()
