@@ -47,7 +47,7 @@ public sealed class FaultTests : IAsyncLifetime
     [Fact]
     public async Task Simulated_faults_can_interrupt_and_garble_replies()
     {
-        foreach (var fault in (Fault[])[Fault.CutLine, Fault.HalfReply])
+        foreach (var fault in (Fault[])[Fault.CutLine, Fault.CutReply, Fault.HalfReply])
         {
             m_server.Options.Faults.Add(fault);
             await Assert.ThrowsAsync<HttpRequestException>(() => m_client.Send(new KvoGetWalletAllRequest(0)));

@@ -30,8 +30,17 @@ public sealed class WebRequest(string method, string address)
 
     /// <summary>
     /// Simulated time stands still until the reply is there. A test that wants a time limit to pass switches this off.
+    /// It is on again for the next game, even if that test has failed.
     /// </summary>
-    public static bool HoldsTime { get; set; } = true;
+    public static bool HoldsTime
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) GameHost.AtEnd(static () => HoldsTime = true);
+        }
+    } = true;
 
     public string Method => method;
     public string Address => address;

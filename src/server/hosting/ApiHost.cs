@@ -43,7 +43,7 @@ sealed class ApiHost(World world, ServerOptions options)
 
         var answer = AnswerTo(http.Request, path, body, out var opened);
         using var _ = opened;
-        if (answer is null) http.Abort();
+        if (answer is null || fault?.Kind == FaultKind.CutReply) http.Abort();
         else if (fault?.Kind == FaultKind.LostReply) await http.KeepSilent();
         else if (fault?.Kind == FaultKind.Nonsense) await http.Response.WriteAsync("<html>");
         else

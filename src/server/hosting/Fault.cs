@@ -15,6 +15,7 @@ public sealed record Fault(FaultKind Kind, string Path = "", int Times = 1, Time
     public static readonly Fault NoAnswer = new(FaultKind.NoAnswer);
     public static readonly Fault LostReply = new(FaultKind.LostReply);
     public static readonly Fault CutLine = new(FaultKind.CutLine);
+    public static readonly Fault CutReply = new(FaultKind.CutReply);
     public static readonly Fault HalfReply = new(FaultKind.HalfReply);
     public static readonly Fault Nonsense = new(FaultKind.Nonsense);
     public static readonly Fault NewToken = new(FaultKind.NewToken);

@@ -13,6 +13,9 @@ public enum FaultKind
     /// <summary>The connection breaks before the request is carried out.</summary>
     CutLine,
 
+    /// <summary>The connection breaks after the request was carried out, and before the reply.</summary>
+    CutReply,
+
     /// <summary>The connection breaks in the middle of the reply.</summary>
     HalfReply,
 

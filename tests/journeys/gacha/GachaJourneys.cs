@@ -6,7 +6,6 @@ using kvo.client.ui;
 using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.text;
-using kvo.engine.web;
 using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;
@@ -189,21 +188,9 @@ public sealed class GachaJourneys : Journey
         int units = UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1);
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
-        var faults = game.Game.Server.Options.Faults;
-        faults.Add(Fault.LostReply with { Path = "gacha/draw" });
+        game.Game.Server.Options.Faults.Add(Fault.CutReply with { Path = "gacha/draw" });
         game.Driver.Tap("NormalButton");
-        game.Driver.WaitFor("引く");
-        // There is no reply, so the request has to reach its time limit.
-        WebRequest.HoldsTime = false;
         game.Driver.Tap("引く");
-        // Frames pass much faster than requests. The draw has to reach the server before its time limit.
-        for (int frame = 0; frame < 500 && !faults.IsEmpty; frame++)
-        {
-            game.Driver.Frames(1);
-            Thread.Sleep(10);
-        }
-        game.Driver.WaitFor("もう一度");
-        WebRequest.HoldsTime = true;
         game.Driver.Tap("もう一度");
         game.Driver.Tap("スキップ");
         game.Driver.Tap("Buttons/Skip");
