@@ -26,6 +26,7 @@ public sealed class LocalGame : IDisposable
     readonly Uri? m_foreignServer;
     readonly string? m_platform;
     Task? m_mending;
+    FileStream? m_lock;
 
     /// <param name="options">Without a window, the server's clock stands still together with the game's.</param>
     /// <param name="server">The address of a running server; null for the game's own.</param>
@@ -75,6 +76,7 @@ public sealed class LocalGame : IDisposable
     /// <summary>Shows the first scene.</summary>
     public void Begin()
     {
+        if (m_foreignServer != null) LockFolder();
         m_scenes.GetAwaiter().GetResult();
         Host.TextShaper = m_letters.GetAwaiter().GetResult();
         var address = m_foreignServer ?? Server.Address;
@@ -94,10 +96,25 @@ public sealed class LocalGame : IDisposable
     public void Dispose()
     {
         Host.Dispose();
+        m_lock?.Dispose();
         // Errors are ignored here, because whoever waited for these tasks has been told of them.
         Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()]))
             .Wait();
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
+    }
+
+    /// <summary>
+    /// Refuses a second game with the same login, because each of them would end the session of the other. On the
+    /// game's own server, the store of the players does the same.
+    /// </summary>
+    void LockFolder()
+    {
+        string file = Path.Combine(Directory.CreateDirectory(Host.Options.DataFolder).FullName, "in-use");
+        try { m_lock = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException failure) when (File.Exists(file))
+        {
+            throw new StoreInUseException($"{Host.Options.DataFolder} is in use: the game runs already.", failure);
+        }
     }
 
     IEnumerable<KnownPlayer> ListPlayers() => Server.World.ListPlayers().Select(player =>

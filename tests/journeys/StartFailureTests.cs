@@ -13,12 +13,14 @@ namespace kvo.journeys;
 
 public sealed class StartFailureTests : Journey
 {
-    [Fact]
-    public void A_second_start_says_that_the_game_is_already_open()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_second_start_says_that_the_game_is_already_open(bool isOwnServer)
     {
         string players = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "server")).FullName, "players.db");
-        using var first = new GameStore(players);
-        using var game = new LocalGame(new HostOptions { DataFolder = Folder });
+        using IDisposable first = isOwnServer ? new GameStore(players)
+            : new FileStream(Path.Combine(Folder, "in-use"), FileMode.Create, FileAccess.Write, FileShare.None);
+        using var game = new LocalGame(
+            new HostOptions { DataFolder = Folder }, isOwnServer ? null : new Uri("http://127.0.0.1:9/"));
         using var studio = new Studio(game.Host);
         var driver = new Driver(game.Host) { Photographer = studio.TakePicture };
         FirstStart.Wait(game, game.Begin);
@@ -26,7 +28,7 @@ public sealed class StartFailureTests : Journey
         driver.Wait(1f);
         driver.TakePicture(SourceFolder.Picture("start-failure"));
         Assert.Contains("もう開いています", driver.WaitFor("What").Get<TextLabel>()!.Text);
-        Assert.Contains(players, driver.WaitFor("Where").Get<TextLabel>()!.Text);
+        Assert.Contains(isOwnServer ? players : Folder, driver.WaitFor("Where").Get<TextLabel>()!.Text);
         driver.Press(Key.Enter);
         Assert.True(game.Host.IsQuitting);
         Environment.ExitCode = 0;
