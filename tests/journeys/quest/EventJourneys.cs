@@ -123,7 +123,7 @@ public sealed class EventJourneys
                 .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
                 .Select(static panel => (panel.Object.Find<TextLabel>("Record")
                     ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
-        game.TapThrough("くわしく見る", "OK");
+        game.TapThrough("くわしく見る", "OK", "Reward/Thing/Icon", "閉じる");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);
         game.TapThrough("出撃する", "はい");

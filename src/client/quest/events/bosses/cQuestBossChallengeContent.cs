@@ -97,6 +97,8 @@ public sealed class cQuestBossChallengeContent : Component
         else if (cWalletManager.Instance.CreateIconData(reward.Category, reward.Name) is { } icon)
         {
             view.m_rewardIcon.Setup(icon);
+            view.m_rewardIcon.OnIconSelectAction = view.m_rewardIcon.OnIconLongSelectAction =
+                static reward => reward.OpenSimpleDetailPage();
             view.m_rewardNum.Text = "×" + reward.Count.ToString(CultureInfo.InvariantCulture);
         }
     }
