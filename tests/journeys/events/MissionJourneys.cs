@@ -8,6 +8,7 @@ using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.ui;
 using kvo.journeys.quest;
+using kvo.server.store;
 
 namespace kvo.journeys.events;
 
@@ -49,6 +50,24 @@ public sealed class MissionJourneys
 
         driver.Tap("行ってみる");
         driver.WaitFor<QuestStateController>();
+    }
+
+    [Fact]
+    public void A_mission_that_has_changed_on_the_server_is_shown_as_it_is_there()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("Footer/Mission");
+        game.Driver.WaitFor<HomeWindowPageMission>();
+        game.Driver.Wait(1f);
+        game.Arrange(static call =>
+        {
+            call.Player.Missions.Change(Login).status = (int)MissionStatus.Received;
+            ((IRecordTable)call.Player.Missions).ForgetChanges(isSent: true);
+        });
+        game.Driver.Tap(Driver.PlaceOf(game.Driver.WaitFor("ログインする").Parent!.Find("Receive")!));
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.REWARD_NONE_READY));
+        Assert.True(IsReceived(Login));
     }
 
     [Fact]

@@ -21,8 +21,24 @@ static class MissionReceipt
         ServerAccessManager.Instance.ReceiveMissionRewards(receivable, reply =>
         {
             var received = MissionDataBase.Instance.FindArray(reply.receivedIds);
-            SceneChanger.Instance.StartInScene(Celebrate(received, received.Length == requested.Length, complete));
+            SceneChanger.Instance.StartInScene(Celebrate(received, received.Length == requested.Length, missions =>
+            {
+                if (reply.refusedIds.Length == 0) complete(missions);
+                else SceneChanger.Instance.StartInScene(Renew(reply.refusedIds, () => complete(missions)));
+            }));
         }, onError: null);
+    }
+
+    /// <summary>
+    /// Loads missions again whose rewards were refused. That only happens when they have changed without this client,
+    /// for example because the server's clock was put back.
+    /// </summary>
+    static IEnumerator Renew(int[] refused, Action complete)
+    {
+        foreach (int category in MissionDataBase.Instance.FindArray(refused).Select(static row => row.category).Distinct())
+            yield return ServerAccessManager.Instance.GetMissions(category, null, null);
+        cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.REWARD_NONE_READY));
+        complete();
     }
 
     /// <summary>
