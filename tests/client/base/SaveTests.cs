@@ -57,8 +57,23 @@ public sealed class SaveTests : ClientTest
         Assert.False(File.Exists(FileOf(cSaveUtl.SaveKind.UserId)));
 
         Directory.CreateDirectory(FileOf(cSaveUtl.SaveKind.UserId));
-        Assert.False(cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId));
         Assert.Equal("usual", cSaveUtl.Load(cSaveUtl.SaveKind.UserId, "usual"));
+        Assert.False(cSaveUtl.Save("text", cSaveUtl.SaveKind.UserId));
+    }
+
+    [Fact]
+    public void A_value_that_can_not_be_written_counts_until_the_game_ends()
+    {
+        const cSaveUtl.SaveKind kind = cSaveUtl.SaveKind.SelectDeck;
+        Assert.True(cSaveUtl.Save(1, kind));
+        string beside = FileOf(kind) + ".new";
+        Directory.CreateDirectory(beside);
+        Assert.False(cSaveUtl.Save(2, kind));
+        Assert.Equal(2, cSaveUtl.Load(kind, 0));
+
+        Directory.Delete(beside);
+        Assert.True(cSaveUtl.Save(3, kind));
+        Assert.Equal(3, cSaveUtl.Load(kind, 0));
     }
 
     [Fact]

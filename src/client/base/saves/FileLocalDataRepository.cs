@@ -27,6 +27,12 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     /// <summary>The kinds whose file exists but couldn't be read when it was last needed.</summary>
     readonly HashSet<cSaveUtl.SaveKind> m_unread = [];
 
+    /// <summary>
+    /// Values that couldn't be written, for example because the disk is full. They count until the game ends, because
+    /// screens read back what they have stored: otherwise another team than the chosen one would go into battle.
+    /// </summary>
+    readonly Dictionary<cSaveUtl.SaveKind, byte[]> m_unwritten = [];
+
     static string SaveDirectory => Path.Combine(GameHost.Running.Options.DataFolder, "Save");
 
     static bool IsExchangeUnfinished => File.Exists(Path.Combine(SaveDirectory, Marker));
@@ -50,9 +56,16 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     /// </summary>
     public bool Save<T>(T value, cSaveUtl.SaveKind saveKind)
     {
-        if (!IsLocked(saveKind)) return Save(value, PathOf(saveKind));
+        if (IsLocked(saveKind))
+        {
+            Log.Error($"{saveKind} isn't stored, because the old value couldn't be read.");
+            return false;
+        }
+        m_unwritten.Remove(saveKind);
+        if (Save(value, PathOf(saveKind))) return true;
 
-        Log.Error($"{saveKind} isn't stored, because the old value couldn't be read.");
+        if (value != null) m_unwritten[saveKind] = ObjectGraph.Write(value);
+        GameHost.AtEnd(m_unwritten.Clear);
         return false;
     }
 
@@ -84,6 +97,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
 
     public T? Load<T>(cSaveUtl.SaveKind saveKind, T? defaultValue)
     {
+        if (m_unwritten.TryGetValue(saveKind, out var kept)) return (T)ObjectGraph.Read(typeof(T), kept);
+
         var path = PathOf(saveKind);
         bool isNext = IsExchangeUnfinished && File.Exists(path + Next);
         if (isNext) path += Next;
@@ -170,6 +185,7 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
         {
             if (Directory.Exists(SaveDirectory)) Directory.Delete(SaveDirectory, recursive: true);
             m_unread.Clear();
+            m_unwritten.Clear();
             return true;
         }
         catch (Exception error) when (IsFileError(error))
