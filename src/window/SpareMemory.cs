@@ -1,10 +1,11 @@
 using System.Diagnostics;
+using kvo.window.devices;
 
 namespace kvo.window;
 
 /// <summary>
-/// Gives the memory of old pictures and music back to the system. That stops the game for about 20 ms, so it waits for
-/// a moment in which the player only looks on.
+/// Gives the memory of old pictures and music back to the system. That stops the game for some hundredths of a second,
+/// so it waits for a moment in which the player only looks on.
 /// </summary>
 sealed class SpareMemory
 {
@@ -23,6 +24,7 @@ sealed class SpareMemory
         if (GC.GetTotalAllocatedBytes() - m_known < Worthwhile || Stopwatch.GetElapsedTime(m_lastTouch) < Calm) return;
 
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.Trim();
         m_known = GC.GetTotalAllocatedBytes();
     }
 }
