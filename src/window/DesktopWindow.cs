@@ -153,7 +153,7 @@ public sealed class DesktopWindow : Game
         var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
         m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
         if (!m_isMinimized) base.EndDraw();
-        m_spareMemory.Follow(m_host.Pointers.IsAnyDown);
+        m_spareMemory.Follow(m_host.IsInMotion || m_host.Pointers.IsAnyDown || m_host.Keyboard.IsAnyHeld);
         var rest = (m_isMinimized ? TargetElapsedTime : ShortestPicture) - Stopwatch.GetElapsedTime(m_frameStart);
         if (!IsFixedTimeStep && rest > TimeSpan.Zero) Thread.Sleep(rest);
     }

@@ -5,7 +5,7 @@ namespace kvo.window;
 
 /// <summary>
 /// Gives the memory of old pictures and music back to the system. That stops the game for some hundredths of a second,
-/// so it waits for a moment in which the player only looks on.
+/// so it waits for a moment in which nobody notices.
 /// </summary>
 sealed class SpareMemory
 {
@@ -14,14 +14,15 @@ sealed class SpareMemory
 
     static readonly TimeSpan Calm = TimeSpan.FromSeconds(3);
 
-    long m_lastTouch = Stopwatch.GetTimestamp();
+    long m_lastMotion = Stopwatch.GetTimestamp();
     long m_known = GC.GetTotalAllocatedBytes();
 
     /// <summary>Called once per frame.</summary>
-    public void Follow(bool isTouched)
+    /// <param name="isInMotion">Whether the player is doing something, or would see the picture stand still.</param>
+    public void Follow(bool isInMotion)
     {
-        if (isTouched) m_lastTouch = Stopwatch.GetTimestamp();
-        if (GC.GetTotalAllocatedBytes() - m_known < Worthwhile || Stopwatch.GetElapsedTime(m_lastTouch) < Calm) return;
+        if (isInMotion) m_lastMotion = Stopwatch.GetTimestamp();
+        if (GC.GetTotalAllocatedBytes() - m_known < Worthwhile || Stopwatch.GetElapsedTime(m_lastMotion) < Calm) return;
 
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         NativeHeap.Trim();

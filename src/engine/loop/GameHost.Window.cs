@@ -1,6 +1,6 @@
 namespace kvo.engine.loop;
 
-/// <summary>What the window tells the game.</summary>
+/// <summary>What the game and its window tell each other.</summary>
 public sealed partial class GameHost
 {
     /// <summary>
@@ -16,6 +16,11 @@ public sealed partial class GameHost
     /// later.
     /// </summary>
     public event Func<bool>? Closing;
+
+    /// <summary>
+    /// Whether everything moves, as in a battle. The player would notice if the picture stood still for a moment.
+    /// </summary>
+    public bool IsInMotion { get; set; }
 
     /// <summary>Whether the window is closing or the game is ending. The present frame is finished first.</summary>
     public bool IsQuitting { get; private set; }

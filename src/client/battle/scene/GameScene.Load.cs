@@ -74,6 +74,7 @@ public sealed partial class GameScene
     /// <summary>After a failed load the way leads back, as there is nothing to show.</summary>
     public override void CompleteSceneChange()
     {
+        GameHost.Running.IsInMotion = Battle != null;
         if (Battle == null) StartRoutine(GoHomeAfterFailure());
     }
 

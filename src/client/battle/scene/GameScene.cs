@@ -59,6 +59,7 @@ public sealed partial class GameScene : BaseScene
     {
         // Frames still come until the scene is gone. They must not change the clock again.
         Battle = null;
+        GameHost.Running.IsInMotion = false;
         Global.ResetTimeScale();
         View.Reset();
         CharacterResourceLoader.Instance.Clear();
