@@ -58,7 +58,7 @@ sealed class LongEvening : Measurement
         }
         // Large textures that aren't visible are released within this time.
         game.Driver.Wait(25f);
-        m_results.Add(new Result("the home after an hour of everything", Environment.WorkingSet / 1e6, "MB"));
+        m_results.Add(new Result("the home after an hour of everything", Environment.WorkingSet / 1e6, "MB", 500));
     }
 
     void TouchAround(Driver driver)
