@@ -92,15 +92,16 @@ public sealed class QuestTests : PlayerTest
         Assert.Equal(left, Quests.GetDataFromId(quest).TriesLeft);
 
     [Theory]
-    [InlineData(eQuestCategory.StoryNormal, Fire, 2, false)]
-    [InlineData(eQuestCategory.StoryNormal, Fire, 3, true)]
-    [InlineData(eQuestCategory.Event, Training, 1, true)]
-    [InlineData(eQuestCategory.SpecialChallenge, Caves, 3, false)]
+    [InlineData(eQuestCategory.StoryNormal, Fire, 2, 1, false)]
+    [InlineData(eQuestCategory.StoryNormal, Fire, 3, 1, true)]
+    [InlineData(eQuestCategory.StoryNormal, Fire, 3, 0, false)] // its victories are counted anew
+    [InlineData(eQuestCategory.Event, Training, 1, 1, true)]
+    [InlineData(eQuestCategory.SpecialChallenge, Caves, 3, 1, false)]
     public void Quests_with_all_stars_and_won_trainings_can_be_left_to_the_units(
-        eQuestCategory category, int chapter, int stars, bool isMastered) =>
+        eQuestCategory category, int chapter, int stars, int wins, bool isMastered) =>
         Assert.Equal(isMastered, new QuestData(
             new cQuestData { category = (int)category, chapter = chapter },
-            new PlayerQuest { rank = stars, wins = 1 }).IsMastered);
+            new PlayerQuest { rank = stars, wins = wins }).IsMastered);
 
     [Theory]
     [InlineData(1, 30)]     // won before

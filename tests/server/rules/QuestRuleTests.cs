@@ -43,6 +43,9 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 508, questlimit_timing = "game_clear", questlimit_max_times = 1,
                         openTime = "*/*/05", closeTime = "*/*/15", mana = 10,
                         beginningRewardtable = new() { Rewards = [new cReward("point", "free_coin", 10)] } },
+                    new() { id = 510, questlimit_timing = "game_clear", questlimit_max_times = 3,
+                        openTime = "*/*/05", closeTime = "*/*/15", mana = 10,
+                        beginningRewardtable = new() { Rewards = [new cReward("point", "free_coin", 10)] } },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """
@@ -159,6 +162,20 @@ public sealed class QuestRuleTests : IDisposable
             Assert.Equal([("wallet.point.free_coin", 10)],
                 Rewards(End(run.txid!, "COMPLETE", 3, []).report!.initial_rewards));
         }
+    }
+
+    [Fact]
+    public void A_quest_whose_victories_are_counted_anew_has_to_be_won_once_before_it_can_be_delegated()
+    {
+        GiveTickets();
+        m_game.Clock.Set("2026-05-06 12:00:00");
+        End(Start(510).txid!, "COMPLETE", 3, []);
+        m_game.Clock.Set("2026-06-06 12:00:00");
+
+        Assert.Equal("NOT_QUALIFIED", m_game.Refusal(Delegating(510, times: 1)));
+        Assert.Equal([("wallet.point.free_coin", 10)],
+            Rewards(End(Start(510).txid!, "COMPLETE", 3, []).report!.initial_rewards));
+        m_game.Ask<CycleExecQuestResponse200Data>(Delegating(510, times: 1));
     }
 
     [Fact]

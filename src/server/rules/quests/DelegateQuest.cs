@@ -57,9 +57,12 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
     {
         if (quest.category == (int)eQuestCategory.SpecialChallenge) return false;
 
-        var record = call.Player.Quests.Find(quest.id);
+        // After victories have been counted anew, the stars are still there. The next victory brings the first rewards
+        // again, which units can't win alone.
+        if (call.Player.Quests.Find(quest.id) is not { wins: > 0 } record) return false;
+
         bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter
             && running.event_type == cEventData.TrainingEvent);
-        return isTraining ? record?.wins > 0 : record?.record_rating >= AllStars;
+        return isTraining || record.record_rating >= AllStars;
     }
 }
