@@ -75,5 +75,20 @@ public sealed class TroubleJourney
         Assert.Null(SceneObject.FindAnywhere<WindowMessagePopup>());
     }
 
+    [Fact]
+    public void A_failure_on_top_of_a_new_day_ends_at_a_title_that_can_be_played()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "wallet/all" });
+        ServerAccessManager.Instance.GetGachaList(null, null);
+        game.Driver.WaitUntil(() => game.Driver.CanTouch("OK"), "the new day is announced");
+        ServerAccessManager.Instance.GetWallets(null, null);
+        game.Driver.Tap("タイトルへ");
+        game.Driver.Tap("OK");
+        game.GoHome();
+    }
+
     static string Text(eMessage message, params object[] values) => cMessageExpand.GetText(message, values);
 }

@@ -167,9 +167,13 @@ public sealed partial class ServerAccessManager
         var scenes = SceneChanger.Instance;
         // A scene can only be left after it has been entered completely, even if its set-up has failed.
         while (scenes.IsChanging) yield return null;
-        var left = scenes.GetNowScene();
-        scenes.MoveScene(scene);
-        while (scenes.IsChanging && scenes.GetNowScene() == left) yield return null;
+        // Another message may have led to the title meanwhile, where the home has no player to show.
+        if (scene != SceneType.Home || UserData.Instance.MetaData != null)
+        {
+            var left = scenes.GetNowScene();
+            scenes.MoveScene(scene);
+            while (scenes.IsChanging && scenes.GetNowScene() == left) yield return null;
+        }
         m_isLeaving = false;
     }
 }
