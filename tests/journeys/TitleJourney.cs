@@ -35,7 +35,7 @@ public sealed class TitleJourney
         Assert.Null(SceneObject.FindAnywhere<WindowPopupPage>());
         game.EnterFromTitle();
         game.Driver.Wait(3f);
-        game.Show("home");
+        game.Show("title-home");
     }
 
     static bool IsDark =>

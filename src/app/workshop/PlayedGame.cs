@@ -133,7 +133,7 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>Leads the player home from anywhere, past whatever is open, if need be by way of the title.</summary>
     public void ReturnHome()
     {
-        string[] waysOn = ["もう一度", "次へ", "OK", "閉じる", "いいえ", "タイトルへ", "Sky", "ホーム", "スキップ"];
+        string[] waysOn = ["もう一度", "閉じる", "次へ", "OK", "いいえ", "タイトルへ", "Sky", "ホーム", "スキップ"];
         for (int i = 0; i < 120 && !IsHome; i++)
         {
             if (waysOn.FirstOrDefault(Driver.CanTouch) is { } way) Driver.Tap(way);
