@@ -167,14 +167,22 @@ public sealed class World : IDisposable
     /// Deletes a player for good, with all logins and everything that other players see. Only the program that stores
     /// the players may do that.
     /// </summary>
-    public void Delete(long number) => Transact(number, () =>
+    public void Delete(long number)
     {
-        Forget(Load(number));
-        Accounts.Close(number);
-        Links.Remove(number);
-        m_store.Run("delete from replies where player = $0", number);
-        return true;
-    });
+        Transact(number, () =>
+        {
+            Forget(Load(number));
+            Accounts.Close(number);
+            Links.Remove(number);
+            m_store.Run("delete from replies where player = $0", number);
+            return m_store.MustLast = true;
+        });
+        if (m_file is null) return;
+
+        // Both copies still have the player, who would come back with them.
+        lock (m_gate)
+            for (int i = 0; i < 2; i++) StoreCopy.Keep(m_store, m_file);
+    }
 
     public void Dispose()
     {

@@ -166,6 +166,16 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(0, store.Number("select count(*) from settings"));
     }
 
+    [Fact]
+    public void A_deleted_player_does_not_come_back_with_a_copy_of_the_store()
+    {
+        Play();
+        using (var world = Open()) world.Delete(world.ListPlayers().Single().Number);
+        Damage(PlayersFile, static _ => []);
+        Damage(PlayersFile + ".good", static _ => []);
+        using (var world = Open()) Assert.Empty(world.ListPlayers());
+    }
+
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     World Open() => new(new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder });
