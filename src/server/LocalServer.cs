@@ -82,7 +82,8 @@ public sealed class LocalServer : IDisposable
         // Pages in a browser can also call this address. They are recognised by their headers, or by another host
         // name.
         bool isFromPage = http.Request.Headers.Origin.Count > 0
-            || !IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host);
+            || http.Request.Host.Host != "localhost"
+            && (!IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host));
         if (isFromPage) http.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
         else if (platform != null && path.StartsWith(Platform.Folder, StringComparison.Ordinal))
