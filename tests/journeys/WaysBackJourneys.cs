@@ -3,6 +3,7 @@ using kvo.client.home;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.server.hosting;
@@ -84,6 +85,20 @@ public sealed class WaysBackJourneys
         game.GoToTitle();
         game.Driver.Wait(5f);
         Assert.Null(SceneObject.FindAnywhere<WindowLoginBonusPage>());
+    }
+
+    [Fact]
+    public void The_back_key_does_nothing_while_the_home_gets_dark()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("クエスト");
+        game.Driver.Wait(3f);
+        SceneChanger.Instance.MoveScene(SceneType.Title);
+        game.Driver.Frames(25);
+        game.Driver.Press(Key.Escape);
+        game.GoToTitle();
+        game.Driver.Wait(5f);
     }
 
     static void GoOnUntil(PlayedGame game, Func<bool> hasArrived)

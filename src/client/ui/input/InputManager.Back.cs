@@ -8,7 +8,8 @@ public sealed partial class InputManager
     bool IsBackHeld => IsSomethingMoving || m_backHolders.Exists(static holds => holds());
 
     static bool IsSomethingMoving =>
-        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage();
+        CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage()
+            || SceneChanger.Exists && SceneChanger.Instance.IsLeaving;
 
     /// <summary>Blocks the back key as long as the condition is true.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);

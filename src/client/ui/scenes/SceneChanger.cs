@@ -20,6 +20,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
+    /// <summary>Whether the present scene is being left. From then on it takes no input.</summary>
+    public bool IsLeaving { get; private set; }
+
     /// <summary>
     /// The scene that lies above the base scene, or else the base scene. Null only before the first one.
     /// </summary>
@@ -73,9 +76,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
     IEnumerator ExecMove(SceneType next)
     {
-        IsChanging = true;
+        IsChanging = IsLeaving = true;
         try { yield return WithLoadingCanvas(Replace(next)); }
-        finally { IsChanging = false; }
+        finally { IsChanging = IsLeaving = false; }
     }
 
     IEnumerator ExecPut(SceneType next)
@@ -113,6 +116,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         try
         {
             yield return CloseAll();
+            IsLeaving = false;
             yield return Load(next, SceneChangeType.Move, loaded => m_baseScene = loaded);
             // Nothing refers to the previous scene any more, so its assets can be unloaded.
             yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
