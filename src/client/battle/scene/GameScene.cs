@@ -62,6 +62,7 @@ public sealed partial class GameScene : BaseScene
         GameHost.Running.IsInMotion = false;
         Global.ResetTimeScale();
         View.Reset();
+        InputPickup.Instance.Clear();
         CharacterResourceLoader.Instance.Clear();
         GeneralResourceLoader.Instance.Clear();
     }

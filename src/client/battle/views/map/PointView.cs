@@ -89,6 +89,8 @@ public sealed class PointView
         if (IsPickUp == pickup) return;
 
         IsPickUp = pickup;
+        if (pickup) InputPickup.Instance.Pickup(m_object);
+        else InputPickup.Instance.Dropoff(m_object);
         Refresh();
     }
 
