@@ -79,7 +79,7 @@ public sealed class WindowCooperationPage : WindowPage
     {
         if (mConsiderationsCheckBox.ButtonState) return true;
 
-        cToastTypeExpand.MakeToast(eToastType.Center, "注意事項の内容を確認してチェックボックスにチェックを入れてください");
+        cToastTypeExpand.SayFailure("注意事項の内容を確認してチェックボックスにチェックを入れてください");
         return false;
     }
 

@@ -45,15 +45,18 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     StageFiles? m_stage;
     Routine? m_turn;
 
+    /// <summary>Why the quest can't be played now. Runs that ended above this page count, too.</summary>
+    string? Refusal => QuestCondition.Refusal(QuestDataBase.Instance.GetDataFromId(m_quest.Id));
+
     public static void Open(QuestData quest, Action<QuestData> sortie, Action<QuestData> delegation) =>
         WindowPageManager.Instance.OpenDialog<WindowPageQuestSelect>(TemplatePath,
             page => page.Setup(quest, sortie, delegation), onlyOnce: true);
 
     public void OnDecideButton()
     {
-        if (QuestCondition.Missing(m_quest) is { } missing)
+        if (Refusal is { } reason)
         {
-            cToastTypeExpand.MakeToast(eToastType.Center, missing);
+            cToastTypeExpand.SayFailure(reason);
             return;
         }
         Close();
@@ -62,8 +65,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
 
     public void OnDelegationButton()
     {
-        if (m_quest.IsMastered) m_delegation(m_quest);
-        else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.DELEGATION_DISABLE));
+        if (Refusal is { } reason) cToastTypeExpand.SayFailure(reason);
+        else if (m_quest.IsMastered) m_delegation(m_quest);
+        else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.DELEGATION_DISABLE));
     }
 
     public void ShowMapInfo()

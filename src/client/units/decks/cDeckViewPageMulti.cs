@@ -46,7 +46,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
     void Switch(int id)
     {
         if (m_stock.SwitchSlot(id)) Refresh();
-        else cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
+        else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
     }
 
     /// <summary>Updates the marks. When the deck is full, all other units turn grey.</summary>

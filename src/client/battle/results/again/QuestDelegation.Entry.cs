@@ -20,7 +20,7 @@ public static class QuestDelegation
 
         if (QuestData.DelegationTickets < times)
         {
-            cToastTypeExpand.MakeToast(eToastType.Center, cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
+            cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
             return;
         }
         if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;
