@@ -29,7 +29,7 @@ public sealed class LeftScenery : Component
     protected override void OnFrame()
     {
         bool isMoving = m_scene.IsOver || SceneChanger.Instance.IsChanging || m_scene.IsChangingState
-            || WindowPageManager.Instance.IsPlayingPage();
+            || WindowPageManager.Instance.IsPlayingPage() || GeneralResourceLoader.Instance.IsLoading;
         m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
         float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;
         m_picture.Color = Color.White.WithAlpha(Math.Clamp(alpha, 0f, 1f));
