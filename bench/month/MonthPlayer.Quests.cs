@@ -90,10 +90,13 @@ sealed partial class MonthPlayer
         Ask(() => ServerAccessManager.Instance.StartQuest(
             quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
         game.Driver.WaitUntil(() => txid != "", "the quest begins");
-        var battle =
-            SamplePlayer.Begin(quest.Row, BattleTeam.OfSelectedDeck().CreateRoster(), seed: ++m_fights);
-        // Whoever has lost tries another way the next time.
-        int steps = SamplePlayer.Play(battle, closesRoads: m_tries.GetValueOrDefault(quest.Id) % 2 == 1);
+        var team = BattleTeam.OfSelectedDeck().CreateRoster().ToArray();
+        // Whoever has lost sends the units in another order the next time. With the same one the same team would
+        // always lose again.
+        int losses = m_tries.GetValueOrDefault(quest.Id);
+        if (losses > 0) new Random(++m_fights).Shuffle(team);
+        var battle = SamplePlayer.Begin(quest.Row, team, seed: ++m_fights);
+        int steps = SamplePlayer.Play(battle, closesRoads: losses % 2 == 1);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
         Ask(() => ServerAccessManager.Instance.FinishQuest(txid, isWon ? "COMPLETE" : "FAILURE", battle.Evaluation,
             score: 0, User.GetDropItemArray().Select(static drop => drop.slot), null, null));
