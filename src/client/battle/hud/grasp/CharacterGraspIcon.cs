@@ -155,11 +155,12 @@ public sealed partial class CharacterGraspIcon
     {
         bool isOverField = IsOverField(finger);
         m_hasLeftBar |= isOverField;
-        var place = Camera.Main!.ToWorld(finger);
+        var under = Camera.Main!.ToWorld(finger);
         // A finger would hide a figure right under it, so a dragged one is lifted. A clicked one stands exactly where
         // the mouse points.
         var lift = D.BATTLE_CHARACTER_PLACEMENT_POSITION;
-        FindPlace(m_isClicked ? place : place + new Vector2(lift.X, lift.Y), place, isOverField);
+        var place = m_isClicked ? under : under + new Vector2(lift.X, lift.Y);
+        FindPlace(place, under, isOverField);
         var stand = m_point?.GetPosition() ?? place;
         m_object.Place.LocalPosition = new Vector3(stand, m_object.Place.LocalPosition.Z);
         m_figure?.Place.LocalPosition = new Vector3(0f, m_point == null ? 0f : Lift, 0f);
