@@ -105,6 +105,7 @@ public sealed class DesktopWindow : Game
         // A script expects a certain size of the window.
         if (m_script == null) Place();
         m_painter = new Painter(GraphicsDevice);
+        m_host.Drawing.List.HasLateTextures = true;
         m_input = new WindowInput(m_host.Pointers.Queue, m_area);
         m_input.Minimized += isMinimized => m_isMinimized = isMinimized;
         m_input.Minimized += isMinimized => m_host.Thread.Post(() => m_host.ReportPause(isMinimized));

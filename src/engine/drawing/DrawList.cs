@@ -12,6 +12,9 @@ public sealed partial class DrawList
     SoftEdges m_edges;
     Texture? m_lastTexture;
 
+    /// <summary>Whether a texture may reach the screen some frames after it was first drawn.</summary>
+    public bool HasLateTextures { get; set; }
+
     public int QuadCount { get; private set; }
     public int BatchCount { get; private set; }
     public ReadOnlySpan<DrawVertex> Vertices => m_vertices.AsSpan(0, QuadCount * 4);

@@ -25,6 +25,10 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     float[]? m_older;
     float m_mixed;
 
+    /// <summary>Whether all parts have reached the screen. Until then none is shown, or a head would lack its face.
+    /// </summary>
+    bool m_isWhole;
+
     /// <summary>Whether other code controls the figure's time, so that it doesn't advance by itself.</summary>
     bool m_isLed;
     SkeletonMotion? m_ledMotion;
@@ -151,8 +155,20 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         var color = m_color.WithAlpha(m_color.A * (m_scope.Group?.FullAlpha ?? 1f));
         if (color.A <= 0f) return;
 
+        m_isWhole = m_isWhole || !list.HasLateTextures || IsWhole(Skeleton);
+        // Invisible parts are sent to the screen too.
+        if (!m_isWhole) color = color.WithAlpha(0f);
         Draw(list, Skeleton, color, isAdded: false);
         if (Glow > 0f) Draw(list, Skeleton, color.WithAlpha(color.A * MathF.Min(Glow, 1f)), isAdded: true);
+    }
+
+    static bool IsWhole(Skeleton figure)
+    {
+        foreach (ref readonly var slot in figure.Slots)
+            if (slot.Attachment is { Sprite: { IsAlive: true } sprite } && slot.Alpha > 0f
+                && sprite.Texture.Device == null)
+                return false;
+        return true;
     }
 
     void Draw(DrawList list, Skeleton figure, Color color, bool isAdded)
@@ -214,6 +230,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
         if (m_data == null || Skeleton?.Data == m_data) return;
 
         Skeleton = new Skeleton(m_data);
+        m_isWhole = false;
         Current = m_data.FindMotion(m_motion) is { } motion ? new MotionEntry(motion, m_isLoop) : null;
         m_mixed = m_mixSeconds;
         m_older = null;

@@ -167,4 +167,31 @@ public sealed class SkeletonViewTests : GameTest
             view.Advance(0.1f);
         }
     }
+
+    [Fact]
+    public void A_figure_waits_until_all_its_parts_can_be_seen()
+    {
+        Texture[] parts = [new("face", 1, 1, new byte[4]), new("hair", 1, 1, new byte[4])];
+        var data = Figure();
+        data.slots = [new() { name = "face", attachment = "face" }, new() { name = "hair", attachment = "hair" }];
+        data.skins = [new() { name = "Skin_0", attachments =
+            [new() { name = "face", picture = "face" }, new() { slot = 1, name = "hair", picture = "hair" }] }];
+        data.Resolve(name => new Sprite(name, parts.Single(part => part.Name == name), 0, 0, 1, 1));
+        var view = new SceneObject("figure").Add<SkeletonView>();
+        view.Data = data;
+        view.Advance(0f);
+
+        Assert.Equal([0u, 0u], Colours(view));
+        parts[0].Device = new();
+        Assert.Equal([0u, 0u], Colours(view));
+        parts[1].Device = new();
+        Assert.Equal([uint.MaxValue, uint.MaxValue], Colours(view));
+    }
+
+    static uint[] Colours(SkeletonView view)
+    {
+        var list = new DrawList { HasLateTextures = true };
+        view.Draw(list);
+        return [.. list.Vertices.ToArray().Chunk(4).Select(static corners => corners[0].Color)];
+    }
 }
