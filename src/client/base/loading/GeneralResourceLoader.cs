@@ -102,11 +102,13 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
 
     /// <summary>
     /// Unloads everything that is no longer used, and gives the memory back to the system. That takes some hundredths
-    /// of a second, so the screen should be dark.
+    /// of a second, so the screen should be dark. Games without a window end soon, and would only ask for the memory
+    /// again.
     /// </summary>
     public IEnumerator UnloadUnusedAssets()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (!GameHost.Running.Options.IsHeadless)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         yield return null;
     }
 
