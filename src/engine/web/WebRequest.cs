@@ -127,16 +127,29 @@ public sealed class WebRequest(string method, string address)
     static async Task<byte[]> ReadBody(HttpContent content, Action arrived, CancellationToken cancellation)
     {
         using var stream = await content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        // The buffer begins with the size that the reply announces, up to a limit, so that large files aren't copied
-        // repeatedly while they grow.
-        var body = new MemoryStream((int)Math.Clamp(content.Headers.ContentLength ?? 0, 0, MostReserved));
+        // Nearly all replies announce their size, so they are read without a copy. A size beyond the limit isn't
+        // believed.
+        if (content.Headers.ContentLength is { } size and <= MostReserved)
+        {
+            byte[] whole = new byte[size];
+            for (int length = 0; length < whole.Length; arrived())
+            {
+                int read = await stream.ReadAsync(whole.AsMemory(length), cancellation).ConfigureAwait(false);
+                // Replies to some requests only tell how long their body would be.
+                if (read == 0) return whole[..length];
+
+                length += read;
+            }
+            return whole;
+        }
+        var body = new MemoryStream();
         byte[] part = new byte[65536];
         while (await stream.ReadAsync(part, cancellation).ConfigureAwait(false) is > 0 and var count)
         {
             body.Write(part, 0, count);
             arrived();
         }
-        return body.Length == body.Capacity ? body.GetBuffer() : body.ToArray();
+        return body.ToArray();
     }
 
     /// <summary>
