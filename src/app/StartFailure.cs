@@ -49,6 +49,8 @@ static class StartFailure
             or IOException { HResult: UnixReadOnly } =>
             ("ゲームのフォルダーに書きこめません。",
                 "下の場所に書きこめるようにするか、\nゲームを自分のフォルダーに移してください。"),
+        NewerStoreException =>
+            ("セーブデータは、新しい版のゲームのものです。", "新しい版のゲームで遊んでください。\nデータはそのまま残っています。"),
         { InnerException: { } inner } => Explain(inner),
         _ => ("思いがけないことが起きました。", "もう一度始めてください。\n続くときは、下の文を開発者に伝えてください。"),
     };

@@ -145,7 +145,7 @@ public sealed class GameStore : IDisposable
         if (Number("pragma application_id") == Version)
             throw new SqliteException($"the version is damaged: {version}", Corrupt);
         if (version is not (0 or 1))
-            throw new InvalidDataException(
+            throw new NewerStoreException(
                 $"the players are stored in version {version}; this server reads version {Version}");
 
         using var transaction = Begin();
