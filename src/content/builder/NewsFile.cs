@@ -2,8 +2,8 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using kvo.api;
 using kvo.content.tables;
+using kvo.database;
 
 namespace kvo.content.builder;
 

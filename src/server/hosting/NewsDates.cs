@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using kvo.api;
+using kvo.database;
 
 namespace kvo.server.hosting;
 
@@ -40,6 +40,6 @@ static class NewsDates
     }
 
     static void Post(JsonObject entry, DateTime day) =>
-        entry["postedAt"] = new DateTimeOffset(day, WireTime.OffsetFromUtc)
+        entry["postedAt"] = new DateTimeOffset(day, GameCalendar.OffsetFromUtc)
             .ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
 }

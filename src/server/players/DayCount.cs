@@ -1,4 +1,4 @@
-using kvo.api;
+using kvo.database;
 
 namespace kvo.server.players;
 

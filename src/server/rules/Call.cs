@@ -1,4 +1,5 @@
 using kvo.api;
+using kvo.database;
 using kvo.server.data;
 using kvo.server.missions;
 using kvo.server.neighbours;

@@ -1,10 +1,10 @@
-using kvo.api;
 using kvo.battle;
-using kvo.client;
 using kvo.client.battle;
 using kvo.client.home;
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.client;
+using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.scenario;

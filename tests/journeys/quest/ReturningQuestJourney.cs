@@ -1,6 +1,6 @@
-using kvo.api;
-using kvo.client;
 using kvo.client.player;
+using kvo.client;
+using kvo.database;
 
 namespace kvo.journeys.quest;
 

@@ -1,5 +1,3 @@
-using kvo.api;
-
 namespace kvo.client;
 
 /// <summary>

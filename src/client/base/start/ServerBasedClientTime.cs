@@ -1,5 +1,3 @@
-using kvo.api;
-
 namespace kvo.client;
 
 /// <summary>
@@ -8,14 +6,17 @@ namespace kvo.client;
 /// </summary>
 public class ServerBasedClientTime : IClientTime
 {
+    /// <summary>The end of a period that never ends, as replies write it.</summary>
+    const long NoEnd = 253402300799;
+
     static readonly long FirstSecond = DateTimeOffset.MinValue.ToUnixTimeSeconds();
 
     DateTime? m_serverTime;
     double m_syncAt;
     DateTimeOffset m_machineTimeAtSync;
 
-    public int DateChangeTime => WireTime.DayBegins;
-    public TimeSpan OffsetFromUtc => WireTime.OffsetFromUtc;
+    public int DateChangeTime => GameCalendar.DayBegins.Hours;
+    public TimeSpan OffsetFromUtc => GameCalendar.OffsetFromUtc;
 
     public virtual DateTime Now => m_serverTime is { } time
         ? time.AddSeconds((float)Math.Max(Clock.RealNow - m_syncAt, (MachineTime - m_machineTimeAtSync).TotalSeconds))
@@ -34,10 +35,10 @@ public class ServerBasedClientTime : IClientTime
 
     /// <summary>Moments after the last day of the calendar become that day.</summary>
     public DateTime? FromUnixTimeSeconds(long seconds, bool allowNull) =>
-        allowNull && seconds is <= 0 or >= WireTime.NoEnd
+        allowNull && seconds is <= 0 or >= NoEnd
         ? null
         : GameCalendar.ToGameTime(DateTimeOffset.FromUnixTimeSeconds(
-            Math.Clamp(seconds, FirstSecond, WireTime.NoEnd - (long)OffsetFromUtc.TotalSeconds)));
+            Math.Clamp(seconds, FirstSecond, NoEnd - (long)OffsetFromUtc.TotalSeconds)));
 
     public TimeSpan CalcTimeSpanFromNow(DateTime? target) => target - Now ?? TimeSpan.Zero;
     public TimeSpan CalcTimeSpanToNow(DateTime? target) => Now - target ?? TimeSpan.Zero;

@@ -1,5 +1,3 @@
-using kvo.api;
-
 namespace kvo.client.player;
 
 /// <summary>Units that grow with the stars of a festival's quests, step by step.</summary>

@@ -1,5 +1,3 @@
-using kvo.api;
-
 namespace kvo.client.player;
 
 /// <summary>How often the player has bought something, and the period in which it is offered.</summary>

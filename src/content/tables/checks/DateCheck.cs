@@ -1,6 +1,6 @@
-using kvo.api;
 using kvo.content.art;
 using kvo.content.tables.sheets;
+using kvo.database;
 
 namespace kvo.content.tables.checks;
 

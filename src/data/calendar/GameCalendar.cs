@@ -1,23 +1,26 @@
 using System.Globalization;
 
-namespace kvo.api;
+namespace kvo.database;
 
 /// <summary>
-/// The game's days, weeks and months, which all begin at <see cref="WireTime.DayBegins"/>. Server and client both use
-/// this calendar, so that players see the limits that the server applies. Moments are in game time, as the game's
-/// clocks show it.
+/// The game's days, weeks and months, which all begin at <see cref="DayBegins"/>, and the dates in tables. Server and
+/// client both use this calendar, so that players see the limits that the server applies. Moments are in game time, as
+/// the game's clocks show it.
 /// </summary>
 public static class GameCalendar
 {
-    static readonly TimeSpan DayBegins = TimeSpan.FromHours(WireTime.DayBegins);
+    public static readonly TimeSpan DayBegins = TimeSpan.FromHours(5);
+
+    /// <summary>How far the game's clocks are ahead of UTC.</summary>
+    public static readonly TimeSpan OffsetFromUtc = TimeSpan.FromHours(9);
 
     /// <summary>A moment as the game's clocks show it, without a mark of its zone.</summary>
-    public static DateTime ToGameTime(DateTimeOffset moment) => moment.ToOffset(WireTime.OffsetFromUtc).DateTime;
+    public static DateTime ToGameTime(DateTimeOffset moment) => moment.ToOffset(OffsetFromUtc).DateTime;
 
     public static DateTime ToGameTime(long unixSeconds) => ToGameTime(DateTimeOffset.FromUnixTimeSeconds(unixSeconds));
 
     public static long ToUnixSeconds(DateTime gameTime) =>
-        new DateTimeOffset(gameTime, WireTime.OffsetFromUtc).ToUnixTimeSeconds();
+        new DateTimeOffset(gameTime, OffsetFromUtc).ToUnixTimeSeconds();
 
     /// <summary>
     /// Finds the day to which a moment belongs. Four in the morning still belongs to the day before.

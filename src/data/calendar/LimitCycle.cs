@@ -1,4 +1,4 @@
-namespace kvo.api;
+namespace kvo.database;
 
 /// <summary>
 /// Describes when the count of something limited starts again. Tables contain it as a word and a day.

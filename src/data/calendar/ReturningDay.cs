@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace kvo.api;
+namespace kvo.database;
 
 /// <summary>
 /// A repeating day as tables write it: "*/*/08" each month, "*/12/01" each year, "Sat" each week. It begins together

@@ -1,4 +1,6 @@
-namespace kvo.api.tests;
+using kvo.database;
+
+namespace kvo.data.tests.calendar;
 
 public sealed class CalendarTests
 {
