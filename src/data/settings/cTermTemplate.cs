@@ -19,6 +19,12 @@ public sealed class cTermTemplate
         ? MakeWeeklyTerm(origin)
         : throw new NotSupportedException($"期間タイプ{termType}は未対応です。");
 
+    public bool Contains(DateTime moment)
+    {
+        var (start, end) = MakeTerm(moment);
+        return GameCalendar.IsInTerm(moment, start, end);
+    }
+
     public (DateTime Start, DateTime End) MakeWeeklyTerm(DateTime origin)
     {
         var start = InWeekOf(origin, startDayOfWeek, startTime);

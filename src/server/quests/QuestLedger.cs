@@ -8,7 +8,7 @@ namespace kvo.server.quests;
 /// <summary>The rewards of quests, and the player's results.</summary>
 public sealed class QuestLedger(Call call)
 {
-    const int ClearedInPerson = 2, AllStars = 3;
+    const int ClearedInPerson = 2, MostStars = cQuestData.MostStars;
 
     public QuestRecord RecordOf(cQuestData quest) => call.Player.Quests.Has(quest.id)
         ? call.Player.Quests.Change(quest.id)
@@ -42,10 +42,10 @@ public sealed class QuestLedger(Call call)
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)
     {
         var record = RecordOf(quest);
-        bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= AllStars && record.record_rating < AllStars;
+        bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= MostStars && record.record_rating < MostStars;
         call.Missions.Count("star", Math.Max(0, stars - record.record_rating));
         // each missing star is an enemy that got through
-        call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (AllStars - stars)));
+        call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (MostStars - stars)));
         record.flags |= ClearedInPerson;
         record.record_rating = Math.Max(record.record_rating, stars);
         if (isFirst) call.Stories.OpenQuest(quest.id);

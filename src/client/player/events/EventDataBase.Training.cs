@@ -4,8 +4,7 @@ namespace kvo.client.player;
 public sealed partial class EventDataBase
 {
     public bool IsTrainingEvent(int eventId) => GetEventData(eventId) is { event_type: cEventData.TrainingEvent };
-    public bool IsTrainingEventForChapter(int chapter) =>
-        Array.Exists(m_eventDataTable.table, data => data.chapter == chapter && IsTrainingEvent(data.id));
+    public bool IsTrainingEventForChapter(int chapter) => m_eventDataTable.HasTraining(chapter);
 
     // The player's progress
 

@@ -27,10 +27,8 @@ public sealed partial class EventDataBase : TableSingleton<EventDataBase>
     public List<cEventData> FindReleaseEventDataList() =>
         [.. m_eventDataTable.table.Where(static data => data.IsReleased)];
 
-    public bool IsPermanentEvent(int eventId) =>
-        Array.Exists(m_subStoryDataTable.table, story => story.event_id == eventId);
-    public bool IsChapterOfPermanentEvent(int chapter) =>
-        Array.Exists(m_subStoryDataTable.table, story => story.chapter == chapter);
+    public bool IsPermanentEvent(int eventId) => m_subStoryDataTable.HasEvent(eventId);
+    public bool IsChapterOfPermanentEvent(int chapter) => m_subStoryDataTable.HasChapter(chapter);
 
     /// <summary>
     /// Whether a shop belongs to a permanent festival. 0 means no shop, even if a side story has that number.

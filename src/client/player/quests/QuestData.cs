@@ -59,7 +59,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
 
     /// <summary>Whether the player has reached everything in the quest, so that units can play it alone.</summary>
     public bool IsComplete =>
-        IsClear && Rank >= QuestDataBase.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
+        IsClear && Rank >= cQuestData.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
     /// <summary>The player's record in a battle without end. It also rises during the battle.</summary>
@@ -72,12 +72,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     public int NeedRank => m_row.needRank;
 
     /// <summary>How many more times the player can try the quest, or win it; null if there is no limit.</summary>
-    public long? TriesLeft => m_row.questlimit_timing switch
-    {
-        "game_try" => m_row.questlimit_max_times - TryCount,
-        "game_clear" => m_row.questlimit_max_times - ClearCount,
-        _ => null,
-    };
+    public long? TriesLeft => m_row.TriesLeft(TryCount, ClearCount);
     public bool IsWithinPlayableTerm => IsValid && m_row.IsReleased && m_row.IsWithinTerm;
     public bool IsNeedQuestId(int questId) => IsValid && m_row.needQuestIndex == questId;
 
@@ -86,10 +81,9 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
     /// <summary>The cost after the first victory.</summary>
     public int OriginalMana => m_row.mana;
 
-    /// <summary>The present cost: stamina, or a number of items. The first victory costs less stamina.</summary>
-    public int mana => Math.Max(0, IsConsumption || IsClear || OriginalMana < 1
-        ? OriginalMana
-        : OriginalMana * ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate) / 100);
+    /// <summary>The present cost.</summary>
+    public int mana => m_row.Cost(
+        ClearCount, ExtraDefine.GetDefineData(ExtraDefine.Int.Game_PlayerProp_FirstDiscountStaminaRate));
 
     public bool IsConsumption => m_row.IsConsumption();
     public cIconKeysData? ConsumptionItem => IsConsumption

@@ -2,8 +2,6 @@ namespace kvo.client.player;
 
 public sealed partial class QuestDataBase
 {
-    public const int MostStars = 3;
-
     /// <param name="unlockedOnly">Whether only quests are included that the player can enter now.</param>
     public IEnumerable<cQuestData> GetTargetCategoryQuestBaseData(bool unlockedOnly) => m_questDatabase.table
         .Where(quest => !unlockedOnly || (quest.IsUnlocked(GetRecord(quest.id)) && quest.IsWithinTerm))
@@ -55,7 +53,7 @@ public sealed partial class QuestDataBase
     {
         HashSet<int> targets = [.. GetAllReleasedQuestBaseData().Where(callBack).Select(static quest => quest.id)];
         return targets.Count == 0 ? 0 : GetQuest(category, quest => targets.Contains(quest.id))
-            .Sum(static quest => quest.Rank) * 100 / (targets.Count * MostStars);
+            .Sum(static quest => quest.Rank) * 100 / (targets.Count * cQuestData.MostStars);
     }
 
     public int GetAchievementRateChapterNormal(eQuestCategory category, int chapter) =>

@@ -11,12 +11,9 @@ public static class QuestExtensions
         public bool IsReleased => EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter)
             || ClientTime.IsInTerm(quest.openTime, quest.closeTime);
 
-        /// <summary>
-        /// Whether the quest is open on this day of the week. Quests without such days only have a period.
-        /// </summary>
+        /// <summary>Whether the quest is open at this time of the week.</summary>
         public bool IsWithinTerm =>
-            EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenDay(quest.unlockWeeks)
-                || quest.termId == "" || IsInTerm(quest.termId);
+            EventDataBase.Instance.IsChapterOfPermanentEvent(quest.chapter) || IsOpenInWeek(quest);
 
         public bool IsUnlocked(PlayerQuest? record) => !quest.LacksRank && quest.IsUnlockedButForRank(record);
 
@@ -32,22 +29,16 @@ public static class QuestExtensions
     public static string OpenedBy(this eMessage condition, int questId) =>
         cMessageExpand.GetText(condition, QuestDataBase.Instance.GetDataFromId(questId).Name);
 
-    static bool IsOpenDay(bool[] days) =>
-        days.Length > 0 && !Array.TrueForAll(days, static isOpen => isOpen) && days[(int)ClientTime.Week];
-
-    static bool IsInTerm(string termId)
+    static bool IsOpenInWeek(cQuestData quest)
     {
-        if (TermDataBase.Instance.GetTermTemplate(termId) is not { } template) return false;
-
         try
         {
-            var (start, end) = template.MakeTerm(ClientTime.Now);
-            return ClientTime.IsInRange(start, end);
+            return quest.IsOpenInWeek(ClientTime.Now, TermDataBase.Instance.GetTermTemplate(quest.termId));
         }
         // One broken row must not make all quests unusable.
         catch (Exception error) when (error is NotSupportedException or FormatException or OverflowException)
         {
-            Log.Error(error, $"the term {termId}");
+            Log.Error(error, $"the term {quest.termId}");
             return false;
         }
     }

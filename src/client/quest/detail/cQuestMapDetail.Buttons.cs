@@ -44,7 +44,7 @@ public sealed partial class cQuestMapDetail
         bool isSpecial = data.Category == eQuestCategory.SpecialChallenge;
         m_SpecialChallenge.IsActive = isSpecial;
         eMessage? lack = isSpecial ? eMessage.QUEST_NO_DELEGATION
-            : !isTraining && data.Rank < QuestDataBase.MostStars ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR
+            : !isTraining && data.Rank < cQuestData.MostStars ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR
             : QuestData.DelegationTickets == 0 ? eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET
             : !data.IsMastered ? eMessage.QUEST_DELEGATE_NEEDS_WIN : null;
         string? refusal = lack is { } message ? cMessageExpand.GetText(message) : QuestCondition.Refusal(data);

@@ -94,7 +94,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
     {
         if (data.GetHighRankRewards().FirstOrDefault() is not { } reward)
             return cMessageExpand.GetText(eMessage.QUEST_REWARD_NOTHING);
-        if (data.Rank == QuestDataBase.MostStars) return cMessageExpand.GetText(eMessage.QUEST_REWARD_RECEIVED);
+        if (data.Rank == cQuestData.MostStars) return cMessageExpand.GetText(eMessage.QUEST_REWARD_RECEIVED);
 
         return $"{cWalletManager.Instance.GetWalletName(reward.Category, reward.Name)}×{reward.Count}";
     }

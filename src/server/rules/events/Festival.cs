@@ -5,7 +5,7 @@ namespace kvo.server.rules.events;
 /// <summary>A festival for the player who sends the request. Permanent ones always stay open.</summary>
 sealed class Festival(Call call, cEventData row)
 {
-    public bool IsOld => call.Data.SubStories.table.Any(tale => tale.event_id == row.id);
+    public bool IsOld => call.Data.SubStories.HasEvent(row.id);
 
     public bool IsOpen => IsOld || call.IsInTerm(row.open_time, row.close_time);
 

@@ -12,7 +12,6 @@ namespace kvo.server.rules.quests;
 sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestResponse200Data>
 {
     const string Ticket = "wallet.ticket.quest_skip";
-    const int AllStars = 3;
 
     protected override CycleExecQuestResponse200Data Answer(KvoCycleExecQuestRequest request, Call call)
     {
@@ -53,16 +52,6 @@ sealed class DelegateQuest : Rule<KvoCycleExecQuestRequest, CycleExecQuestRespon
             new CycleExecQuestResponse200DataReport(regular, clear, loot, extra, [.. abilities]));
     }
 
-    static bool IsMastered(Call call, cQuestData quest)
-    {
-        if (quest.category == (int)eQuestCategory.SpecialChallenge) return false;
-
-        // After victories have been counted anew, the stars are still there. The next victory brings the first rewards
-        // again, which units can't win alone.
-        if (call.Player.Quests.Find(quest.id) is not { wins: > 0 } record) return false;
-
-        bool isTraining = call.Data.Events.table.Any(running => running.chapter == quest.chapter
-            && running.event_type == cEventData.TrainingEvent);
-        return isTraining || record.record_rating >= AllStars;
-    }
+    static bool IsMastered(Call call, cQuestData quest) => call.Player.Quests.Find(quest.id) is { } record
+        && quest.IsMastered(record.wins, record.record_rating, call.Data.Events.HasTraining(quest.chapter));
 }

@@ -27,7 +27,7 @@ public sealed class SubStoryBanner : Component
             cImageUtl.LoadStockOfImageSprite(bannerImage, $"Banner/{m_event.resource_id}/banner_subevent");
 
         var quests = QuestDataBase.Instance.GetDataListByChapter(m_event?.chapter ?? story.chapter) ?? [];
-        int stars = quests.Sum(static quest => quest.Rank), most = quests.Count * QuestDataBase.MostStars;
+        int stars = quests.Sum(static quest => quest.Rank), most = quests.Count * cQuestData.MostStars;
         starText.Text = $"{stars} / {most}";
         IsCompleted = most > 0 && stars >= most;
         eventUnitNameText.Text = GetEventUnitName(story.event_id);
