@@ -33,4 +33,22 @@ public sealed class cGachaEnclosureData
     public string gacha_type = "";
 
     public bool IsStepupGacha => gacha_type == "step";
+
+    /// <summary>
+    /// How many of the player's draws count at present: none after the end of their period, or when the steps begin
+    /// again.
+    /// </summary>
+    /// <param name="lastDrewAt">The moment of the last draw. Without it, the draws don't end with a period.</param>
+    /// <param name="rounds">How often all steps were completed.</param>
+    public int PresentDraws(int draws, DateTime? lastDrewAt, int rounds, DateTime now)
+    {
+        var cycle = new LimitCycle(execlimit_cycle_mode, execlimit_on_dow, execlimit_on_dom, execlimit_on_dt);
+        if (lastDrewAt is { } last && !cycle.StillCounts(last, now)) return 0;
+
+        bool beginsAgain = IsStepupGacha && draws >= execlimit_max_times && (step_loops == 0 || rounds < step_loops);
+        return beginsAgain ? 0 : draws;
+    }
+
+    public long DrawsLeft(int presentDraws) =>
+        execlimit_max_times < 1 ? long.MaxValue : execlimit_max_times - presentDraws;
 }

@@ -50,6 +50,7 @@ public sealed class cShopData : DataRow
     public bool IsAwakePoint => FirstReward?.IsAwakePoint == true;
     public bool IsShowItemCount => show_item_count && FirstReward?.Count > 1;
     public bool IsBuyLimitItem => buylimit != 0;
+    public LimitCycle BuyCycle => new(LimitResetTrigger, DayOfWeekForReset, DayOfMonthForReset, DateTimeForReset);
     public bool IsStamina => shopItems.Rewards.Any(reward => reward.IsStamina);
     public bool IsPlayerExp => shopItems.Rewards.Any(reward => reward.IsPlayerExp);
     public bool IsInstant => shopItems.Rewards.Any(reward => reward.IsInstant);
@@ -58,6 +59,9 @@ public sealed class cShopData : DataRow
     public int UnitSkinSkinId => SkinReward?.UnitSkinSkinId ?? 0;
     public bool IsAnyStonePrice => price_name is "free_coin" or "paid_coin" or "stone";
     public bool IsPriceStonePaid => price_name == "paid_coin";
+
+    /// <summary>How many more can be bought. This is negative if the limit was lowered.</summary>
+    public long LeftAfter(int purchases) => IsBuyLimitItem ? buylimit - (long)purchases : long.MaxValue;
 
     cReward? FirstReward => shopItems.Rewards.FirstOrDefault();
     cReward? SkinReward => shopItems.Rewards.FirstOrDefault(reward => reward.IsUnitSkin);

@@ -42,24 +42,11 @@ public sealed class Offer
     /// <summary>Whether this is the tutorial's draw, which costs nothing and can be made only once.</summary>
     public bool IsTutorial => m_row.id == m_call.Data.Settings.GetData(ExtraDefine.String.Game_Tutorial_GachaId);
 
-    public int DrawsLeft => m_row.execlimit_max_times < 1 ? int.MaxValue : (int)m_row.execlimit_max_times - DrawCount;
+    public long DrawsLeft => m_row.DrawsLeft(DrawCount);
 
     /// <summary>The number of draws in the present period, or since the steps began again.</summary>
-    int DrawCount
-    {
-        get
-        {
-            if (m_call.Player.Limits.Find(m_row.id) is not { } counter) return 0;
-
-            var cycle = new LimitCycle(m_row.execlimit_cycle_mode, m_row.execlimit_on_dow, m_row.execlimit_on_dom,
-                m_row.execlimit_on_dt);
-            bool isRoundOver = m_row.IsStepupGacha && m_row.step_loops >= 0
-                && counter.times >= m_row.execlimit_max_times
-                && (m_row.step_loops == 0 || Rounds < m_row.step_loops);
-            return isRoundOver || !cycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), m_call.GameTime)
-                ? 0 : counter.times;
-        }
-    }
+    int DrawCount => m_call.Player.Limits.Find(m_row.id) is { } counter
+        ? m_row.PresentDraws(counter.times, GameCalendar.ToGameTime(counter.counted_at), Rounds, m_call.GameTime) : 0;
 
     int Rounds => m_call.Player.Limits.Find(m_row.id + LoopMark)?.times ?? 0;
 

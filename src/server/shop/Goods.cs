@@ -18,15 +18,12 @@ public sealed class Goods(Call call, cShopData row)
     /// <summary>Whether the player would get anything new, because some things can be owned only once.</summary>
     public bool IsWorthBuying => !row.shopItems.Rewards.Select(reward => reward.Id()).Any(IsUseless);
 
-    public long Left => row.IsBuyLimitItem ? row.buylimit - Bought : long.MaxValue;
+    public long Left => row.LeftAfter(Bought);
 
     string CounterId => $"shop.{row.id}";
 
     int Bought => call.Player.Limits.Find(CounterId) is { } counter
-        && new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset, row.DateTimeForReset)
-            .StillCounts(GameCalendar.ToGameTime(counter.counted_at), call.GameTime)
-            ? counter.times
-            : 0;
+        && row.BuyCycle.StillCounts(GameCalendar.ToGameTime(counter.counted_at), call.GameTime) ? counter.times : 0;
 
     /// <summary>Takes the price. False when the player doesn't have enough.</summary>
     public bool TryPay(int quantity)

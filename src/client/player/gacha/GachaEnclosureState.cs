@@ -33,13 +33,7 @@ public sealed class GachaEnclosureState(string id)
     /// <summary>Starts counting again when the period of the draws is over, or when the steps begin again.</summary>
     public void ResetDrawCount()
     {
-        if (drawCount is null or < 1 || GachaDataBase.Instance.GetEnclosure(id) is not { } enclosure) return;
-
-        var cycle = new LimitCycle(enclosure.execlimit_cycle_mode, enclosure.execlimit_on_dow,
-            enclosure.execlimit_on_dom, enclosure.execlimit_on_dt);
-        if (LastDrewAt is { } last && !cycle.StillCounts(last, ClientTime.Now)) drawCount = 0;
-        if (!enclosure.IsStepupGacha || drawCount < enclosure.execlimit_max_times) return;
-
-        if (enclosure.step_loops == 0 || (StepupLoopCount ?? 0) < enclosure.step_loops) drawCount = 0;
+        if (drawCount is { } draws && GachaDataBase.Instance.GetEnclosure(id) is { } enclosure)
+            drawCount = enclosure.PresentDraws(draws, LastDrewAt, StepupLoopCount ?? 0, ClientTime.Now);
     }
 }

@@ -29,8 +29,7 @@ public sealed class GachaState
     }
 
     public bool CanDraw(string gachaId) =>
-        GachaDataBase.Instance.GetEnclosure(gachaId) is { } enclosure &&
-        (enclosure.execlimit_max_times < 1 || GetDrawCount(gachaId) < enclosure.execlimit_max_times);
+        GachaDataBase.Instance.GetEnclosure(gachaId)?.DrawsLeft(GetDrawCount(gachaId)) > 0;
 
     GachaEnclosureState GetOrAdd(string id)
     {

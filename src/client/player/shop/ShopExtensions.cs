@@ -16,9 +16,7 @@ public static class ShopExtensions
         public bool HasStartAt => row.StartAt != null;
         public bool IsInTerm => ClientTime.IsInRange(row.StartAt, row.EndAt);
 
-        /// <summary>How many more the player can buy. This is negative if the limit was lowered.</summary>
-        public long BuyRemainingNumber => row.IsBuyLimitItem
-            ? row.buylimit - (long)UserData.Instance.ShopState.GetPurchasedCount(row.id) : long.MaxValue;
+        public long BuyRemainingNumber => row.LeftAfter(UserData.Instance.ShopState.GetPurchasedCount(row.id));
         public bool IsOutOfStock => row.BuyRemainingNumber <= 0;
 
         public cIconKeysData? GetPriceItem() =>

@@ -15,7 +15,7 @@ public sealed class ShopItemState(int itemId)
 
     /// <summary>Whether something was left to buy, according to the last reply.</summary>
     public bool IsPruchaseCount =>
-        ShopDataBase.Instance.GetData(itemId) is { } row && !(row.IsBuyLimitItem && purchasedCount >= row.buylimit);
+        ShopDataBase.Instance.GetData(itemId) is { } row && row.LeftAfter(purchasedCount) > 0;
 
     public void SetPurchaseCount(int count)
     {
@@ -31,12 +31,8 @@ public sealed class ShopItemState(int itemId)
 
     public void ResetPurchaseCount()
     {
-        if (purchasedCount < 1 || LastPurchasedAt is not { } last
-            || ShopDataBase.Instance.GetData(itemId) is not { } row)
-            return;
-
-        var cycle = new LimitCycle(row.LimitResetTrigger, row.DayOfWeekForReset, row.DayOfMonthForReset,
-            row.DateTimeForReset);
-        if (!cycle.StillCounts(last, ClientTime.Now)) purchasedCount = 0;
+        if (purchasedCount > 0 && LastPurchasedAt is { } last && ShopDataBase.Instance.GetData(itemId) is { } row
+            && !row.BuyCycle.StillCounts(last, ClientTime.Now))
+            purchasedCount = 0;
     }
 }
