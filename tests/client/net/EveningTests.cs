@@ -1,6 +1,11 @@
+using kvo.api;
 using kvo.client.tests.player;
 using kvo.engine.routines;
 using kvo.server.data;
+using kvo.server.gacha;
+using kvo.server.quests;
+using kvo.server.rules;
+using kvo.server.shop;
 using ServerData;
 
 namespace kvo.client.tests.net;
@@ -27,7 +32,7 @@ public sealed class EveningTests : ServerTest
         QuestDataBase.Instance.Init();
         cWalletManager.Instance.Init();
         Player.Init();
-        Server.World.Arrange(Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, static call =>
+        Arrange(static call =>
         {
             foreach (var (rid, count) in new[] { ("wallet.point.free_coin", 550), ("wallet.unit_exp.firefly_s", 3),
                 ("item.equip.101", 1) })
@@ -84,6 +89,91 @@ public sealed class EveningTests : ServerTest
         Assert.Equal(other.Nickname,
             Ask<FriendSearchResponseData>(done => Door.SearchFriend(other.UserCode, done, null)).friend!.Nickname);
     }
+
+    /// <summary>
+    /// Their answers are compared shortly before and after the turn of days, weeks and months, for a new player and for
+    /// one who has won every quest, bought all goods and made all draws that many times.
+    /// </summary>
+    [Theory, InlineData(0), InlineData(1), InlineData(4)]
+    public void The_client_offers_what_the_server_accepts(int times)
+    {
+        EventDataBase.Instance.Init();
+        TermDataBase.Instance.Init();
+        ShopDataBase.Instance.Init();
+        Call(Canvas.StartRoutine(GachaDataBase.Instance.LoadGachaData()));
+        if (times > 0) Arrange(call => DoEverything(call, times));
+        Ask<ResponseDataBase>(done => Door.GetShopPeriod(done, null));
+
+        foreach (string turn in (string[])["2024-01-13", "2024-01-14", "2024-01-15", "2024-02-01", "2024-07-16"])
+            foreach (int seconds in (int[])[-10, 10])
+            {
+                var moment = GameCalendar.Parse($"{turn} 05:00:00")!.Value.AddSeconds(seconds);
+                Host.Skip(moment - ClientTime.Now);
+                Arrange(call => Assert.Equal(AnswersOfServer(call), AnswersOfClient(call.Data)));
+            }
+    }
+
+    static void DoEverything(Call call, int times)
+    {
+        // This is just the rank that the last quests need.
+        call.Rank.Gain(call.Data.PlayerExperience.Table[(uint)call.Data.Quests.table.Max(row => row.needRank)]);
+        foreach (var quest in call.Data.Quests.table)
+        {
+            var record = call.Quests.RecordOf(quest);
+            (record.tries, record.wins, record.record_rating) = (times, times, cQuestData.MostStars);
+        }
+        foreach (var goods in call.Data.Shop.table)
+            call.Player.Limits.Put(new LimitCounter($"shop.{goods.id}", times, call.Now));
+        foreach (var offer in Offer.All(call)) offer.CountDraws(times);
+    }
+
+    static IEnumerable<string> AnswersOfServer(Call call)
+    {
+        foreach (var row in call.Data.Quests.table)
+        {
+            var gate = new QuestGate(call, row);
+            yield return $"{call.GameTime:d} quest {row.id}: {IsOpen(gate)}, costs {gate.Cost.val}";
+        }
+        foreach (var goods in call.Data.Shop.table.Select(row => new Goods(call, row)))
+            yield return $"{call.GameTime:d} goods {goods.Row.id}: {goods.IsOnSale}, {goods.Left} left";
+        foreach (var offer in Offer.All(call))
+            yield return $"{call.GameTime:d} {offer.Row.id}: {offer.IsOpen}, {offer.DrawsLeft > 0}, "
+                + $"costs {offer.Cost} {offer.CostRid}";
+
+        static bool IsOpen(QuestGate gate)
+        {
+            try
+            {
+                gate.Check();
+                return true;
+            }
+            catch (Refusal)
+            {
+                return false;
+            }
+        }
+    }
+
+    static IEnumerable<string> AnswersOfClient(GameData tables)
+    {
+        foreach (var quest in tables.Quests.table.Select(static row => QuestDataBase.Instance.GetDataFromId(row.id)))
+        {
+            bool isOpen = quest.IsUnlocked && quest.IsWithinPlayableTerm && QuestCondition.Missing(quest) == null;
+            yield return $"{ClientTime.Now:d} quest {quest.Id}: {isOpen}, costs {quest.mana}";
+        }
+        foreach (var goods in ShopDataBase.Instance.GetShopData())
+        {
+            bool isOnSale = goods.IsInTerm && Player.ShopState.IsInPeriod(goods.id, !goods.IsSalesPeriodData);
+            yield return $"{ClientTime.Now:d} goods {goods.id}: {isOnSale}, {goods.BuyRemainingNumber} left";
+        }
+        foreach (var draw in tables.Banners.Enclosures.SelectMany(static banner => banner.Enclosure)
+            .Select(static row => GachaDataBase.Instance.GetEnclosure(row.id)!))
+            yield return $"{ClientTime.Now:d} {draw.id}: {draw.IsInTerm}, {Player.GachaState.CanDraw(draw.id)}, "
+                + $"costs {draw.CostNum} wallet.{draw.CostType}.{draw.CostName}";
+    }
+
+    void Arrange(Action<Call> change) => Server.World.Arrange(
+        Server.World.FindSession(Configuration.ApiKeyExtra["x-qz-token"])!.Player, change);
 
     TReply Ask<TReply>(Func<Action<TReply>, Routine?> operation) where TReply : ResponseDataBase
     {
