@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using kvo.server.battles;
 using kvo.server.hosting;
 using kvo.server.platform;
@@ -7,6 +8,7 @@ using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
@@ -44,8 +46,11 @@ public sealed class LocalServer : IDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxConcurrentConnections = MostConnections;
-            kestrel.Listen(IPAddress.Loopback, options.Port);
+            kestrel.Listen(IPAddress.Loopback, port: 0);
         });
+        // The port is opened at the end, when the players are loaded.
+        builder.Services.Configure<SocketTransportOptions>(
+            sockets => sockets.CreateBoundListenSocket = _ => OpenPort(opening.Result.Port));
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var app = builder.Build();
 
@@ -54,11 +59,14 @@ public sealed class LocalServer : IDisposable
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
         app.Run(http => Handle(http, world, api, content, options.Platform));
+        bool isFirstStart = world.Port == 0;
         app.StartAsync().Wait();
 
         world.Address =
             app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First() + "/";
-        return new LocalServer(app, world, options);
+        var server = new LocalServer(app, world, options);
+        if (isFirstStart) world.Port = server.Address.Port;
+        return server;
     }
 
     public void Dispose()
@@ -66,6 +74,17 @@ public sealed class LocalServer : IDisposable
         // On the game's thread, the code after an await would wait for a frame that waits here itself.
         Task.Run(End).Wait();
         World.Dispose();
+    }
+
+    /// <summary>
+    /// Opens the port that guests know. While another program uses it, the server takes any free one, but the next
+    /// start tries the known port again, because guests have their logins for its address.
+    /// </summary>
+    /// <param name="known">0 at the first start, which takes any free port.</param>
+    static Socket OpenPort(int known)
+    {
+        try { return SocketTransportOptions.CreateDefaultBoundListenSocket(new IPEndPoint(IPAddress.Loopback, known)); }
+        catch (SocketException) when (known != 0) { return OpenPort(0); }
     }
 
     async Task End()

@@ -20,9 +20,6 @@ public sealed record ServerOptions
     /// <summary>The server's clock. Tests set their own; the game uses the machine's.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>The port to listen on; 0 takes any free one.</summary>
-    public int Port { get; init; }
-
     /// <summary>The random numbers for draws and for what enemies leave behind. Tests set a seed.</summary>
     public Random Random { get; init; } = new();
 

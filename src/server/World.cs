@@ -79,6 +79,18 @@ public sealed class World : IDisposable
     public string Address { get; internal set; } = "";
 
     /// <summary>
+    /// The port at which the server first answered for these players; 0 before. A damaged value is just another port.
+    /// </summary>
+    internal int Port
+    {
+        get => (ushort)m_store.Number("select cast(value as integer) from settings where name = 'port'");
+        set
+        {
+            lock (m_gate) m_store.Run("insert or replace into settings (name, value) values ('port', $0)", value);
+        }
+    }
+
+    /// <summary>
     /// The version of the present content. Players who have logged in with another one are sent back to the title.
     /// </summary>
     public string AssetVersion { get; set; } = "";

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using kvo.api;
 using kvo.server.store;
 using Microsoft.Data.Sqlite;
@@ -150,6 +152,26 @@ public sealed class StoreTests : IDisposable
         // The player sees an empty window meanwhile. By default, the store would wait for half a minute.
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 25);
         LocalServer.Start(options).Dispose();
+    }
+
+    [Fact]
+    public async Task A_server_returns_to_its_port_even_after_another_program_had_it()
+    {
+        var options = new ServerOptions { MasterData = new SampleData(), DataFolder = m_folder };
+        int port;
+        using (var server = LocalServer.Start(options))
+        {
+            port = server.Address.Port;
+            using var guest = new TestClient(server.Address);
+            await guest.LogIn();
+        }
+        using (var other = new TcpListener(IPAddress.Loopback, port))
+        {
+            other.Start();
+            using var server = LocalServer.Start(options);
+            Assert.NotEqual(port, server.Address.Port);
+        }
+        using (var server = LocalServer.Start(options)) Assert.Equal(port, server.Address.Port);
     }
 
     [Fact]
