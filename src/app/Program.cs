@@ -31,7 +31,8 @@ if (args is not []
     return 2;
 }
 
-using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(server) }, server,
+var guest = server == null ? null : new GuestFolder(Application.DataFolder, server);
+using var game = new LocalGame(new HostOptions { IsHeadless = false, DataFolder = OwnFolder(guest) }, server,
     hasTutorial: true);
 FirstStart.Wait(game, Begin);
 // A program that is ended from outside closes as properly as with the window's close button.
@@ -44,16 +45,16 @@ window.Run();
 if (!game.IsReady) Environment.Exit(0);
 return Environment.ExitCode;
 
-// Each server has its own players. Other users of this machine can't read their logins.
-static string OwnFolder(Uri? server)
+// Other users of this machine can't read the player's login.
+static string OwnFolder(GuestFolder? guest)
 {
-    string folder = server == null
-        ? Application.DataFolder : Path.Combine(Application.DataFolder, "servers", server.IdnHost);
+    string folder = guest?.FullName ?? Application.DataFolder;
     try
     {
         Directory.CreateDirectory(folder);
         if (!OperatingSystem.IsWindows())
             File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        guest?.TakeOverSaves();
     }
     catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
     {
@@ -66,6 +67,7 @@ static string OwnFolder(Uri? server)
 void Begin()
 {
     game.Begin();
+    guest?.AwaitLogin();
     if (showsLog) LogPresenter.Show();
 }
 
