@@ -185,15 +185,13 @@ public sealed class World : IDisposable
         {
             Forget(Load(number));
             Accounts.Close(number);
-            Links.Remove(number);
-            m_store.Run("delete from replies where player = $0", number);
-            return m_store.MustLast = true;
+            m_store.MustLast = true;
+            return true;
         });
         if (m_file is null) return;
 
-        // Both copies still have the player, who would come back with them.
-        lock (m_gate)
-            for (int i = 0; i < 2; i++) StoreCopy.Keep(m_store, m_file);
+        // Otherwise the player would come back with a copy.
+        lock (m_gate) StoreCopy.Renew(m_store, m_file);
     }
 
     public void Dispose()
@@ -294,6 +292,8 @@ public sealed class World : IDisposable
         Neighbours.MoveOut(player.Code);
         m_store.Run("delete from records where player = $0", player.Number);
         m_store.Run("delete from battle_texts where player = $0", player.Number);
+        m_store.Run("delete from replies where player = $0", player.Number);
+        Links.Remove(player.Number);
         m_store.Run("delete from players where id = $0", player.Number);
         m_players.Remove(player.Number);
     }

@@ -74,6 +74,12 @@ static class StoreCopy
         }
     }
 
+    /// <summary>Replaces all copies, so that none has what was deleted.</summary>
+    public static void Renew(GameStore store, string file)
+    {
+        foreach (string _ in CopiesOf(file)) Keep(store, file);
+    }
+
     /// <summary>The copies, the newest one first.</summary>
     static string[] CopiesOf(string file) => [file + ".good", file + ".older"];
 

@@ -38,6 +38,30 @@ public sealed class AccountRuleTests
         await Assert.ThrowsAsync<InvalidOperationException>(old.LogIn);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_server_keeps_nothing_of_a_deleted_player(bool isTakenOver)
+    {
+        using var game = new TestGame(new SampleData());
+        var old = game.NewPlayer();
+        Assert.Equal(200, game.World.Ask(new KvoRestoreStaminaByCoinRequest(1), old, requestId: "a").Status);
+        Assert.Equal(200, game.World.Ask(new KvoIssueDataLinkPasswordRequest("Lamp2025"), old).Status);
+        game.World.Arrange(old.Player, call => call.World.BattleTexts.Add("battle", old.Player, "{}", call.Now));
+        string[] tables = ["records", "replies", "links", "battle_texts"];
+        Assert.All(tables, table => Assert.NotEqual(0, Rows(table)));
+
+        if (isTakenOver)
+        {
+            game.Do(new KvoIssueDataLinkPasswordRequest("Lamp2026"));
+            var request = new KvoExecDataLinkPasswordRequest(game.Player.Code, "Lamp2026");
+            Assert.Equal(200, game.World.Ask(request, old).Status);
+        }
+        else game.World.Delete(old.Player);
+        Assert.All(tables, table => Assert.Equal(0, Rows(table)));
+
+        long Rows(string table) =>
+            game.World.Store.Number($"select count(*) from {table} where player = $0", old.Player);
+    }
+
     [Fact]
     public async Task After_five_wrong_passwords_even_the_right_one_is_refused()
     {
