@@ -143,6 +143,30 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(before, RecordsIn(world));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_players_of_a_newer_version_stay_as_they_are(bool isOnlyCopyLeft)
+    {
+        Play();
+        Play();
+        foreach (string file in Directory.GetFiles(m_folder))
+        {
+            using var newer = new GameStore(file);
+            newer.Run("pragma user_version = 3");
+            newer.Run("pragma application_id = 3");
+        }
+        // A missing file is replaced by the newest copy, even if only a newer version can read that.
+        if (isOnlyCopyLeft) File.Copy(PlayersFile + ".good", PlayersFile, overwrite: true);
+        var before = ReadFiles();
+        if (isOnlyCopyLeft) File.Delete(PlayersFile);
+        for (int i = 0; i < 2; i++)
+            Assert.Contains(PlayersFile, Assert.Throws<NewerStoreException>(Open).Message);
+        Assert.Equal(before, ReadFiles());
+
+        Dictionary<string, string> ReadFiles() =>
+            Directory.GetFiles(m_folder).ToDictionary(
+                file => file, file => Convert.ToHexString(File.ReadAllBytes(file)));
+    }
+
     [Fact]
     public void Two_servers_can_not_open_the_same_store()
     {

@@ -49,7 +49,7 @@ public sealed class GameStore : IDisposable
             Run("pragma locking_mode = exclusive");
             Run("pragma journal_mode = wal");
             Run("pragma synchronous = normal");
-            Prepare();
+            Prepare(file);
             // If the store can't be written, this is reported now and not after the first battle.
             if (raw.sqlite3_db_readonly(m_connection.Handle, "main") == 1)
                 throw new SqliteException($"{file} can't be written", ReadOnly);
@@ -136,7 +136,7 @@ public sealed class GameStore : IDisposable
         return command;
     }
 
-    void Prepare()
+    void Prepare(string file)
     {
         long version = Number("pragma user_version");
         if (version == Version) return;
@@ -146,7 +146,7 @@ public sealed class GameStore : IDisposable
             throw new SqliteException($"the version is damaged: {version}", Corrupt);
         if (version is not (0 or 1))
             throw new NewerStoreException(
-                $"the players are stored in version {version}; this server reads version {Version}");
+                $"{file} has version {version}; this game reads versions up to {Version}.");
 
         using var transaction = Begin();
         if (version == 1) AddSums();
