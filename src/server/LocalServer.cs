@@ -100,10 +100,8 @@ public sealed class LocalServer : IDisposable
         string path = http.Request.Path.Value ?? "/";
         // Pages in a browser can also call this address. They are recognised by their headers, or by another host
         // name.
-        bool isFromPage = http.Request.Headers.Origin.Count > 0
-            || http.Request.Host.Host != "localhost"
-            && (!IPAddress.TryParse(http.Request.Host.Host, out var host) || !IPAddress.IsLoopback(host));
-        if (isFromPage) http.Response.StatusCode = StatusCodes.Status403Forbidden;
+        if (http.Request.Headers.Origin.Count > 0 || !IsThisMachine(http.Request.Host.Host))
+            http.Response.StatusCode = StatusCodes.Status403Forbidden;
         else if (path.StartsWith(ApiFolder, StringComparison.Ordinal)) await api.Handle(http, path[ApiFolder.Length..]);
         else if (platform != null && path.StartsWith(Platform.Folder, StringComparison.Ordinal))
             await platform.Handle(http, path[Platform.Folder.Length..]);
@@ -112,4 +110,7 @@ public sealed class LocalServer : IDisposable
             await http.Response.WriteAsync(battle);
         else await content.Handle(http, path.TrimStart('/'));
     }
+
+    static bool IsThisMachine(string host) =>
+        host == "localhost" || IPAddress.TryParse(host, out var address) && IPAddress.IsLoopback(address);
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using kvo.api;
 using kvo.server.hosting;
 
@@ -107,6 +108,21 @@ public sealed class WorldTests : IAsyncLifetime
         await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0));
         m_client.Token = newToken;
         await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", null, HttpStatusCode.NotFound), InlineData("localhost", null, HttpStatusCode.NotFound)]
+    [InlineData("[::1]", null, HttpStatusCode.NotFound), InlineData("page.example", null, HttpStatusCode.Forbidden)]
+    [InlineData("localhost", "http://page.example", HttpStatusCode.Forbidden)]
+    public async Task Games_on_this_machine_get_an_answer_and_pages_in_a_browser_do_not(
+        string host, string? origin, HttpStatusCode status)
+    {
+        using var http = new HttpClient();
+        var request = new HttpRequestMessage(HttpMethod.Get, $"{m_server.Address}missing");
+        request.Headers.Host = host;
+        if (origin != null) request.Headers.Add("Origin", origin);
+        using var reply = await http.SendAsync(request, TestContext.Current.CancellationToken);
+        Assert.Equal(status, reply.StatusCode);
     }
 
     [Fact]
