@@ -1,4 +1,5 @@
 using kvo.engine.numbers;
+using kvo.engine.system;
 
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
@@ -12,6 +13,8 @@ namespace kvo.window.drawing;
 /// </summary>
 sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem drawing) : IScreenCapture
 {
+    static readonly string Beside = $".{Environment.ProcessId}.new";
+
     public Texture Capture(Rect area)
     {
         using var target = Paint();
@@ -25,13 +28,13 @@ sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem dr
         return new Texture("screen", wanted.Width, wanted.Height, pixels);
     }
 
-    /// <summary>Saves the whole screen as a PNG file.</summary>
+    /// <summary>Saves the whole screen as a PNG file. Several programs may save the same file at once.</summary>
     public void Save(string path)
     {
-        if (Path.GetDirectoryName(path) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        using var file = File.Create(path);
         using var target = Paint();
+        var file = new MemoryStream();
         target.SaveAsPng(file, target.Width, target.Height);
+        AtomicFile.Write(path, file.ToArray(), Beside);
     }
 
     RenderTarget2D Paint()
