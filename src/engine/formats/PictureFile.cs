@@ -1,10 +1,14 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.IO.Hashing;
 using kvo.engine.drawing;
 using StbImageSharp;
 
 namespace kvo.engine.formats;
 
 /// <summary>
-/// Reads PNG and JPEG files, for pictures that come from the web. Those of the content stand in bundles, ready to draw.
+/// Reads PNG and JPEG files, for pictures that come from the web, and writes PNG files, for those of the screen. The
+/// pictures of the content stand in bundles, ready to draw.
 /// </summary>
 public static class PictureFile
 {
@@ -28,6 +32,47 @@ public static class PictureFile
         {
             throw new InvalidDataException($"{name} is a damaged picture.", error);
         }
+    }
+
+    /// <summary>Makes a PNG file. Speed matters more than its size, as tests take hundreds of pictures.</summary>
+    /// <param name="pixels">RGBA from the upper left corner, not premultiplied.</param>
+    public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var file = new MemoryStream();
+        file.Write([0x89, .. "PNG\r\n\x1A\n"u8]);
+
+        byte[] head = new byte[13];
+        BinaryPrimitives.WriteInt32BigEndian(head, width);
+        BinaryPrimitives.WriteInt32BigEndian(head.AsSpan(4), height);
+        // Eight bits for each of the four colours, and none of the format's options.
+        (head[8], head[9]) = (8, 6);
+        WritePart(file, "IHDR"u8, head);
+
+        var packed = new MemoryStream();
+        using (var zip = new ZLibStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            for (int row = 0, length = width * 4; row < height; row++)
+            {
+                // Each row begins with the way in which it was prepared for packing: not at all.
+                zip.WriteByte(0);
+                zip.Write(pixels.Slice(row * length, length));
+            }
+        WritePart(file, "IDAT"u8, packed.GetBuffer().AsSpan(0, (int)packed.Length));
+        WritePart(file, "IEND"u8, []);
+        return file.ToArray();
+    }
+
+    /// <summary>Writes the length of a part, its name, its content and the checksum of both.</summary>
+    static void WritePart(MemoryStream file, ReadOnlySpan<byte> name, ReadOnlySpan<byte> content)
+    {
+        Span<byte> number = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(number, content.Length);
+        file.Write(number);
+        int start = (int)file.Length;
+        file.Write(name);
+        file.Write(content);
+        uint sum = Crc32.HashToUInt32(file.GetBuffer().AsSpan(start, (int)file.Length - start));
+        BinaryPrimitives.WriteUInt32BigEndian(number, sum);
+        file.Write(number);
     }
 
     static void Premultiply(byte[] pixels)

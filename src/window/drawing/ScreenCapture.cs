@@ -1,3 +1,4 @@
+using kvo.engine.formats;
 using kvo.engine.numbers;
 using kvo.engine.system;
 
@@ -32,9 +33,9 @@ sealed class ScreenCapture(GraphicsDevice device, Painter painter, DrawSystem dr
     public void Save(string path)
     {
         using var target = Paint();
-        var file = new MemoryStream();
-        target.SaveAsPng(file, target.Width, target.Height);
-        AtomicFile.Write(path, file.ToArray(), Beside);
+        byte[] pixels = new byte[target.Width * target.Height * 4];
+        target.GetData(pixels);
+        AtomicFile.Write(path, PictureFile.Write(target.Width, target.Height, pixels), Beside);
     }
 
     RenderTarget2D Paint()

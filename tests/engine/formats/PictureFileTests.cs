@@ -17,6 +17,17 @@ public class PictureFileTests
     }
 
     [Fact]
+    public void A_written_PNG_has_the_same_form_as_one_of_another_program()
+    {
+        byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 128];
+        byte[] written = PictureFile.Write(2, 1, pixels);
+        Assert.Equal([255, 0, 0, 255, 0, 128, 0, 128], PictureFile.Read("a.png", written).Pixels);
+        // Its head and its end, with their checksums. The pixels between them may be packed in another way.
+        Assert.Equal(Png[..33], written[..33]);
+        Assert.Equal(Png[^12..], written[^12..]);
+    }
+
+    [Fact]
     public void Damaged_and_huge_pictures_are_refused()
     {
         for (int length = 0; length < 50; length++)
