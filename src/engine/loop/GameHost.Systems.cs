@@ -52,5 +52,10 @@ public sealed partial class GameHost
         Assets.Unseen.DropOld();
     }
 
-    void EndSystems() => m_settings?.Save();
+    void EndSystems()
+    {
+        m_settings?.Save();
+        if (Options.DataFolder == HostOptions.OwnFolder && Directory.Exists(HostOptions.OwnFolder))
+            Directory.Delete(HostOptions.OwnFolder, recursive: true);
+    }
 }

@@ -5,8 +5,12 @@ namespace kvo.engine.loop;
 
 public sealed record HostOptions
 {
-    /// <summary>The folder of the player's files.</summary>
-    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "kvo");
+    /// <summary>
+    /// The folder of the player's files. A game for which none is named has one of its own, which disappears with it.
+    /// </summary>
+    public string DataFolder { get; init; } = OwnFolder;
+
+    internal static string OwnFolder { get; } = Path.Combine(Path.GetTempPath(), $"kvo-{Guid.NewGuid():N}");
 
     /// <summary>
     /// Whether the game runs without a window: then time is simulated and stands still while loads and requests run.
