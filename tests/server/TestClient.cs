@@ -11,7 +11,7 @@ sealed class TestClient(Uri address) : IDisposable
 {
     static readonly ProtectionSettings Settings = new();
 
-    readonly HttpClient m_http = new() { Timeout = TimeSpan.FromSeconds(2) };
+    readonly HttpClient m_http = new();
 
     public string? Token { get; set; }
     public string Password { get; set; } = "";

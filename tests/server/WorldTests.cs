@@ -42,9 +42,15 @@ public sealed class WorldTests : IAsyncLifetime
     [Fact]
     public async Task After_a_lost_reply_the_repeated_request_is_not_carried_out_again()
     {
-        m_server.Options.Faults.Add(Fault.LostReply);
-        await Assert.ThrowsAnyAsync<Exception>(
-            () => m_client.Send(new KvoRestoreStaminaByCoinRequest(1), requestId: "a"));
+        var request = new KvoRestoreStaminaByCoinRequest(1);
+        m_server.Options.Faults.Add(Fault.LostReply with { Path = request.API });
+        Task lost;
+        using (var client = new TestClient(m_server.Address) { Token = m_client.Token, Password = m_client.Password })
+        {
+            lost = client.Send(request, requestId: "a");
+            while (!lost.IsCompleted && await Stones() == SampleData.Stones) { }
+        }
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(() => lost);
         await m_client.Ask<RestoreStaminaByCoinResponse200>(new KvoRestoreStaminaByCoinRequest(1), requestId: "a");
         Assert.Equal(SampleData.Stones - 50, await Stones());
     }

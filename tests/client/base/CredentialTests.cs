@@ -9,7 +9,7 @@ public sealed class CredentialTests : ClientTest
 
     /// <summary>
     /// Started with the environment variable, this program saves one credential after the other until it is killed, or
-    /// for some seconds.
+    /// for a minute.
     /// </summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
@@ -21,7 +21,7 @@ public sealed class CredentialTests : ClientTest
         using var host = new GameHost(new HostOptions { DataFolder = folder });
         cSaveUtl.Setup();
         var life = Stopwatch.StartNew();
-        for (int i = Number(ClientCredential.Load()) + 1; life.Elapsed < TimeSpan.FromSeconds(5); i++)
+        for (int i = Number(ClientCredential.Load()) + 1; life.Elapsed < TimeSpan.FromMinutes(1); i++)
             new ClientCredential($"id {i}", $"password {i}").Save();
         Environment.Exit(0);
     }

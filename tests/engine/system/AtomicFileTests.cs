@@ -14,7 +14,7 @@ public sealed class AtomicFileTests : IDisposable
     public void Dispose() => Directory.Delete(m_folder, recursive: true);
 
     /// <summary>
-    /// Started with the environment variable, this program saves until it is killed, or for some seconds.
+    /// Started with the environment variable, this program saves until it is killed, or for a minute.
     /// </summary>
     [ModuleInitializer]
     internal static void SaveUntilKilled()
@@ -22,7 +22,7 @@ public sealed class AtomicFileTests : IDisposable
         if (Environment.GetEnvironmentVariable(SaverVariable) is not { } path) return;
 
         var life = Stopwatch.StartNew();
-        for (byte fill = 1; life.Elapsed < TimeSpan.FromSeconds(5); fill = (byte)(fill % 200 + 1))
+        for (byte fill = 1; life.Elapsed < TimeSpan.FromMinutes(1); fill = (byte)(fill % 200 + 1))
         {
             byte[] content = new byte[Length + fill];
             Array.Fill(content, fill);
