@@ -17,7 +17,8 @@ public sealed partial class Driver
 
     /// <summary>
     /// Describes everything on the screen that needs more room than it has: texts, and the children of rows, columns
-    /// and grids. Texts that overlap are named as well, and those that touch the sign between them.
+    /// and grids. Texts that overlap are named as well, those that touch the sign between them, and controls that lie
+    /// partly beyond the screen.
     /// </summary>
     public IReadOnlyList<string> FindFaults()
     {
@@ -32,8 +33,7 @@ public sealed partial class Driver
         for (int i = 0; i < texts.Count; i++)
         {
             var (label, depth, area) = texts[i];
-            float tolerance = Vector2.Distance(
-                label.Place.ToWorld(Vector2.Zero), label.Place.ToWorld(new Vector2(Tolerance, 0f)));
+            float tolerance = ToWorld(label.Place, Tolerance);
             if (!IsHidden(area, depth, graphics.Count) && DescribeLackOfRoom(label) is { } lack) faults.Add(lack);
             for (int j = i + 1; j < texts.Count; j++)
             {
@@ -47,6 +47,10 @@ public sealed partial class Driver
             }
         }
         faults.AddRange(graphics.OfType<ImageView>().Select(DescribeTouch).OfType<string>());
+        for (int i = 0; i < graphics.Count; i++)
+            if (graphics[i] is ImageView face && FindShownPart(face) is { } shown
+                && !IsHidden(shown, i, graphics.Count))
+                faults.Add($"{face.Object.Path} lies partly beyond the screen");
         faults.AddRange(SceneObject.FindAllAnywhere<LayoutGroup>().Select(DescribeLackOfRoom).OfType<string>());
         return faults;
 
@@ -56,6 +60,26 @@ public sealed partial class Driver
                 if (graphics[i] is ImageView picture && picture.Hides(part, Opaque)) return true;
             return false;
         }
+    }
+
+    /// <summary>
+    /// The visible part of a control's picture when the rest lies beyond the screen. What a list cuts off doesn't
+    /// count, as it can be scrolled, nor does a picture that fills the whole screen.
+    /// </summary>
+    static Rect? FindShownPart(ImageView face)
+    {
+        if (face is not { TakesTouches: true, Canvas: not null, Color.A: > 0f, Opening: { } opening }
+            || face.Object.GetAbove<Control>() == null) return null;
+
+        var screen = Camera.MainView;
+        var whole = RectMask.WorldRect(face.Place).Common(opening);
+        var shown = whole.Common(screen);
+        float tolerance = ToWorld(face.Place, Tolerance);
+        if (shown.Width <= tolerance || shown.Height <= tolerance
+            || Vector2.Distance(shown.Size, screen.Size) <= tolerance) return null;
+
+        var beyond = whole.Size - shown.Size;
+        return beyond.X > tolerance || beyond.Y > tolerance ? shown : null;
     }
 
     /// <summary>
@@ -73,7 +97,7 @@ public sealed partial class Driver
         var after = beside.Find(text => text.VisibleArea.Center.X > place.Right);
         if (before == null || after == null) return null;
 
-        float gap = Vector2.Distance(sign.Place.ToWorld(Vector2.Zero), sign.Place.ToWorld(new Vector2(Gap, 0f)));
+        float gap = ToWorld(sign.Place, Gap);
         return before.VisibleArea.Right + gap <= place.X && after.VisibleArea.X - gap >= place.Right ? null
             : $"{sign.Object.Path} touches \"{before.Text}\" or \"{after.Text}\"";
     }
@@ -81,6 +105,10 @@ public sealed partial class Driver
     /// <summary>Whether a picture stands in the line of a text, and isn't much larger than its letters.</summary>
     static bool IsSignBeside(Rect picture, Rect text) =>
         text.Y < picture.Center.Y && text.Top > picture.Center.Y && picture.Width < text.Height * 2f;
+
+    /// <summary>Converts a length in the units of a place to one in the world.</summary>
+    static float ToWorld(Placement place, float length) =>
+        Vector2.Distance(place.ToWorld(Vector2.Zero), place.ToWorld(new Vector2(length, 0f)));
 
     /// <summary>Null when the text has enough room.</summary>
     public static string? DescribeLackOfRoom(TextLabel label)

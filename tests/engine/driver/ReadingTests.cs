@@ -64,6 +64,41 @@ public sealed class ReadingTests : ScreenTest
             B 50x20
         """;
 
+    const string Button = """
+        Button 100x50 at -20,100
+            + ImageView
+            + Button
+        """;
+
+    const string ButtonOfList = """
+        List 400x100 at 0,100
+            + RectMask
+            Button 100x50 at -20,0
+              + ImageView
+              + Button
+        """;
+
+    const string ButtonElsewhere = """
+        Button 100x50 at -100,100
+            + ImageView
+            + Button
+        """;
+
+    const string ButtonEverywhere = """
+        Button 1400x800 at -60,-40
+            + ImageView
+            + Button
+        """;
+
+    const string Ornament = """
+        Button 100x50 at 0,100
+            + ImageView
+            + Button
+            Glow 200x150 at -50,-50
+              + ImageView
+                m_takesTouches = no
+        """;
+
     [Theory]
     [InlineData(Beside, null)]
     [InlineData(Behind, null)]
@@ -71,9 +106,14 @@ public sealed class ReadingTests : ScreenTest
     [InlineData(Long, "there is")]
     [InlineData(Arrow, null)]
     [InlineData(NearArrow, "touches")]
+    [InlineData(Button, "beyond the screen")]
+    [InlineData(ButtonOfList, null)]
+    [InlineData(ButtonElsewhere, null)]
+    [InlineData(ButtonEverywhere, null)]
+    [InlineData(Ornament, null)]
     [InlineData(Grid, null)]
     [InlineData(Grid + "\n    C 50x20", "its children take")]
-    public void Texts_and_rows_without_enough_room_are_reported(string other, string? fault)
+    public void Texts_rows_and_buttons_without_enough_room_are_reported(string other, string? fault)
     {
         Show(Page.Replace("{0}", other));
         Frames(2);
