@@ -247,10 +247,20 @@ public sealed class ReplyTests : ScriptedTest
         ClientTime.SetServerTime(new DateTimeOffset(2024, 1, 13, 5, 0, 1, ClientTime.OffsetFromUtc)
             .ToUnixTimeSeconds());
         Door.UnfollowFriend("X", _ => m_log.Add("waited"), null);
-        Assert.Null(Door.DrawGacha("a", 1, _ => m_log.Add("drawn"), _ => m_log.Add("failed")));
-        Until(() => Dialog == "new day");
-        Press("Ok");
-        Until(() => !SceneChanger.Instance.IsChanging);
+        for (int i = 0; i < 2; i++)
+            Assert.Null(Door.DrawGacha("a", 1, _ => m_log.Add("drawn"), _ => m_log.Add("failed")));
+        for (int i = 0; i < 2; i++)
+        {
+            Until(() => Dialog == "new day");
+            Press("Ok");
+        }
+        var scenes = new HashSet<BaseScene>();
+        Until(() =>
+        {
+            scenes.Add(SceneChanger.Instance.GetNowScene());
+            return !SceneChanger.Instance.IsChanging;
+        });
+        Assert.Equal(2, scenes.Count);
         Assert.Equal(SceneType.Home, NowScene);
         Assert.Equal(["before"], m_log);
 

@@ -165,14 +165,16 @@ public sealed partial class ServerAccessManager
     {
         m_isLeaving = true;
         var scenes = SceneChanger.Instance;
+        var left = scenes.GetNowScene();
         // A scene can only be left after it has been entered completely, even if its set-up has failed.
         while (scenes.IsChanging) yield return null;
-        // Another message may have led to the title meanwhile, where the home has no player to show.
-        if (scene != SceneType.Home || UserData.Instance.MetaData != null)
+        // Another message may have led the player away meanwhile. Nobody needs to go to the same scene twice, and the
+        // title has forgotten the player, so that the home would be empty.
+        var now = scenes.GetNowScene();
+        if (now == left || now.SceneType != SceneType.Title && now.SceneType != scene)
         {
-            var left = scenes.GetNowScene();
             scenes.MoveScene(scene);
-            while (scenes.IsChanging && scenes.GetNowScene() == left) yield return null;
+            while (scenes.IsChanging && scenes.GetNowScene() == now) yield return null;
         }
         m_isLeaving = false;
     }
