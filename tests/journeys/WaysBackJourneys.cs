@@ -88,7 +88,7 @@ public sealed class WaysBackJourneys
     }
 
     [Fact]
-    public void The_back_key_does_nothing_while_the_home_gets_dark()
+    public void The_back_key_does_nothing_while_the_home_gets_dark_or_light()
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -99,6 +99,13 @@ public sealed class WaysBackJourneys
         game.Driver.Press(Key.Escape);
         game.GoToTitle();
         game.Driver.Wait(5f);
+
+        game.EnterFromTitle();
+        game.Driver.WaitUntil(static () => !CanvasCoverManager.Instance.IsAnyCoverCalled, "the screen gets light");
+        Assert.True(SceneChanger.Instance.IsChanging);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(3f);
+        Assert.Null(SceneObject.FindAnywhere<WindowPopupPage>());
     }
 
     static void GoOnUntil(PlayedGame game, Func<bool> hasArrived)

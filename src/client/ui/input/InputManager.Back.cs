@@ -9,7 +9,7 @@ public sealed partial class InputManager
 
     static bool IsSomethingMoving =>
         CanvasCoverManager.Instance.IsAnyCoverCalled || WindowPageManager.Instance.IsPlayingPage()
-            || SceneChanger.Exists && SceneChanger.Instance.IsLeaving;
+            || SceneChanger.Exists && SceneChanger.Instance.BlocksTouches;
 
     /// <summary>Blocks the back key as long as the condition is true.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);

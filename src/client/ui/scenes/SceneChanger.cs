@@ -15,13 +15,18 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     BaseScene? m_baseScene;
     BaseScene? m_setupScene;
     bool m_isSceneLoading;
+    SceneObject? m_loadingCanvas;
     Action? m_takeFinishFunction;
 
     /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
-    /// <summary>Whether the present scene is being left. From then on it takes no input.</summary>
-    public bool IsLeaving { get; private set; }
+    /// <summary>
+    /// Whether all touches are blocked, because a scene is being left or entered. A story that begins meanwhile
+    /// unblocks them.
+    /// </summary>
+    public bool BlocksTouches =>
+        Life.IsAlive(m_loadingCanvas) && m_loadingCanvas.Get<TouchReceiver>() is { Enabled: true };
 
     /// <summary>
     /// The scene that lies above the base scene, or else the base scene. Null only before the first one.
@@ -76,9 +81,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
 
     IEnumerator ExecMove(SceneType next)
     {
-        IsChanging = IsLeaving = true;
+        IsChanging = true;
         try { yield return WithLoadingCanvas(Replace(next)); }
-        finally { IsChanging = IsLeaving = false; }
+        finally { IsChanging = false; }
     }
 
     IEnumerator ExecPut(SceneType next)
@@ -90,13 +95,13 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     }
 
     /// <summary>Shows a canvas of its own in front of everything while scenes change.</summary>
-    static IEnumerator WithLoadingCanvas(IEnumerator change)
+    IEnumerator WithLoadingCanvas(IEnumerator change)
     {
         SceneObject? loadingCanvas = null;
         try
         {
             yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath,
-                template => loadingCanvas = template?.Copy());
+                template => m_loadingCanvas = loadingCanvas = template?.Copy());
             loadingCanvas?.MakePersistent();
             if (loadingCanvas?.Find("UICanvas") is { } canvas)
                 CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
@@ -116,7 +121,6 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         try
         {
             yield return CloseAll();
-            IsLeaving = false;
             yield return Load(next, SceneChangeType.Move, loaded => m_baseScene = loaded);
             // Nothing refers to the previous scene any more, so its assets can be unloaded.
             yield return GeneralResourceLoader.Instance.UnloadUnusedAssets();
