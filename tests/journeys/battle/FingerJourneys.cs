@@ -3,8 +3,10 @@ using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -71,6 +73,8 @@ public sealed class FingerJourneys : IDisposable
         finger.MoveMouse(circle);
         Driver.Frames(5);
         Assert.True(m_hud.IsGrasping);
+        Assert.Contains($"SummonPoint_{FreePoint(waiting).Id}",
+            InputPickup.Instance.PickupDataList.Select(static lit => lit.obj.Name));
         if (isTaken) finger.CancelFinger(0);
         else
         {
@@ -80,6 +84,7 @@ public sealed class FingerJourneys : IDisposable
         }
         Driver.Frames(3);
         Assert.Empty(m_battle.PlayerManager.GetBattleObjects());
+        Assert.Empty(InputPickup.Instance.PickupDataList);
         Assert.False(m_hud.IsTimeSlow);
 
         Driver.Drag(PlaceOfIcon(waiting), circle);
@@ -135,11 +140,7 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void A_support_unit_is_not_called_by_a_drop_on_the_bar_or_on_a_button()
     {
-        var owned = UserData.Instance.GetAllPossBomData().First();
-        m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
-        var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList
-            .Single(static one => one.Data.IsBom);
-        Driver.WaitUntil(support.IsReady, "she is ready");
+        var support = WaitForSupportUnit();
         int stock = support.Data.Stock;
 
         Driver.Tap(PlaceOfIcon(support));
@@ -153,6 +154,34 @@ public sealed class FingerJourneys : IDisposable
         Driver.Tap(PlaceOfIcon(support));
         Driver.Tap(Camera.Main!.ToScreen(m_battle.EnemyManager.GetBattleObjects()[0].GetPosition()));
         Assert.Equal(stock - 1, support.Data.Stock);
+    }
+
+    [Fact]
+    public void A_dragged_support_unit_stands_above_the_finger_until_it_is_called_back()
+    {
+        var support = WaitForSupportUnit();
+        int stock = support.Data.Stock;
+        var place = m_battle.SummonPointManager.Points.First().GetPosition();
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(support));
+        Driver.Frames(2);
+        finger.MoveMouse(Camera.Main!.ToScreen(place));
+        Driver.Frames(5);
+        var figure = Driver.WaitFor("CharacterGraspIcon");
+        AssertNear(place + new Vector2(0f, 0.2f), figure);
+        m_game.Show("battle-support");
+
+        var button = Driver.WaitFor("TokenCancel");
+        finger.MoveMouse(kvo.engine.driver.Driver.PlaceOf(button) + new Vector2(20f, 20f));
+        Driver.Frames(5);
+        AssertNear(new Vector2(button.Place.Position.X, button.Place.Position.Y), figure);
+        m_game.Show("battle-support-back");
+        finger.ReleaseMouse(kvo.engine.driver.Driver.PlaceOf(button));
+        Driver.Frames(3);
+        Assert.Equal(stock, support.Data.Stock);
+
+        static void AssertNear(Vector2 expected, SceneObject figure) => Assert.InRange(Vector2.Distance(
+            expected, new Vector2(figure.Place.Position.X, figure.Place.Position.Y)), 0f, 0.02f);
     }
 
     [Fact]
@@ -214,6 +243,16 @@ public sealed class FingerJourneys : IDisposable
         var waiters = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList;
         Driver.WaitUntil(() => waiters.Any(static one => !one.Data.IsBom && one.IsReady()), "somebody is ready");
         return waiters.First(static one => !one.Data.IsBom && one.IsReady());
+    }
+
+    CharacterStandbyData WaitForSupportUnit()
+    {
+        var owned = UserData.Instance.GetAllPossBomData().First();
+        m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
+        var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList
+            .Single(static one => one.Data.IsBom);
+        Driver.WaitUntil(support.IsReady, "she is ready");
+        return support;
     }
 
     SummonPoint FreePoint(CharacterStandbyData who) =>

@@ -21,13 +21,16 @@ public sealed partial class CharacterGraspIcon
     bool m_isPlace;
 
     /// <param name="isOverField">False over the bar or a button: a unit that is released there isn't sent.</param>
-    void FindPlace(Vector2 place, Vector2 finger, bool isOverField)
+    /// <returns>Where the figure stands: it jumps onto a circle, and onto the button that calls it back.</returns>
+    Vector2 FindPlace(Vector2 place, Vector2 finger, bool isOverField)
     {
         m_point = LightPoints(place);
         m_isPlace = false;
-        UpdateReach(m_point?.GetPosition() ?? place);
+        var stand = m_point?.GetPosition() ?? place;
+        UpdateReach(stand);
         m_views.PointAt(null);
-        if (IsOverCancel(finger) || !isOverField) return;
+        if (FindCancel(finger) is { } button) return button;
+        if (!isOverField) return stand;
 
         var token = m_entry?.Data as TokenData;
         if (token is { TokenType: eTokenCategory.Field }) m_isPlace = PointAtTargets(token) || token.Time != 0;
@@ -38,6 +41,7 @@ public sealed partial class CharacterGraspIcon
                 m_views.PointAtWhere(fighter => fighter == m_point.GetSummonCharacter());
             else m_views.PointAt(m_range, m_mover);
         }
+        return stand;
     }
 
     static bool IsOverField(Vector2 finger) =>
@@ -80,15 +84,16 @@ public sealed partial class CharacterGraspIcon
         m_range.SetCenterPosition(place);
     }
 
-    bool IsOverCancel(Vector2 finger)
+    /// <summary>The place of the button that calls a token back; null when the finger isn't over it.</summary>
+    Vector2? FindCancel(Vector2 finger)
     {
-        if (!m_cancelButton.IsActive) return false;
+        if (!m_cancelButton.IsActive) return null;
 
         var button = m_cancelButton.Place.Position;
         var away = finger - new Vector2(button.X, button.Y + CancelOffset);
         bool isOver = MathF.Abs(away.X) <= CancelRange && MathF.Abs(away.Y) <= CancelRange;
         m_cancelButton.Find("CancelSelect")?.IsActive = isOver;
-        return isOver;
+        return isOver ? new Vector2(button.X, button.Y) : null;
     }
 
     /// <summary>Marks the fighters that a token would affect. False if there are none.</summary>

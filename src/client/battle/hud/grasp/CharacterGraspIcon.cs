@@ -160,8 +160,7 @@ public sealed partial class CharacterGraspIcon
         // the mouse points.
         var lift = D.BATTLE_CHARACTER_PLACEMENT_POSITION;
         var place = m_isClicked ? under : under + new Vector2(lift.X, lift.Y);
-        FindPlace(place, under, isOverField);
-        var stand = m_point?.GetPosition() ?? place;
+        var stand = FindPlace(place, under, isOverField);
         m_object.Place.LocalPosition = new Vector3(stand, m_object.Place.LocalPosition.Z);
         m_figure?.Place.LocalPosition = new Vector3(0f, m_point == null ? 0f : Lift, 0f);
         m_range.SetCenterPosition(stand);
