@@ -25,7 +25,8 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     float[]? m_older;
     float m_mixed;
 
-    /// <summary>Whether all parts have reached the screen. Until then none is shown, or a head would lack its face.
+    /// <summary>
+    /// Whether all parts have reached the screen. Until then none is shown, or a head would lack its face.
     /// </summary>
     bool m_isWhole;
 
