@@ -135,12 +135,12 @@ public sealed class GachaJourneys : Journey
         game.Give("wallet.point.gacha_pt", 99_999);
         game.Driver.Tap("常夏の\n空島まつり");
         game.Driver.WaitFor("タキ");
-        // The player has no room for more, so no more is offered.
+        // The player has no room for more, so no more is offered, and nothing changes.
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("めぐりあわせの札");
-        Assert.Equal(2, SceneObject.FindAnywhere<cGachaDrawConfirm>()!.Object
-            .GetAllBelow<TextLabel>(withInactive: false)
-            .Count(static label => label.Text.Replace(",", "") == "99999"));
+        var extras = game.Driver.WaitFor("Rows/Extras");
+        Assert.Equal("99999", extras.Find<TextLabel>("Extra/Before")!.Text.Replace(",", ""));
+        Assert.False(extras.Find("Extra/After")!.IsActive);
         game.Driver.Tap("やめる");
         Draw(game, "NormalButton");
         game.Show("gacha-lucky");

@@ -90,11 +90,17 @@ public sealed class ShopJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.Give("wallet.event.summer_pt", 600);
+        game.Give("wallet.event.summer_pt", 599);
         game.Driver.Tap("ショップ");
         game.Driver.Tap("Exchange");
         game.Driver.Tap("Goods4101/Exchange");
-        game.Driver.WaitFor<ShopExchangeSkinShopWindow>();
+        game.Driver.WaitFor("Purse/Before");
+        Assert.Null(game.Driver.Find("Purse/After"));
+        game.Driver.Tap("やめる");
+
+        game.Give("wallet.event.summer_pt");
+        game.Driver.Tap("Goods4101/Exchange");
+        game.Driver.WaitFor("Purse/After");
         game.Show("costume-shop");
         game.Driver.Tap("WindowBase/Exchange");
         game.Driver.Tap("はい");
