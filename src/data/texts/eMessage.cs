@@ -872,4 +872,5 @@ public enum eMessage
     STORE_FULL = 907,
     STORE_NOT_WRITABLE = 908,
     STORY_KEY_ON_SALE_LATER = 909,
+    ADDRESS_NOT_OPENED = 914,
 }

@@ -9,8 +9,13 @@ namespace kvo.engine.system;
 /// </summary>
 public static class AddressOpener
 {
+    static readonly TimeSpan LongestSearch = TimeSpan.FromSeconds(10);
+
     /// <summary>Raised for each address that is opened. A game without a window opens nothing.</summary>
     public static event Action<Uri>? Opened;
+
+    /// <summary>Raised when this machine has no program for an address, so that the player can be told.</summary>
+    public static event Action? Failed;
 
     /// <summary>Opens an address. False if it isn't allowed.</summary>
     public static bool Open(string address)
@@ -32,12 +37,34 @@ public static class AddressOpener
 
     static void Launch(Uri uri)
     {
-        // Windows finds the program by the kind of address; elsewhere a small helper gets it as its only argument.
-        var start = OperatingSystem.IsWindows()
-            ? new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
-            : new ProcessStartInfo(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
-        try { Process.Start(start)?.Dispose(); }
-        catch (Exception error)
-            when (error is Win32Exception or InvalidOperationException) { Log.Error(error, "opening an address"); }
+        try
+        {
+            // Windows finds the program by the kind of address; elsewhere a small helper gets it as its only argument.
+            if (OperatingSystem.IsWindows())
+                Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+            else Watch(Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]));
+        }
+        catch (Exception error) when (error is Win32Exception or InvalidOperationException)
+        {
+            Log.Error(error, "opening an address");
+            Failed?.Invoke();
+        }
+    }
+
+    /// <summary>
+    /// The helper ends with a fault soon if it finds no program. Later faults are those of a browser that it has
+    /// opened itself.
+    /// </summary>
+    static void Watch(Process helper)
+    {
+        var game = GameThread.Current;
+        long begun = Stopwatch.GetTimestamp();
+        helper.Exited += (_, _) =>
+        {
+            if (helper.ExitCode != 0 && Stopwatch.GetElapsedTime(begun) < LongestSearch)
+                game.Post(static () => Failed?.Invoke());
+            helper.Dispose();
+        };
+        helper.EnableRaisingEvents = true;
     }
 }

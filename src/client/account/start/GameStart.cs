@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.engine.system;
 
 namespace kvo.client.account;
 
@@ -14,7 +15,12 @@ public sealed class GameStart : Component
     {
         TrackingService.CreateInstance();
         NeededContent.AskForRetry = AskForRetry;
-        GameHost.AtEnd(static () => NeededContent.AskForRetry = null);
+        AddressOpener.Failed += SayNotOpened;
+        GameHost.AtEnd(static () =>
+        {
+            NeededContent.AskForRetry = null;
+            AddressOpener.Failed -= SayNotOpened;
+        });
         CanvasCoverManager.Instance.LoadUnit = static (card, parent, order, loaded) =>
             GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(card, parent, order, loaded);
         WindowSimpleDetailPage.OpenUnitPage = OpenUnitPage;
@@ -52,6 +58,8 @@ public sealed class GameStart : Component
         else if (GameDataFactory.Instance.CreatePlayerData(card) is { } player)
             HomeWindowPageUnitDetailRework.Open(player);
     }
+
+    static void SayNotOpened() => cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.ADDRESS_NOT_OPENED));
 
     static IEnumerator AskForRetry()
     {
