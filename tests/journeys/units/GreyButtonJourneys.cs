@@ -48,6 +48,15 @@ public sealed class GreyButtonJourneys : Journey
         Touch(game, "Copy", "空のチームは、コピーできません");
     }
 
+    [Fact]
+    public void The_tab_of_the_islanders_says_how_to_meet_them()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("ストーリー");
+        Touch(game, "Islanders", "「ミッション」の報酬で会えます");
+    }
+
     static void Touch(PlayedGame game, string button, string reason)
     {
         game.Driver.Tap(button);

@@ -36,7 +36,7 @@ public sealed partial class HomeWindowPageMission
     void ShowTab(eMissionType type)
     {
         bool hasEvents = SetupCategoryCollectionToggles();
-        m_MissionToggleGroup.SetEnable((int)eMissionType.Event, hasEvents);
+        m_MissionToggleGroup.SetEnable((int)eMissionType.Event, hasEvents, eMessage.MISSION_NONE_NOW);
         m_MissionType = type == eMissionType.Event && !hasEvents ? eMissionType.Daily : type;
         m_MissionToggleGroup.Select((int)m_MissionType);
         foreach (var tab in m_missionTabs)

@@ -34,7 +34,13 @@ public sealed class cToggleButtonGroup : Component
         foreach (var button in m_toggleButtonList) button.Setup(button.Id == id, button.Id);
     }
 
-    public void SetEnable(int id, bool enabled) => ForEach(id, button => button.SetEnable(enabled));
+    /// <param name="refusal">What a touch tells the player while the button is disabled.</param>
+    public void SetEnable(int id, bool enabled, eMessage refusal) => ForEach(id, button =>
+    {
+        button.SetEnable(enabled);
+        button.Button?.AllowUnless(enabled ? null : refusal);
+    });
+
     public void SetActive(int id, bool active) => ForEach(id, button => button.SetActive(active));
 
     public Dictionary<int, cToggleButtonBase> FindAllToggleButtons() =>

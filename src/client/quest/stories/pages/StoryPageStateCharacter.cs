@@ -29,7 +29,7 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
         m_fastToast.Init();
         m_toggleButtonGroup.SetPressEvent(SelectTab);
         m_toggleButtonGroup.SetEnable((int)StoryStateType.MainState.Other,
-            UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other).Any());
+            UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Other).Any(), eMessage.STORY_NO_ISLANDER);
         m_characterScrollView.Setup(eHomeScrollViewType.Normal,
             SearchContextFactory.CreatePictureUnitSearchContext());
         m_storyScrollView.ReSetupAction = ShowTab;

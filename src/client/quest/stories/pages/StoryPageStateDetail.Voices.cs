@@ -37,6 +37,7 @@ public sealed partial class StoryPageStateDetail
                 else StopVoice();
             });
             button.SetEnable(canPlay);
+            button.Button!.AllowUnless(canPlay ? null : eMessage.VOICE_LOCKED);
             button.Object.Find("Lock")!.IsActive = !canPlay;
             button.Object.Find("Play")!.IsActive = canPlay;
             m_buttons[voice.define] = button;
