@@ -58,8 +58,10 @@ public sealed class cQuestBossChallengeContent : Component
 
     public void OnSortieButton() => m_onSortieButton(m_questData);
 
-    public void OnDetailButton() => WindowPopupPage.Open(m_questData.Name, m_questData.Text, WindowPopupPage.Layout.Ok,
-        static popup => popup.OpenAsTopDialog());
+    public void OnDetailButton() => WindowPopupPage.Open(m_questData.Name,
+        cMessageExpand.GetText(m_questData.IsEndless ? eMessage.QUEST_ENDLESS_DETAIL : eMessage.QUEST_BOSS_DETAIL,
+            m_questData.Text, m_questData.RecommendLevel),
+        WindowPopupPage.Layout.Ok, static popup => popup.OpenAsTopDialog());
 
     /// <param name="shopTransitionTab">The tab of the shop that accepts what is won here.</param>
     public void OnShopButton(string shopTransitionTab)
