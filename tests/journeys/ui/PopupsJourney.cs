@@ -1,6 +1,8 @@
 using kvo.client.flow;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.drawing;
+using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 
@@ -129,6 +131,19 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         m_game.Driver.WaitUntil(() => toasts[1].IsStopped, "the second toast has ended");
         m_game.Driver.Frames(1);
         Assert.All(toasts, static toast => Assert.False(toast.IsAlive));
+    }
+
+    [Fact]
+    public void News_of_a_battle_can_be_read_on_a_high_screen()
+    {
+        const int height = 960;
+        Screen.Resize(1280, height);
+        try
+        {
+            cToastTypeExpand.MakeToast(eToastType.Bottom, "風が変わった");
+            Assert.InRange(Driver.PlaceOf(m_game.Driver.WaitFor("風が変わった")).Y, 0f, height);
+        }
+        finally { Screen.Resize(1280, 720); }
     }
 
     [Fact]

@@ -12,6 +12,11 @@ public abstract partial class WindowPage : Component
 {
     [Template] int m_headerCustomId;
     [Template] string m_helpId = "";
+
+    /// <summary>
+    /// Moves short messages to the right and up, if they would hide what this page shows at their usual place.
+    /// </summary>
+    [Template] Vector2 m_toastShift;
     [Template] List<WindowPageObjectData> m_childMotionContents = [];
     [Template] bool m_isHideBehind;
     [Template] bool m_isHideWithPanelBack;
@@ -24,6 +29,7 @@ public abstract partial class WindowPage : Component
 
     public int HeaderCustomID { get => m_headerCustomId; protected set => m_headerCustomId = value; }
     public string HelpId { get => m_helpId; protected set => m_helpId = value; }
+    public Vector2 ToastShift => m_toastShift;
     public bool IsOpening => m_isOpening;
     public bool IsStartClosing => m_isStartClosing;
     public bool IsClosing => m_isClosing;

@@ -37,6 +37,8 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
+    public WindowPage? FrontPage => m_pageList.LastOrDefault();
+
     /// <summary>
     /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
     /// looks like a window then.

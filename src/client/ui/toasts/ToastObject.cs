@@ -7,12 +7,24 @@ public class ToastObject : Component
     [Template] protected TimelinePlayer m_animation = null!;
     [Template] float m_animationSpeed = 1f;
 
+    /// <summary>Holds the message, because the object itself is a canvas, which follows the camera.</summary>
+    [Template] SceneObject? m_area = null;
+
     /// <summary>Whether the toast is over, or hasn't begun.</summary>
     public bool IsStopped => !Life.IsAlive(m_animation) || !m_animation.IsPlaying;
 
     public void Setup(string text)
     {
         if (m_text != null) m_text.Text = text;
+    }
+
+    /// <summary>Moves it to the place for messages over this page.</summary>
+    public void ShowOver(WindowPage? page) => m_area?.Place.AnchoredPosition += page?.ToastShift ?? default;
+
+    /// <summary>Moves it down with the lower edge of a screen that is higher than usual.</summary>
+    public void FollowBottom()
+    {
+        if (m_area != null) CanvasManager.AdjustBottomUi(m_area);
     }
 
     public void Cancel() => Object.Destroy();
@@ -39,6 +51,7 @@ public sealed class ToastFastObject : ToastObject
     public void Init()
     {
         m_NotAutoDestroy = true;
+        ShowOver(Object.GetAbove<WindowPage>());
         AddStopEvent(_ => Object.IsActive = false);
         Object.IsActive = false;
     }

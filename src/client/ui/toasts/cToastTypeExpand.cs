@@ -41,7 +41,7 @@ public static class cToastTypeExpand
     public static Routine? MakeToast(eToastType param, string text, Action<ToastObject>? complete = null) =>
         Make(GetPrefabName(param), text, toast =>
         {
-            if (param == eToastType.Bottom) CanvasManager.AdjustBottomUi(toast.Object);
+            if (param == eToastType.Bottom) toast.FollowBottom();
             complete?.Invoke(toast);
         });
 
@@ -59,6 +59,7 @@ public static class cToastTypeExpand
             if (template?.Copy(WindowPageManager.Instance.Object).Get<ToastObject>() is not { } toast) return;
 
             toast.Setup(text);
+            toast.ShowOver(WindowPageManager.Instance.FrontPage);
             complete(toast);
         });
 }
