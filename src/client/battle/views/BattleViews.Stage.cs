@@ -5,14 +5,7 @@ public sealed partial class BattleViews
 {
     const string SummonEffectPath = "Battle/Btl_SummonPoint/Btl_Summon_SetUnit_EF.prefab";
 
-    /// <summary>
-    /// How many frames pass before the same sound may begin again. Ten equal blows in one moment make one sound, and
-    /// many in a row don't rattle.
-    /// </summary>
-    const int SoundFrames = 3;
-
-    /// <summary>The frame in which each sound began last, by the sound's number.</summary>
-    readonly Dictionary<int, long> m_soundStarts = [];
+    readonly SoundRests m_soundRests = new();
 
     public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
         Effects.Generate(effectId, on, place, by);
@@ -28,12 +21,10 @@ public sealed partial class BattleViews
     /// <summary>Shows that a fighter lands on the field.</summary>
     public void SummonEffect(Vector2 place) => Effects.PlayOnGround(SummonEffectPath, place);
 
-    public void Sound(int soundId)
+    /// <param name="restFrames">How long the same sound must have rested, if that is longer than usual.</param>
+    public void Sound(int soundId, int restFrames = 0)
     {
-        if (m_soundStarts.TryGetValue(soundId, out long start) && Clock.Frame - start < SoundFrames) return;
-
-        m_soundStarts[soundId] = Clock.Frame;
-        SoundManager.Instance.PlaySe(soundId);
+        if (m_soundRests.TryEnd(soundId, restFrames)) SoundManager.Instance.PlaySe(soundId);
     }
 
     public void Voice(BattleObject by, int voiceType) =>

@@ -124,7 +124,7 @@ sealed class ParticleResourceLoader(BattleViews views)
 
     void Play(cEffectData row, BattleObject? by, FighterView? on, Vector2 place)
     {
-        if (row.se > 0) views.Sound(row.se);
+        if (row.se > 0) views.Sound(row.se, row.seRest);
         Play(PathOf(row, by?.Data), on, place, row.drawSize > 0 ? row.drawSize / 100f : 1f);
     }
 

@@ -68,7 +68,7 @@ sealed class MissileViews(BattleViews views)
             view = new MissileView(new MultiDrawObject(template, m_canvas), path);
         }
         var effect = EffectOf(row);
-        if (effect is { se: > 0 }) views.Sound(effect.se);
+        if (effect is { se: > 0 }) views.Sound(effect.se, effect.seRest);
         view.Begin(missile, SizeOf(row, effect) * views.Battle.SizeRate);
         m_shown.Add(view);
         return view;
