@@ -25,6 +25,14 @@ sealed class CallMaker
     const double FirstHighWidth = 300;
     const double HighWidthStep = 60;
 
+    /// <summary>
+    /// The smallest share of a call's power above 2.5 kHz, where words are understood. An "o", "u" or "n" leaves much
+    /// less there, and whoever shouts with these alone wouldn't be heard through a battle.
+    /// </summary>
+    const double LeastClarity = 0.005;
+
+    /// <summary>The highest factor for that range, so that a hum stays darker than a word.</summary>
+    const double MostLift = 5;
 
     readonly Speaker m_speaker;
     readonly List<SpeechStep> m_steps;
@@ -54,6 +62,7 @@ sealed class CallMaker
     public static short[] Make(Speaker speaker, Call call)
     {
         var samples = new CallMaker(speaker, call).Speak();
+        Clear(samples);
         SetLoudness(samples, Loudness * call.Loudness);
         Signal.FadeEnd(samples);
         return Array.ConvertAll(samples, static sample => Signal.ToShort(sample));
@@ -111,6 +120,25 @@ sealed class CallMaker
 
     static void Run(ref double value, double goal, double seconds) =>
         value += (1 - Math.Exp(-Signal.BlockLength / (Signal.Rate * seconds))) * (goal - value);
+
+    /// <summary>Lifts the range around 3 kHz of a dull call. Pitch and body stay as they are.</summary>
+    static void Clear(float[] samples)
+    {
+        var first = new SoundFilter(2500, 0.7);
+        var second = new SoundFilter(2500, 0.7);
+        double all = 0, high = 0;
+        foreach (float sample in samples)
+        {
+            double above = second.HighPass(first.HighPass(sample));
+            all += (double)sample * sample;
+            high += above * above;
+        }
+        double lift = Math.Min(Math.Sqrt(LeastClarity * all / high), MostLift);
+        if (lift <= 1) return;
+
+        var range = new SoundFilter(3000, 1);
+        for (int i = 0; i < samples.Length; i++) samples[i] += (float)((lift - 1) * range.BandPass(samples[i]));
+    }
 
     /// <summary>Sets the loudness, so that the loudest twentieth of a second has this RMS.</summary>
     static void SetLoudness(float[] samples, double wanted)
