@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
@@ -270,6 +271,10 @@ public sealed class HudJourney
             battle.Setup.Tables.GetJobData(card.classId, 0)!, maxLevel: 0, level: 1, skillLevel: 1, rank: 0));
         var token = waiters.Single(static one => one.Data.IsToken);
         game.Driver.WaitUntil(token.IsReady, "the token is ready");
+        // The token has the square face of its unit, which doesn't fit into the round frame of a support unit.
+        var frame = IconOf(game, token).Object.Find<ImageView>("Look/Face/Frame")!;
+        game.Driver.WaitUntil(() => frame.Sprite != null, "the frame has loaded");
+        Assert.DoesNotContain("Support", frame.Sprite!.Name);
         Pull(game, token, ScreenOf(unit.SummonPoint!), "hud-token");
         Assert.Equal(eTokenCategory.Enchant, ((TokenData)unit.EnchantToken!.Data).TokenType);
         Assert.Equal(unit.GetPosition(), unit.EnchantToken.GetPosition());
@@ -307,10 +312,8 @@ public sealed class HudJourney
     /// <summary>Drags a unit from the bar onto the field, and compares the field while it is being dragged.</summary>
     static void Pull(PlayedGame game, CharacterStandbyData who, Vector2 place, string picture)
     {
-        var icons = game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>();
-        var icon = icons.First(one => one.StandbyData == who);
         var finger = game.Driver.Host.Pointers.Queue;
-        finger.PressMouse(Driver.PlaceOf(icon.Object));
+        finger.PressMouse(Driver.PlaceOf(IconOf(game, who).Object));
         game.Driver.Frames(2);
         finger.MoveMouse(place);
         game.Driver.Frames(10);
@@ -318,4 +321,7 @@ public sealed class HudJourney
         finger.ReleaseMouse(place);
         game.Driver.Frames(2);
     }
+
+    static PlayerIcon IconOf(PlayedGame game, CharacterStandbyData who) =>
+        game.Driver.WaitFor<BattleHud>().Object.GetAllBelow<PlayerIcon>().First(icon => icon.StandbyData == who);
 }

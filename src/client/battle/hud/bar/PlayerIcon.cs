@@ -38,6 +38,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     protected override void SetData(cIconKeysDataUnit unit)
     {
         base.SetData(unit);
+        if (unit.UnitData.IsToken && !unit.IsBomUnitIcon) ShowSquareToken(unit);
         m_attribute?.Object.IsActive = !unit.IsBomUnitIcon;
         if (m_attribute != null)
             cImageUtl.LoadStockOfImageSprite(m_attribute, unit.UnitData.Attribute.GetTypeIconPath());
@@ -46,6 +47,14 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
         m_stockFormat = unit.IsBomUnitIcon ? "あと " : "×";
         if (unit is cIconKeysDataPlayer waiting) StandbyData = waiting.StandbyData;
     }
+
+    /// <summary>
+    /// Records give all tokens the round frame of support units, but a token that is no support unit has the square
+    /// face of a unit.
+    /// </summary>
+    void ShowSquareToken(cIconKeysDataUnit token) =>
+        Icon?.Setup(token.UnitData.Attribute.GetFaceIconBackPath(""), token.IconPath,
+            token.UnitData.RarityData.GetFramePath(""), token.EffectPath);
 
     void ShowStock(int stock)
     {
