@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 using kvo.app.workshop;
 using kvo.client.battle;
 using kvo.client.player;

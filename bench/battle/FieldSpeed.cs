@@ -1,11 +1,8 @@
 using System.Diagnostics;
 using kvo.app;
-using kvo.battle;
-using kvo.client.account;
 using kvo.client.battle;
 using kvo.client.home;
 using kvo.client.ui;
-using kvo.database;
 using kvo.engine.driver;
 using kvo.ui.title;
 using kvo.window;

@@ -1,6 +1,4 @@
-using kvo.battle;
 using kvo.battle.tests;
-using kvo.database;
 
 namespace kvo.bench.battle;
 

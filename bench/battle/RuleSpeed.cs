@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.battle.tests;
 
 namespace kvo.bench.battle;

@@ -1,4 +1,3 @@
-using kvo.engine.numbers;
 using kvo.window;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework.Graphics;

@@ -1,4 +1,3 @@
-using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window;

@@ -1,5 +1,4 @@
 using System.Collections;
-using kvo.engine.routines;
 
 namespace kvo.bench.loop;
 

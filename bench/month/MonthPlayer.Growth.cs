@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.battle.tests;
 using kvo.client;
 using kvo.client.battle;

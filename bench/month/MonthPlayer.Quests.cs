@@ -1,10 +1,8 @@
-using kvo.battle;
 using kvo.battle.tests;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
-using kvo.database;
 
 namespace kvo.bench.month;
 

@@ -1,7 +1,6 @@
 using kvo.client;
 using kvo.client.net;
 using kvo.client.player;
-using kvo.database;
 
 namespace kvo.bench.month;
 

@@ -3,7 +3,6 @@ using kvo.client;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.ui;
-using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.formats;
 using ServerData;

@@ -1,5 +1,4 @@
 using kvo.client.ui;
-using kvo.engine.numbers;
 using kvo.engine.templates;
 using kvo.engine.text;
 using kvo.engine.ui;

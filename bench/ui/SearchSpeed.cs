@@ -1,11 +1,9 @@
 using Filter;
-using kvo.battle;
 using kvo.client;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.content.builder;
 using kvo.content.tables;
-using kvo.database;
 using kvo.engine.bundles;
 using ServerData;
 

@@ -1,4 +1,3 @@
-using kvo.api.json;
 using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.api;

@@ -1,4 +1,3 @@
-using kvo.api;
 using kvo.server.accounts;
 using kvo.server.battles;
 using kvo.server.data;

@@ -1,13 +1,10 @@
 using System.Numerics;
 using kvo.app.workshop;
 using kvo.client.ui;
-using kvo.engine.drawing;
-using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.sound;
-using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.window;
 using kvo.window.text;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using kvo.battle;
-using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;

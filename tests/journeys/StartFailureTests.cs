@@ -1,5 +1,4 @@
 using kvo.app;
-using kvo.app.workshop;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;

@@ -1,4 +1,3 @@
-using kvo.api;
 using kvo.server.rules;
 
 namespace kvo.server.tests;

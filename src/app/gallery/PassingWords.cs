@@ -1,6 +1,5 @@
 using kvo.engine.loop;
 using kvo.engine.scene;
-using kvo.engine.templates;
 using kvo.engine.text;
 
 namespace kvo.app.gallery;

@@ -1,5 +1,3 @@
-using kvo.engine.numbers;
-
 namespace kvo.battle;
 
 /// <summary>The lamps that the player guards.</summary>

@@ -1,4 +1,3 @@
-using kvo.engine.numbers;
 using BuffTarget = kvo.battle.BuffParamData.BuffTarget;
 using Resistance = kvo.battle.CharacterStatusResistance.Type;
 

@@ -1,5 +1,3 @@
-using ServerData;
-
 namespace kvo.client.player;
 
 /// <summary>Whether the player has room for a reward.</summary>

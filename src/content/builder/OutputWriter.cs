@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using kvo.client;
-using kvo.client.player;
 using kvo.engine.formats;
 using kvo.engine.system;
 

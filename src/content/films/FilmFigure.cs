@@ -2,7 +2,6 @@ using kvo.content.art;
 using kvo.content.art.figures;
 using kvo.content.art.pictures;
 using kvo.engine.timelines;
-using SkiaSharp;
 
 namespace kvo.content.films;
 

@@ -1,5 +1,3 @@
-using kvo.engine.formats;
-
 namespace kvo.database;
 
 /// <summary>All scenes of the game, those of a chapter side by side.</summary>

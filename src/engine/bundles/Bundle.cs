@@ -1,5 +1,4 @@
 using System.Text;
-using kvo.engine.drawing;
 using kvo.engine.formats;
 using kvo.engine.sound;
 using kvo.engine.system;

@@ -1,5 +1,4 @@
 using System.Text;
-using kvo.engine.drawing;
 
 namespace kvo.engine.bundles;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using kvo.engine.drawing;
 using kvo.engine.formats;
 
 namespace kvo.engine.bundles;

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using kvo.engine.drawing;
 
 namespace kvo.engine.bundles;
 

@@ -1,5 +1,4 @@
 using kvo.engine.input;
-using kvo.engine.numbers;
 
 namespace kvo.engine.colliders;
 

@@ -1,4 +1,3 @@
-using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
 

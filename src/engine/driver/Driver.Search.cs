@@ -1,6 +1,5 @@
 using kvo.engine.input;
 using kvo.engine.text;
-using kvo.engine.ui;
 
 namespace kvo.engine.driver;
 

@@ -1,6 +1,5 @@
 using kvo.engine.bundles;
 using kvo.engine.colliders;
-using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.system;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace kvo.engine.numbers;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using kvo.engine.text;
 using kvo.engine.timelines;
-using kvo.engine.ui;
 
 namespace kvo.engine.scenario;
 

@@ -1,4 +1,3 @@
-using kvo.engine.numbers;
 using kvo.engine.timelines;
 
 namespace kvo.engine.skeleton;

@@ -1,4 +1,3 @@
-using kvo.engine.numbers;
 using kvo.engine.ui;
 
 namespace kvo.engine.skeleton;

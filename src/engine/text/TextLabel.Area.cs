@@ -1,5 +1,3 @@
-using kvo.engine.ui;
-
 namespace kvo.engine.text;
 
 public sealed partial class TextLabel

@@ -1,4 +1,3 @@
-using System.Text;
 using kvo.engine.input;
 using kvo.engine.text;
 

@@ -3,7 +3,6 @@ using System.Text;
 using System.Text.Json;
 using kvo.api;
 using kvo.api.protection;
-using kvo.server.accounts;
 using kvo.server.rules;
 using KvoServerApiInterface.Core.Domain.System;
 

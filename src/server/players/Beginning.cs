@@ -1,7 +1,6 @@
 using kvo.api;
 using kvo.database;
 using kvo.server.rules;
-using kvo.server.rules.decks;
 
 namespace kvo.server.players;
 

@@ -1,4 +1,3 @@
-using kvo.api;
 using kvo.database;
 using kvo.server.rules;
 

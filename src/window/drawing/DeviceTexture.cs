@@ -1,5 +1,3 @@
-using kvo.engine.drawing;
-using kvo.engine.numbers;
 using Microsoft.Xna.Framework.Graphics;
 using DeviceColor = Microsoft.Xna.Framework.Color;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;

@@ -1,5 +1,3 @@
-using kvo.engine.numbers;
-
 using Microsoft.Xna.Framework.Graphics;
 using BlendState = Microsoft.Xna.Framework.Graphics.BlendState;
 using DeviceColor = Microsoft.Xna.Framework.Color;

@@ -1,5 +1,3 @@
-using kvo.engine.numbers;
-
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 

@@ -1,7 +1,6 @@
 using kvo.engine.formats;
 using kvo.engine.numbers;
 using kvo.engine.system;
-
 using Microsoft.Xna.Framework.Graphics;
 using Rectangle = Microsoft.Xna.Framework.Rectangle;
 using Texture = kvo.engine.drawing.Texture;

@@ -1,4 +1,3 @@
-using System.Text;
 using kvo.engine.text;
 using Glyph = kvo.engine.drawing.Glyph;
 using TextStyle = kvo.engine.drawing.TextStyle;

@@ -1,5 +1,3 @@
-using static kvo.database.ExtraDefine;
-
 namespace kvo.battle.tests;
 
 public sealed class WeatherTests

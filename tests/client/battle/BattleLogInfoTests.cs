@@ -1,4 +1,3 @@
-using kvo.api;
 using BattleLog = kvo.api.BattleLog;
 
 namespace kvo.client.tests.battle;

@@ -1,5 +1,4 @@
 using kvo.engine.drawing;
-using kvo.client.battle;
 using kvo.client.tests.ui;
 
 namespace kvo.client.tests;

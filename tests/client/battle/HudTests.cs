@@ -1,5 +1,3 @@
-using kvo.client.battle;
-
 namespace kvo.client.tests;
 
 public sealed class HudTests

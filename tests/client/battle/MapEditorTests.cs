@@ -1,9 +1,4 @@
-using System.Numerics;
-using kvo.client.battle;
-using kvo.database;
-using kvo.engine.formats;
 using kvo.engine.input;
-using kvo.engine.scene;
 
 namespace kvo.client.tests.battle;
 

@@ -1,6 +1,3 @@
-using kvo.client.events;
-using kvo.client.player;
-using kvo.database;
 using ServerData;
 
 namespace kvo.client.tests.events;

@@ -1,5 +1,4 @@
 using kvo.client.tests.ui;
-using kvo.engine.drawing;
 using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;

@@ -1,4 +1,3 @@
-using System.Collections;
 using kvo.client.tests.ui;
 using kvo.engine.templates;
 using kvo.engine.text;

@@ -1,4 +1,3 @@
-using kvo.client.quest;
 using kvo.client.tests.player;
 using ServerData;
 

@@ -1,4 +1,3 @@
-using kvo.client.gacha;
 using static kvo.database.CharacterType.RarityType;
 using RarityType = kvo.database.CharacterType.RarityType;
 

@@ -1,5 +1,4 @@
 using kvo.engine.drawing;
-using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
 

@@ -1,4 +1,3 @@
-using kvo.engine.text;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

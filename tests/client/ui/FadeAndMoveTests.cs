@@ -1,4 +1,3 @@
-using kvo.engine.drawing;
 using kvo.engine.numbers;
 
 namespace kvo.client.tests.ui;

@@ -1,6 +1,4 @@
 using Filter;
-using kvo.engine.drawing;
-using kvo.engine.numbers;
 using kvo.engine.text;
 using kvo.engine.ui;
 

@@ -1,5 +1,4 @@
 using ExpandComponent;
-using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.numbers;
 using kvo.engine.ui;

@@ -1,4 +1,3 @@
-using ExpandComponent;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

@@ -1,5 +1,4 @@
 using Filter;
-using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
 

@@ -1,6 +1,5 @@
 using kvo.engine.animators;
 using kvo.engine.timelines;
-using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
 

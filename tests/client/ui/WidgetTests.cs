@@ -1,6 +1,5 @@
 using kvo.engine.animators;
 using kvo.engine.input;
-using kvo.engine.sound;
 using kvo.engine.text;
 using kvo.engine.ui;
 

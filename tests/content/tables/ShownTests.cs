@@ -1,6 +1,5 @@
 using kvo.content.tables;
 using kvo.content.tables.sheets;
-using kvo.database;
 using kvo.tests.content.art;
 
 namespace kvo.tests.content.tables;

@@ -1,5 +1,3 @@
-using kvo.engine.numbers;
-
 namespace kvo.engine.tests.drawing;
 
 public class DrawListTests : GameTest

@@ -1,5 +1,4 @@
 using kvo.engine.text;
-using kvo.engine.ui;
 
 namespace kvo.engine.tests.ui;
 

@@ -4,7 +4,6 @@ using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
-using kvo.engine.text;
 
 namespace kvo.journeys;
 

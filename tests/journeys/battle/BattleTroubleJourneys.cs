@@ -1,9 +1,7 @@
-using kvo.battle;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
-using kvo.database;
 using kvo.engine.scene;
 using kvo.server.hosting;
 

@@ -4,7 +4,6 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.database;
-using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.ui;
 

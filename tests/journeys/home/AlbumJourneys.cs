@@ -6,7 +6,6 @@ using ExpandComponent;
 using kvo.engine.scene;
 using kvo.engine.system;
 using kvo.engine.text;
-using kvo.engine.ui;
 
 namespace kvo.journeys.home;
 

@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.client;
 using kvo.client.events;
 using kvo.client.flow;

@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.client.player;
 using kvo.server.players;
 

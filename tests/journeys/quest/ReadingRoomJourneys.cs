@@ -1,5 +1,4 @@
 using System.Numerics;
-using kvo.app.workshop;
 using kvo.client.events;
 using kvo.client.player;
 using kvo.client.quest;

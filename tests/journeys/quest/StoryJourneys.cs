@@ -1,10 +1,8 @@
 using System.Numerics;
-using kvo.app.workshop;
 using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
-using kvo.client.home;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;

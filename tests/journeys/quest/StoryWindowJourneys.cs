@@ -1,4 +1,3 @@
-using kvo.app.workshop;
 using kvo.client;
 using kvo.client.quest;
 using kvo.client.ui;

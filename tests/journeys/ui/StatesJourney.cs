@@ -1,7 +1,6 @@
 using System.Collections;
 using kvo.client.flow;
 using kvo.client.ui;
-using kvo.engine.loop;
 using kvo.engine.scene;
 using R3;
 

@@ -5,7 +5,6 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.database;
-using kvo.engine.drawing;
 using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.ui;

@@ -1,6 +1,5 @@
 using kvo.client.player;
 using kvo.client.units;
-using kvo.engine.driver;
 
 namespace kvo.journeys.units;
 

@@ -6,13 +6,10 @@ using kvo.content.art;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.input;
-using kvo.engine.loop;
 using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.system;
-using kvo.engine.templates;
 using kvo.engine.text;
-using kvo.engine.ui;
 using kvo.window;
 
 namespace kvo.app.workshop.maps;

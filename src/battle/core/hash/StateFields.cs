@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using System.Reflection;
-using kvo.engine.numbers;
 
 namespace kvo.battle;
 

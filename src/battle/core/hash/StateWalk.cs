@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Runtime.CompilerServices;
-using kvo.engine.numbers;
 
 namespace kvo.battle;
 

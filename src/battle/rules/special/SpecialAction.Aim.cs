@@ -1,5 +1,3 @@
-using kvo.engine.numbers;
-
 namespace kvo.battle;
 
 /// <summary>The target of a special action.</summary>

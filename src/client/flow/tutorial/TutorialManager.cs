@@ -1,5 +1,3 @@
-using ServerData;
-
 namespace kvo.client.flow;
 
 /// <summary>

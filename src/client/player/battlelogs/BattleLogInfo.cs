@@ -1,5 +1,4 @@
 using System.Text.Json;
-using kvo.api;
 using BattleLog = kvo.api.BattleLog;
 
 namespace kvo.client.player;

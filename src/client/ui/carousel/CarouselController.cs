@@ -1,5 +1,3 @@
-using ExpandComponent;
-
 namespace kvo.client.ui;
 
 /// <summary>The buttons around a carousel.</summary>

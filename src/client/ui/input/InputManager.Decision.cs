@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace kvo.client.ui;
 
 public sealed partial class InputManager

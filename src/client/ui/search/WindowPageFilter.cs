@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace kvo.client.ui;
 
 /// <summary>

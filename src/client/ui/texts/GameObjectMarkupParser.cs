@@ -1,5 +1,4 @@
 using System.Text;
-using kvo.engine.web;
 
 namespace kvo.markup;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using kvo.content.art.figures;
 using kvo.engine.drawing;
 using kvo.engine.loop;
-using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
 using SkiaSharp;

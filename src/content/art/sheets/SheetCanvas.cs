@@ -1,6 +1,5 @@
 using kvo.content.art.colours;
 using kvo.content.art.pictures;
-using kvo.engine.numbers;
 using SkiaSharp;
 
 namespace kvo.content.art.sheets;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
-using kvo.engine.drawing;
 
 namespace kvo.engine.formats.shapes;
 

@@ -1,6 +1,5 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.players;
 
 namespace kvo.server.rules.player;
 

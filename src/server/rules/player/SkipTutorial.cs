@@ -1,5 +1,4 @@
 using kvo.api;
-using kvo.server.players;
 
 namespace kvo.server.rules.player;
 

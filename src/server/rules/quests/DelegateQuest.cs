@@ -1,6 +1,5 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.players;
 using kvo.server.quests;
 
 namespace kvo.server.rules.quests;

@@ -1,6 +1,5 @@
 using System.Text;
 using kvo.client.tests.net;
-using R3;
 using Vantor.Sdk;
 
 namespace kvo.client.tests.account.sdk;

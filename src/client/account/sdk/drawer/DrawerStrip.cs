@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace Vantor.Sdk;
 
 /// <summary>The strip at the edge of the side menu by which it can be pulled.</summary>

@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace Vantor.Sdk;
 
 /// <summary>How the side menu opens, closes and follows a finger.</summary>

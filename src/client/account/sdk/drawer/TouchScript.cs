@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace Vantor.Sdk;
 
 /// <summary>The edge of the screen at which a side menu lies.</summary>

@@ -1,5 +1,3 @@
-using kvo.engine.system;
-
 namespace Vantor.Sdk;
 
 /// <summary>

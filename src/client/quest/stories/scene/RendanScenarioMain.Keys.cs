@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace kvo.client.quest;
 
 /// <summary>Space, Enter and the mouse wheel turn the page, like a touch on the screen.</summary>

@@ -1,5 +1,3 @@
-using kvo.engine.text;
-
 namespace kvo.client.quest;
 
 /// <summary>Scenes that were read to their end on this machine, by chapters, to read them again.</summary>

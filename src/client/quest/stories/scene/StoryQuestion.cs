@@ -1,5 +1,3 @@
-using kvo.engine.text;
-
 namespace kvo.client.quest;
 
 /// <summary>Asks before the reader leaves a story for another one.</summary>

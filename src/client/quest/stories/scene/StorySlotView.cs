@@ -1,5 +1,3 @@
-using kvo.engine.text;
-
 namespace kvo.client.quest;
 
 /// <summary>Shows a slot: its number, and what it holds.</summary>

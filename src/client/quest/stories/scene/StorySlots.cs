@@ -1,6 +1,5 @@
 using System.Globalization;
 using kvo.engine.scenario.steps;
-using kvo.engine.text;
 
 namespace kvo.client.quest;
 
