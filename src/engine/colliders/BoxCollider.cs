@@ -26,26 +26,6 @@ public sealed class BoxCollider : Collider
         ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f
             && Math.Abs(inside.Y) <= m_size.Y * 0.5f;
 
-    internal override float? Intersect(Vector2 from, Vector2 way)
-    {
-        if (ToBox(from - Middle) is not { } start || ToBox(way) is not { } line) return null;
-
-        float enters = 0f, leaves = 1f;
-        return Narrow(start.X, line.X, m_size.X * 0.5f, ref enters, ref leaves)
-            && Narrow(start.Y, line.Y, m_size.Y * 0.5f, ref enters, ref leaves) ? enters : null;
-    }
-
-    /// <summary>Keeps the part of a ray that lies between two opposite edges. False if nothing is left.</summary>
-    static bool Narrow(float start, float way, float half, ref float enters, ref float leaves)
-    {
-        if (way == 0f) return Math.Abs(start) <= half;
-
-        float one = (-half - start) / way, other = (half - start) / way;
-        enters = Math.Max(enters, Math.Min(one, other));
-        leaves = Math.Min(leaves, Math.Max(one, other));
-        return enters <= leaves;
-    }
-
     /// <summary>
     /// Converts a distance in the world to the box's own units; null if the box is scaled to nothing.
     /// </summary>

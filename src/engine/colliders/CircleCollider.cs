@@ -30,22 +30,4 @@ public sealed class CircleCollider : Collider
         float x = world.X - middle.X, y = world.Y - middle.Y, radius = WorldRadius;
         return x * x + y * y <= radius * radius;
     }
-
-    internal override float? Intersect(Vector2 from, Vector2 way)
-    {
-        if (Contains(from)) return 0f;
-
-        float square = way.X * way.X + way.Y * way.Y;
-        if (square == 0f) return null;
-
-        var middle = Middle;
-        float x = middle.X - from.X, y = middle.Y - from.Y, radius = WorldRadius;
-        float nearest = (x * way.X + y * way.Y) / square;
-        float sideX = x - nearest * way.X, sideY = y - nearest * way.Y;
-        float depth = radius * radius - (sideX * sideX + sideY * sideY);
-        if (depth < 0f) return null;
-
-        float enters = nearest - MathF.Sqrt(depth / square);
-        return enters is >= 0f and <= 1f ? enters : null;
-    }
 }

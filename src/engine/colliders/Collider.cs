@@ -3,8 +3,8 @@ using kvo.engine.input;
 namespace kvo.engine.colliders;
 
 /// <summary>
-/// An area of the world that belongs to an object and moves and scales with it. There is no physics: rays, touches and
-/// <see cref="Entered"/> only notice it while it is enabled; <see cref="Bounds"/> is always valid.
+/// An area of the world that belongs to an object and moves and scales with it. There is no physics: touches and
+/// <see cref="Entered"/> only notice it while it is enabled.
 /// </summary>
 public abstract class Collider : Component, ITouchArea
 {
@@ -29,23 +29,7 @@ public abstract class Collider : Component, ITouchArea
     /// </summary>
     public event Action<Collider>? Entered;
 
-    /// <summary>The upright box around the area as it lies at this moment, also while it's disabled.</summary>
-    public Bounds Bounds
-    {
-        get
-        {
-            var middle = Middle;
-            var half = HalfExtent;
-            return new Bounds(new Vector3(middle - half, Depth), new Vector3(middle + half, Depth));
-        }
-    }
-
     public abstract bool Contains(Vector2 world);
-
-    /// <summary>
-    /// Where a ray enters the area, as a part of its length: 0 if it begins inside, null if it misses.
-    /// </summary>
-    internal abstract float? Intersect(Vector2 from, Vector2 way);
 
     /// <summary>The collider's number in the order of creation.</summary>
     internal long Order { get; private set; }

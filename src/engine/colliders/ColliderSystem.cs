@@ -8,27 +8,6 @@ public sealed class ColliderSystem
 
     public static ColliderSystem Current => GameHost.Running.Colliders;
 
-    /// <summary>
-    /// Fills a list with all colliders on a ray, nearest first; equally near ones are in the order of their creation.
-    /// Movements within this frame are included.
-    /// </summary>
-    public void CastRay(Vector2 from, Vector2 direction, float length, List<RayHit> hits)
-    {
-        hits.Clear();
-        float distance = MathF.Sqrt(direction.X * direction.X + direction.Y * direction.Y);
-        var way = distance == 0f
-            ? Vector2.Zero : new Vector2(direction.X / distance * length, direction.Y / distance * length);
-        foreach (var collider in m_colliders)
-        {
-            if (collider.Intersect(from, way) is not { } share) continue;
-
-            var hit = new RayHit(collider, share * length);
-            int place = hits.Count;
-            while (place > 0 && hits[place - 1].Distance > hit.Distance) place--;
-            hits.Insert(place, hit);
-        }
-    }
-
     internal long NextOrder() => ++m_created;
 
     internal void Add(Collider collider)

@@ -8,47 +8,15 @@ public sealed class LineView : DrawComponent
 
     /// <summary>The colour at the last point. Without one, the whole line has the same colour.</summary>
     [Template] Color? m_endColor = null;
-    [Template] Sprite? m_sprite = null;
-    [Template] List<Vector3> m_points = [];
-
-    public Color Color
-    {
-        get => m_color;
-        set => m_color = value;
-    }
 
     /// <summary>The picture that is stretched along the whole line; without one it is plain colour.</summary>
-    public Sprite? Sprite
-    {
-        get => m_sprite;
-        set => m_sprite = value;
-    }
-
-    public IReadOnlyList<Vector3> Points => m_points;
+    [Template] Sprite? m_sprite = null;
+    [Template] List<Vector3> m_points = [];
 
     public void SetPoints(params ReadOnlySpan<Vector3> points)
     {
         m_points.Clear();
         m_points.AddRange(points);
-    }
-
-    /// <summary>The box around the line. It is correct even within the step in which the points were set.</summary>
-    public Bounds Bounds
-    {
-        get
-        {
-            if (m_points.Count == 0) return new Bounds(Place.Position, Place.Position);
-
-            var min = m_points[0];
-            var max = min;
-            foreach (var point in m_points)
-            {
-                min = Vector3.Min(min, point);
-                max = Vector3.Max(max, point);
-            }
-            var half = new Vector3(m_width * 0.5f, m_width * 0.5f, 0f);
-            return new Bounds(min - half, max + half);
-        }
     }
 
     public override void Draw(DrawList list)

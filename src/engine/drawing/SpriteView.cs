@@ -38,31 +38,11 @@ public sealed class SpriteView : DrawComponent, IColored
         set => m_size = value;
     }
 
-    /// <summary>
-    /// The box that the picture covers in the world. Without a picture it is empty and lies at the object's place.
-    /// </summary>
-    public Bounds Bounds => BoundsOf(Place, LocalRect);
-
     public override void Draw(DrawList list)
     {
         if (!Life.IsAlive(m_sprite) || m_color.A <= 0f) return;
 
         list.AddSprite(m_sprite, LocalRect, Place.WorldMatrix, m_color.ToPremultiplied(), m_mode, Sprite.PixelsPerUnit);
-    }
-
-    static Bounds BoundsOf(Placement place, Rect rect)
-    {
-        var first = place.ToWorld(rect.Min);
-        var min = first;
-        var max = first;
-        ReadOnlySpan<Vector2> others = [new(rect.X, rect.Top), rect.Max, new(rect.Right, rect.Y)];
-        foreach (var corner in others)
-        {
-            var point = place.ToWorld(corner);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-        return new Bounds(new Vector3(min, place.WorldZ), new Vector3(max, place.WorldZ));
     }
 
     Vector2 OwnSize => m_sprite == null ? Vector2.Zero : m_sprite.Size / Sprite.PixelsPerUnit;

@@ -5,39 +5,11 @@ namespace kvo.engine.tests.colliders;
 
 public sealed class ColliderTests : GameTest
 {
-    readonly List<RayHit> m_hits = [];
-
     static T Put<T>(string name, float x, float y, float z = 0f, SceneObject? parent = null) where T : Collider
     {
         var place = new SceneObject(name, parent);
         place.Place.LocalPosition = new Vector3(x, y, z);
         return place.Add<T>();
-    }
-
-    string Cast(Vector2 from, Vector2 direction, float length)
-    {
-        ColliderSystem.Current.CastRay(from, direction, length, m_hits);
-        return string.Join(' ', m_hits.Select(static hit => $"{hit.Object.Name}:{hit.Distance:0.###}"));
-    }
-
-    [Fact]
-    public void A_ray_finds_enabled_colliders_by_distance_and_then_by_their_creation()
-    {
-        Put<CircleCollider>("far", 5, 0);
-        var first = Put<BoxCollider>("first", 2, 0);
-        Put<BoxCollider>("second", 2, 0.25f);
-        Put<CircleCollider>("around", 0, 0);
-        Put<CircleCollider>("behind", -2, 0);
-        Put<CircleCollider>("beside", 3, 0.75f);
-        Put<CircleCollider>("beyond", 7, 0);
-        Put<CircleCollider>("off", 4, 0).Enabled = false;
-        first.Enabled = false;
-        first.Enabled = true;
-
-        Assert.Equal("around:0 first:1.5 second:1.5 far:4.5", Cast(Vector2.Zero, new Vector2(10, 0), 6.4f));
-        first.Place.LocalPosition = new Vector3(4, 0, 0);
-        Assert.Equal("around:0 second:1.5 first:3.5 far:4.5", Cast(Vector2.Zero, Vector2.UnitX, 6.4f));
-        Assert.Equal("around:0", Cast(Vector2.Zero, Vector2.Zero, 6.4f));
     }
 
     [Fact]
@@ -50,9 +22,12 @@ public sealed class ColliderTests : GameTest
         var box = Put<BoxCollider>("box", 0, 0, 0, parent);
         box.Size = new Vector2(3, 0.5f);
         box.Offset = new Vector2(0, 1);
-        circle.Enabled = box.Enabled = false;
-        Assert.Equal(new Bounds(new Vector3(1, -1, 35), new Vector3(5, 3, 35)), circle.Bounds);
-        Assert.Equal(new Bounds(new Vector3(-2, 4, 30), new Vector3(4, 6, 30)), box.Bounds);
+        // The circle has its middle at 3, 1 and the larger scale; the box reaches from -2, 4 to 4, 6.
+        Assert.Equal((35f, 30f), (circle.Depth, box.Depth));
+        Assert.True(circle.Contains(new Vector2(4.99f, 1)) && circle.Contains(new Vector2(3, -0.99f)));
+        Assert.False(circle.Contains(new Vector2(5.01f, 1)) || circle.Contains(new Vector2(3, 3.01f)));
+        Assert.True(box.Contains(new Vector2(-1.99f, 4.01f)) && box.Contains(new Vector2(3.99f, 5.99f)));
+        Assert.False(box.Contains(new Vector2(4.01f, 5)) || box.Contains(new Vector2(1, 3.99f)));
 
         // A bar from -4 to 4, rotated by 30 degrees. At 3 to the right its middle is 1.732 higher, and its upper edge
         // another 0.115.
@@ -61,9 +36,8 @@ public sealed class ColliderTests : GameTest
         bar.Place.LocalAngles = new Vector3(0, 0, 30);
         Assert.True(bar.Contains(new Vector2(13, 1.73f)));
         Assert.False(bar.Contains(new Vector2(13, 1.5f)));
-        Assert.Equal("bar:3.152", Cast(new Vector2(13, 5), -Vector2.UnitY, 5));
         bar.Place.LocalScale = new Vector3(1, 0, 1);
-        Assert.Equal("", Cast(new Vector2(13, 5), -Vector2.UnitY, 5));
+        Assert.False(bar.Contains(new Vector2(10, 0)));
     }
 
     [Fact]

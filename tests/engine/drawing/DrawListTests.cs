@@ -134,15 +134,6 @@ public class DrawListTests : GameTest
         Assert.Contains(Complaints, line => line.Contains("Broken"));
     }
 
-    [Fact]
-    public void A_picture_in_the_world_knows_its_exact_size()
-    {
-        var view = Add("map", null);
-        view.Sprite = new Sprite("map", m_texture, 0, 0, 2560, 1440);
-
-        Assert.Equal(new Vector3(25.6f, 14.4f, 0f), view.Bounds.Size);
-    }
-
     sealed class Broken : DrawComponent
     {
         public override void Draw(DrawList list) => throw new InvalidOperationException("no picture");

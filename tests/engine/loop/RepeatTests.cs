@@ -1,5 +1,4 @@
 using System.Collections;
-using kvo.engine.colliders;
 using kvo.engine.numbers;
 using kvo.engine.skeleton;
 using kvo.engine.templates;
@@ -17,7 +16,6 @@ public sealed class RepeatTests : GameTest
     /// <summary>Walks, attacks when its figure reaches an event, and uses random numbers.</summary>
     sealed class Fighter : Component
     {
-        static readonly List<RayHit> Met = [];
         SkeletonView m_figure = null!;
         int m_strikes;
         int m_rests;
@@ -39,9 +37,7 @@ public sealed class RepeatTests : GameTest
 
         protected override void OnStep()
         {
-            var hand = m_figure.BonePosition("hand");
-            ColliderSystem.Current.CastRay(hand, new Vector2(1f, 0.2f), 3f, Met);
-            Place.LocalPosition += new Vector3(0.01f * (1 + Met.Count), Random.Range(-0.02f, 0.02f), 0f);
+            Place.LocalPosition += new Vector3(0.01f, Random.Range(-0.02f, 0.02f), 0f);
         }
 
         public void AddState(ref StateHash hash)
@@ -135,8 +131,6 @@ public sealed class RepeatTests : GameTest
             Fighter world 0,0,0
               + SkeletonView
                 m_clock = Step
-              + CircleCollider
-                m_radius = 0.3
               + TimelinePlayer
                 m_clock = Step
                 m_end = Loop
