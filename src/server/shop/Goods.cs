@@ -8,8 +8,6 @@ namespace kvo.server.shop;
 /// <summary>An offer in the shop, and how much of it this player has bought.</summary>
 public sealed class Goods(Call call, cShopData row)
 {
-    public cShopData Row => row;
-
     /// <summary>Whether the offer is open. For some of them the time depends on the player.</summary>
     public bool IsOnSale => !row.IsSalesPeriodData ? call.IsInTerm(row.startDate, row.endDate)
         : call.Player.Periods.Find($"sales.{row.id}")?.period is { } period

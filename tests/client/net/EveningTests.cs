@@ -134,8 +134,11 @@ public sealed class EveningTests : ServerTest
             var gate = new QuestGate(call, row);
             yield return $"{call.GameTime:d} quest {row.id}: {IsOpen(gate)}, costs {gate.Cost.val}";
         }
-        foreach (var goods in call.Data.Shop.table.Select(row => new Goods(call, row)))
-            yield return $"{call.GameTime:d} goods {goods.Row.id}: {goods.IsOnSale}, {goods.Left} left";
+        foreach (var row in call.Data.Shop.table)
+        {
+            var goods = new Goods(call, row);
+            yield return $"{call.GameTime:d} goods {row.id}: {goods.IsOnSale}, {goods.Left} left";
+        }
         foreach (var offer in Offer.All(call))
             yield return $"{call.GameTime:d} {offer.Row.id}: {offer.IsOpen}, {offer.DrawsLeft > 0}, "
                 + $"costs {offer.Cost} {offer.CostRid}";

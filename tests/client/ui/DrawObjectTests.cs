@@ -104,18 +104,6 @@ public sealed class DrawObjectTests : UiTest
         Assert.Equal("", Heard());
     }
 
-    [Fact]
-    public void An_animated_effect_disappears_with_the_end_of_its_motion()
-    {
-        var figure = Figure();
-        figure.DestroyAtEnd();
-        figure.ChangeAnimation("run", loop: false);
-        Frames(14);
-        Assert.True(figure.IsAlive);
-        Frames(3);
-        Assert.False(figure.IsAlive);
-    }
-
     sealed class StepCounter : Component
     {
         public int Steps;

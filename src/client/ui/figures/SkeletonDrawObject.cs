@@ -72,12 +72,6 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
             if (separate.Parent != Object) separate.Place.LocalScale = Place.LocalScale;
     }
 
-    /// <summary>Removes an effect that is drawn as a figure when its motion has ended.</summary>
-    public void DestroyAtEnd()
-    {
-        if (Figure != null) Figure.Completed += _ => Object.Destroy();
-    }
-
     /// <summary>Changes the look of the whole figure, for example to grey when it is petrified.</summary>
     public void ChangeShader(Material? shader)
     {

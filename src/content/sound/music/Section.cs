@@ -8,8 +8,6 @@ sealed class Section(string name, int bars, double beats, Section? like)
     readonly Dictionary<string, Line> m_lines = like == null ? [] : new(like.m_lines);
     List<(double Start, Chord Chord)> m_chords = like?.m_chords ?? [];
 
-    public string Name => name;
-    public int Bars => bars;
     public double Beats => bars * beats;
 
     public void Add(string text)

@@ -50,8 +50,6 @@ public sealed class RangeView
 
     public void Hide() => m_center.IsActive = false;
 
-    public void Destroy() => m_center.Destroy();
-
     void Build(eRangeShape shape, eRangeStyle style)
     {
         foreach (var piece in m_pieces) piece.Destroy();
