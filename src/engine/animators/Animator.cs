@@ -27,8 +27,6 @@ public sealed class Animator : Component, IAnimated
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Animator;
 
-    public float Speed { get => m_speed; set => m_speed = value; }
-
     public void SetTrigger(string name) => m_triggers.Add(name);
     public void SetSwitch(string name, bool isOn) => m_values[name] = isOn ? 1 : 0;
     public bool GetSwitch(string name) => GetNumber(name) != 0;

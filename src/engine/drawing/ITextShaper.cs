@@ -23,9 +23,6 @@ public interface ITextShaper
     /// <summary>How far a letter moves the pen, spacing included.</summary>
     float Advance(int character, in TextStyle style);
 
-    /// <summary>The width of a run of letters without a line break.</summary>
-    float Measure(ReadOnlySpan<char> text, in TextStyle style);
-
     /// <summary>
     /// The height from the baseline to the top of the tallest letters. The middle of a line lies half way between this
     /// and <see cref="Descent"/>.

@@ -77,12 +77,6 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
         if (Source != null && Device == null) Pixels = null;
     }
 
-    public void Replace(byte[] pixels)
-    {
-        Pixels = pixels;
-        NoteChange(0, height);
-    }
-
     /// <summary>Says that rows of <see cref="Pixels"/> were written in place.</summary>
     public void NoteChange(int startRow, int endRow)
     {

@@ -83,9 +83,6 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
         Drag(from, from + by * Screen.Scale, frames);
     }
 
-    public void Drag(string target, string to, int frames = 10) =>
-        Drag(WaitForTouch(target), PlaceOf(WaitFor(to)), frames);
-
     public void Drag(Vector2 from, Vector2 to, int frames = 10)
     {
         var queue = host.Pointers.Queue;

@@ -15,11 +15,8 @@ public static class ObjectGraph
     public static byte[] Write(object value) => new ObjectGraphWriter().Write(value);
 
     /// <summary>Reads the graph at the beginning of the bytes; what stands behind its end is ignored.</summary>
-    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than a <typeparamref
-    /// name="T"/>.</exception>
-    public static T Read<T>(byte[] bytes) where T : notnull => (T)Read(typeof(T), bytes);
-
-    /// <inheritdoc cref="Read{T}"/>
+    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than <paramref name="type"/>.
+    /// </exception>
     public static object Read(Type type, byte[] bytes)
     {
         try

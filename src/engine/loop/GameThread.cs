@@ -37,31 +37,6 @@ public sealed class GameThread : SynchronizationContext
     public override SynchronizationContext CreateCopy() => this;
 
     /// <summary>
-    /// Runs <paramref name="work"/> on another thread and hands its result to <paramref name="done"/> on this one.
-    /// </summary>
-    public void Run<T>(Func<T> work, Action<T> done, Action<Exception>? failed = null)
-    {
-        BeginWork();
-        ThreadPool.QueueUserWorkItem(_ =>
-        {
-            try
-            {
-                T result = work();
-                Post(() => done(result));
-            }
-            catch (Exception error)
-            {
-                Post(() =>
-                {
-                    if (failed != null) failed(error);
-                    else Log.Error(error, "background work");
-                });
-            }
-            finally { EndWork(); }
-        });
-    }
-
-    /// <summary>
     /// Marks a job whose result simulated time waits for. Pair it with <see cref="EndWork"/>, after the result was
     /// posted.
     /// </summary>

@@ -10,9 +10,6 @@ public sealed class RandomGenerator
 
     public RandomGenerator(int seed) => Seed(seed);
 
-    /// <summary>The generator for screens, particles and sounds, which needn't repeat themselves.</summary>
-    public static RandomGenerator Shared { get; } = new(Environment.TickCount);
-
     public RandomState State
     {
         get => new(m_a, m_b, m_c, m_d);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.engine.numbers;
 
 /// <summary>
@@ -15,14 +13,6 @@ public static class StableMath
     /// Rounds a number towards zero. Numbers that don't fit, including infinity, give the smallest one.
     /// </summary>
     public static int ToInt(float value) => value is >= int.MinValue and < 2147483648f ? (int)value : int.MinValue;
-
-    /// <summary>Rounds to the nearest whole number, halves to the even one.</summary>
-    public static int Round(float value) => ToInt(MathF.Round(value, MidpointRounding.ToEven));
-
-    /// <summary>
-    /// Writes a number with seven digits at most, the form in which numbers stand in the game's texts.
-    /// </summary>
-    public static string Text(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     /// <param name="angle">In radians, a few thousand turns at most.</param>
     public static float Sin(float angle) => (float)SinOfQuarters(angle, 0);

@@ -61,14 +61,12 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     AnimationRank IAnimated.Rank => AnimationRank.Particles;
     public override bool FollowsCanvas => m_isUI;
 
-    public Sprite? Sprite { get => m_sprite; set => m_sprite = value; }
     public Color Color { get => m_color; set => m_color = value; }
     public AnimationClock ClockKind { get => m_clock; set => m_clock = value; }
 
     /// <summary>Whether the system begins again after each round; otherwise it ends after this one.</summary>
     public bool IsLoop { get => m_isLoop; set => m_isLoop = value; }
     public bool IsPaused { get; private set; }
-    public int Count => m_particles.Count;
 
     /// <summary>
     /// Whether the system still creates particles, or some of them are still visible, including those of systems below
@@ -96,8 +94,6 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     /// <summary>Creates no more particles. Those that exist finish.</summary>
     public void StopThrowing() => All(static system => system.m_isThrowing = false);
-
-    public void Clear() => All(static system => system.m_particles.Clear());
 
     /// <summary>Begins again without particles.</summary>
     public void Restart() => All(static system =>

@@ -30,8 +30,6 @@ public sealed class Routine
     /// <summary>Whether the routine has reached its end. It hasn't if it was stopped, or ended by an error.</summary>
     public bool IsDone { get; private set; }
 
-    internal SceneObject? Owner => m_owner;
-
     /// <summary>
     /// Ends the routine, and runs its <c>finally</c> blocks. A routine that stops itself continues until it waits the
     /// next time.

@@ -22,9 +22,7 @@ public abstract class Wait
     /// <summary>Waits for seconds that go on while the game stands still, at least one frame.</summary>
     public static Wait RealSeconds(float seconds) => new RealTime(Clock.ExactUnscaledNow + seconds);
 
-    public static Wait Until(Func<bool> condition) => new Condition(condition, true);
-
-    public static Wait While(Func<bool> condition) => new Condition(condition, false);
+    public static Wait Until(Func<bool> condition) => new Condition(condition);
 
     /// <summary>
     /// Begins something that calls back at its end, and waits for that call: <c>yield return Wait.ForEnd(Open)</c>.
@@ -66,8 +64,8 @@ public abstract class Wait
         public override bool keepWaiting => Clock.ExactUnscaledNow < end;
     }
 
-    sealed class Condition(Func<bool> condition, bool awaited) : Wait
+    sealed class Condition(Func<bool> condition) : Wait
     {
-        public override bool keepWaiting => condition() != awaited;
+        public override bool keepWaiting => !condition();
     }
 }

@@ -16,7 +16,6 @@ public sealed class BoundEvent
     public bool IsEmpty => m_calls.Count == 0 && m_listeners.Length == 0;
 
     public void Add(Action listener) => m_listeners = [.. m_listeners, listener];
-    public void Remove(Action listener) => m_listeners = Without(m_listeners, listener);
     public void Clear() => m_listeners = [];
 
     public void Bind(BoundCall call) => m_calls.Add(call);
@@ -26,10 +25,6 @@ public sealed class BoundEvent
         foreach (var call in m_calls) call.Invoke(null);
         foreach (var listener in m_listeners) BoundCall.Guard(static listener => listener(), listener);
     }
-
-    internal static T[] Without<T>(T[] listeners, T listener) =>
-        Array.IndexOf(listeners, listener) is >= 0 and var place
-            ? [.. listeners[..place], .. listeners[(place + 1)..]] : listeners;
 }
 
 /// <summary>
@@ -41,7 +36,6 @@ public sealed class BoundEvent<T>
     Action<T>[] m_listeners = [];
 
     public void Add(Action<T> listener) => m_listeners = [.. m_listeners, listener];
-    public void Remove(Action<T> listener) => m_listeners = BoundEvent.Without(m_listeners, listener);
     public void Clear() => m_listeners = [];
 
     public void Bind(BoundCall call) => m_calls.Add(call);
@@ -71,9 +65,6 @@ public sealed class BoundCall
 
     public static BoundCall To(Component target, string method, string constant) =>
         new() { m_target = target, m_method = method, m_hasConstant = true, m_constant = constant };
-
-    public Component Target => m_target;
-    public string Method => m_method;
 
     public void Invoke(object? value)
     {

@@ -226,13 +226,6 @@ public sealed class Placement
         Matrix3x2.Invert(WorldMatrix, out var inverse)
             ? StableMath.Transform(world, inverse) : world - m_world.Translation;
 
-    /// <summary>Sets the anchors to one point of the parent, keeping the size: 0, 1 is its upper left corner.</summary>
-    public void SetAnchor(Vector2 point)
-    {
-        m_anchorMin = m_anchorMax = point;
-        MarkChanged();
-    }
-
     /// <summary>Fills the parent's rectangle with the given margin on each side.</summary>
     public void Stretch(float margin = 0f)
     {

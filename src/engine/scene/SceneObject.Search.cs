@@ -10,13 +10,6 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public Component? Get(Type type)
-    {
-        foreach (var component in m_components)
-            if (type.IsInstanceOfType(component) && !component.IsDestroyed) return component;
-        return null;
-    }
-
     public List<T> GetAll<T>() where T : class
     {
         var found = new List<T>();

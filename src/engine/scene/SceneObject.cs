@@ -40,7 +40,6 @@ public sealed partial class SceneObject : IMortal
     public bool IsTemplate { get; private set; }
 
     public SceneObject? Parent { get; private set; }
-    public Scene? Scene => Parent == null ? m_scene : Parent.Scene;
     public IReadOnlyList<SceneObject> Children => m_children;
     public IReadOnlyList<Component> Components => m_components;
 

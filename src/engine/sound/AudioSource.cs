@@ -51,9 +51,6 @@ public sealed class AudioSource : Component
         set => Voice.Time = value;
     }
 
-    /// <summary>The length of the clip in seconds; 0 without one.</summary>
-    public float Length => m_clip?.Length ?? 0f;
-
     /// <summary>The moment of the audio clock at which the sound will be over.</summary>
     public double EndTime => Voice.EndTime;
 

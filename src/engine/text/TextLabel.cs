@@ -76,12 +76,6 @@ public sealed partial class TextLabel : Graphic
         set => Change(ref m_line, value);
     }
 
-    public float Outline
-    {
-        get => m_outline;
-        set => m_outline = value;
-    }
-
     /// <summary>Whether lines break that are wider than the rectangle. In the world nothing is too wide.</summary>
     public bool Wraps
     {

@@ -1,6 +1,3 @@
-using kvo.engine.animators;
-using kvo.engine.sound;
-
 namespace kvo.engine.timelines;
 
 /// <summary>
@@ -117,33 +114,4 @@ public sealed class NestedClip : TimelineClip
 {
     protected internal override void OnEnter(SceneObject? target) => target?.Get<TimelinePlayer>()?.Play();
     protected internal override void OnLeave(SceneObject? target) => target?.Get<TimelinePlayer>()?.Stop();
-}
-
-/// <summary>Puts the target's animator into a state, from its beginning.</summary>
-public sealed class AnimatorClip : TimelineClip
-{
-    [Template] string m_state = "";
-
-    protected internal override void OnEnter(SceneObject? target) => target?.Get<Animator>()?.Play(m_state);
-}
-
-/// <summary>
-/// Plays a sound from the target's source. The sound isn't cut off at the end of the clip, unless it repeats.
-/// </summary>
-public sealed class SoundClip : TimelineClip
-{
-    [Template] AudioClip? m_sound = null;
-
-    protected internal override void OnEnter(SceneObject? target)
-    {
-        if (target?.Get<AudioSource>() is not { } source) return;
-
-        if (m_sound != null) source.Clip = m_sound;
-        source.Play();
-    }
-
-    protected internal override void OnLeave(SceneObject? target)
-    {
-        if (target?.Get<AudioSource>() is { Loop: true } source) source.Stop();
-    }
 }

@@ -32,8 +32,6 @@ public sealed class ValueTrack : TimelineTrack
     [Template] TrackValue m_value;
     [Template] List<Key> m_keys = [];
 
-    public List<Key> Keys => m_keys;
-
     public override float Length => m_keys.Count == 0 ? 0f : m_keys[^1].Frame / Clock.FramesPerSecond;
 
     protected internal override void Pose(float time)

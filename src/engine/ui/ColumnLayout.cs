@@ -3,14 +3,8 @@ namespace kvo.engine.ui;
 /// <summary>Children one below the other.</summary>
 public sealed class ColumnLayout : LayoutGroup
 {
-    [Template] float m_spacing;
-
     /// <summary>The space between two children; a negative one lets them overlap.</summary>
-    public float Spacing
-    {
-        get => m_spacing;
-        set => m_spacing = value;
-    }
+    [Template] float m_spacing;
 
     protected override void AddSettings(ref HashCode hash) => hash.Add(m_spacing);
 

@@ -5,23 +5,12 @@ public sealed class GridLayout : LayoutGroup
 {
     /// <summary>The size of a cell; 0, 0 takes the size of the first child.</summary>
     [Template] Vector2 m_cell;
+
+    /// <summary>The space between cells; a negative one lets them overlap.</summary>
     [Template] Vector2 m_spacing;
 
     /// <summary>The number of columns; 0 takes as many as fit.</summary>
     [Template] int m_columns;
-
-    public Vector2 Cell
-    {
-        get => m_cell;
-        set => m_cell = value;
-    }
-
-    /// <summary>The space between cells; a negative one lets them overlap.</summary>
-    public Vector2 Spacing
-    {
-        get => m_spacing;
-        set => m_spacing = value;
-    }
 
     public int Columns
     {

@@ -4,6 +4,8 @@ namespace kvo.engine.ui;
 public sealed class ImageView : Graphic, IContentSized
 {
     [Template] Sprite? m_sprite = null;
+
+    /// <summary>How the picture fills the rectangle. Sliced is usual: a picture without slices is stretched.</summary>
     [Template] SpriteMode m_mode = SpriteMode.Sliced;
     [Template] float m_fill = 1f;
     [Template] FillFrom m_fillFrom;
@@ -12,13 +14,6 @@ public sealed class ImageView : Graphic, IContentSized
     {
         get => m_sprite;
         set => m_sprite = value;
-    }
-
-    /// <summary>How the picture fills the rectangle. Sliced is usual: a picture without slices is stretched.</summary>
-    public SpriteMode Mode
-    {
-        get => m_mode;
-        set => m_mode = value;
     }
 
     /// <summary>How much of the picture shows, from 0 to 1.</summary>

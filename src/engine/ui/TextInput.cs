@@ -75,8 +75,6 @@ public partial class TextInput : Control
         }
     }
 
-    public BoundEvent<string> Changed => m_changed;
-
     /// <summary>Raised when the player ends the editing with Enter.</summary>
     public BoundEvent<string> Ended => m_ended;
 

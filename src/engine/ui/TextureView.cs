@@ -14,12 +14,6 @@ public sealed class TextureView : Graphic
         set => m_texture = value;
     }
 
-    public Rect Part
-    {
-        get => m_part;
-        set => m_part = value;
-    }
-
     /// <summary>Takes the size of the texture; nothing happens without any.</summary>
     public void SetNativeSize()
     {

@@ -22,19 +22,6 @@ public class Toggle : Control, IPointerClick
         set => Set(value, report: true);
     }
 
-    public ToggleGroup? Group
-    {
-        get => m_group;
-        set
-        {
-            m_group?.Remove(this);
-            m_group = value;
-            m_group?.Add(this);
-        }
-    }
-
-    public BoundEvent<bool> Changed => m_changed;
-
     public void SetSilently(bool isOn) => Set(isOn, report: false);
 
     public virtual void OnPointerClick(PointerEvent pointer)

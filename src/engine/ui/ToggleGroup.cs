@@ -13,9 +13,6 @@ public sealed class ToggleGroup : Component
         set => m_allowsNone = value;
     }
 
-    /// <summary>The toggle that is on, or none.</summary>
-    public Toggle? Selected => m_toggles.Find(static toggle => toggle.IsOn);
-
     internal void Add(Toggle toggle) => m_toggles.Add(toggle);
     internal void Remove(Toggle toggle) => m_toggles.Remove(toggle);
 

@@ -42,8 +42,6 @@ public sealed class WebRequest(string method, string address)
         }
     } = true;
 
-    public string Method => method;
-    public string Address => address;
     public byte[]? Body { get; init; }
 
     /// <summary>The time limit for the whole exchange; 0 is none.</summary>

@@ -54,13 +54,6 @@ public sealed class TextShaper : ITextShaper
         return advance + style.Spacing;
     }
 
-    public float Measure(ReadOnlySpan<char> text, in TextStyle style)
-    {
-        float width = 0f;
-        foreach (var rune in text.EnumerateRunes()) width += Advance(rune.Value, style);
-        return width;
-    }
-
     public bool Knows(int character) =>
         Array.Exists(m_faces[0], face => face.Find(character) != null);
 

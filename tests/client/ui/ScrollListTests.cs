@@ -39,7 +39,7 @@ public sealed class ScrollListTests : UiTest
         {
             var cell = new SceneObject("Cell", list.GetContent());
             cell.Place.HasRect = true;
-            cell.Place.SetAnchor(new Vector2(0f, 1f));
+            cell.Place.AnchorMin = cell.Place.AnchorMax = new Vector2(0f, 1f);
             return cell.Add<Cell>();
         };
         list.SetupContentFunc = (content, node) =>

@@ -56,10 +56,10 @@ public class ObjectGraphTests
     public void Another_class_or_kind_is_refused()
     {
         byte[] choices = ObjectGraph.Write(Choices);
-        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read<Dictionary<string, OtherChoice>>(choices));
-        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read<string>(choices));
-        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read<int>(ObjectGraph.Write("1")));
-        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read<bool>(ObjectGraph.Write(1)));
+        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(Dictionary<string, OtherChoice>), choices));
+        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(string), choices));
+        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(int), ObjectGraph.Write("1")));
+        Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(bool), ObjectGraph.Write(1)));
     }
 
     [Fact]
@@ -67,13 +67,13 @@ public class ObjectGraphTests
     {
         byte[] whole = ObjectGraph.Write(Choices);
         for (int length = 0; length < whole.Length; length++)
-            Assert.Throws<InvalidDataException>(() => ObjectGraph.Read<Dictionary<string, Choice>>(whole[..length]));
+            Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(Dictionary<string, Choice>), whole[..length]));
 
         Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Byte).Sample((place, value) =>
         {
             byte[] damaged = [.. whole];
             damaged[place] = value;
-            try { ObjectGraph.Read<Dictionary<string, Choice>>(damaged); }
+            try { ObjectGraph.Read(typeof(Dictionary<string, Choice>), damaged); }
             catch (InvalidDataException) { }
         }, iter: 5000);
     }

@@ -118,11 +118,13 @@ public sealed class FrameOrderTests : GameTest
     public void Simulated_time_waits_for_the_results_of_other_threads()
     {
         int seen = 0;
-        Host.Thread.Run(static () =>
+        Host.Thread.BeginWork();
+        ThreadPool.QueueUserWorkItem(_ =>
         {
             Thread.Sleep(30);
-            return 7;
-        }, result => seen = result);
+            Host.Thread.Post(() => seen = 7);
+            Host.Thread.EndWork();
+        });
         Assert.Equal(0, seen);
         Host.Frame();
         Assert.Equal(7, seen);

@@ -15,14 +15,6 @@ public class StableMathTests
     public void Floats_are_truncated_and_those_out_of_range_give_the_smallest_whole_number(float value, int expected) =>
         Assert.Equal(expected, StableMath.ToInt(value));
 
-    [Theory, InlineData(0.5f, 0), InlineData(1.5f, 2), InlineData(2.5f, 2), InlineData(-1.5f, -2), InlineData(2.51f, 3)]
-    public void Halves_are_rounded_to_even(float value, int expected) =>
-        Assert.Equal(expected, StableMath.Round(value));
-
-    [Theory, InlineData(0.1f, "0.1"), InlineData(1f / 3f, "0.3333333"), InlineData(16777216f, "1.677722E+07"),
-        InlineData(-2f, "-2")]
-    public void Texts_have_seven_digits(float value, string expected) => Assert.Equal(expected, StableMath.Text(value));
-
     [Fact]
     public void Sines_and_angles_differ_from_those_of_the_system_by_one_bit_at_most()
     {

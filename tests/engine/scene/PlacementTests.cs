@@ -7,7 +7,7 @@ public sealed class PlacementTests : GameTest
     {
         var parent = Node("parent", null, new Vector2(200, 100));
         var corner = Node("corner", parent, new Vector2(20, 10));
-        corner.Place.SetAnchor(Vector2.One);
+        corner.Place.AnchorMin = corner.Place.AnchorMax = Vector2.One;
         corner.Place.AnchoredPosition = new Vector2(-10, -5);
         var filling = Node("filling", parent, default);
         filling.Place.Stretch(10);

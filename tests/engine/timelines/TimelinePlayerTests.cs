@@ -1,5 +1,3 @@
-using kvo.engine.animators;
-using kvo.engine.sound;
 using kvo.engine.templates;
 using kvo.engine.timelines;
 
@@ -160,7 +158,7 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
-    public void Clips_play_other_timelines_animators_and_sounds_for_their_length()
+    public void Clips_play_other_timelines_for_their_length()
     {
         var box = TemplateReader.Read("timeline", """
             Box 100x100 at 0,0
@@ -170,30 +168,18 @@ public sealed class TimelinePlayerTests : GameTest
                     m_target = Other
                     m_clips
                       - NestedClip m_start = 2, m_frames = 4
-                      - AnimatorClip m_start = 2, m_frames = 4, m_state = open
-                      - SoundClip m_start = 2, m_frames = 4
               Other 10x10 at 0,0
                 + TimelinePlayer
                   m_playOnEnable = no
                   m_frames = 60
-                + Animator
-                  m_states
-                    - m_name = closed
-                    - m_name = open
-                + AudioSource
-                  m_loop = yes
             """, new ComponentTypes(), new NoAssets()).Copy();
-        var other = box.Find("Other")!;
-        other.Get<AudioSource>()!.Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);
-        (bool, string, bool) Playing() =>
-            (other.Get<TimelinePlayer>()!.IsPlaying, other.Get<Animator>()!.StateName(),
-            other.Get<AudioSource>()!.IsPlaying);
+        var other = box.Find("Other")!.Get<TimelinePlayer>()!;
 
         Frames(1);
-        Assert.Equal((false, "closed", false), Playing());
+        Assert.False(other.IsPlaying);
         Frames(2);
-        Assert.Equal((true, "open", true), Playing());
+        Assert.True(other.IsPlaying);
         Frames(5);
-        Assert.Equal((false, "open", false), Playing());
+        Assert.False(other.IsPlaying);
     }
 }

@@ -155,7 +155,6 @@ public sealed class ControlTests : ScreenTest
         Assert.Equal(["off", "on"], top.Get<Witness>()!.Heard);
         Tap(top.Find("B")!);
         Assert.Equal((false, true), (top.Find("A/Mark")!.IsActive, top.Find("B/Mark")!.IsActive));
-        Assert.Equal("B", top.Get<ToggleGroup>()!.Selected!.Name);
     }
 
     [Fact]

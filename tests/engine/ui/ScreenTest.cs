@@ -90,13 +90,6 @@ sealed class SquareLetters : ITextShaper
     public float Advance(int character, in TextStyle style) =>
         (character < 0x80 ? 0.5f : 1f) * style.Size + style.Spacing;
 
-    public float Measure(ReadOnlySpan<char> text, in TextStyle style)
-    {
-        float width = 0f;
-        foreach (char letter in text) width += Advance(letter, style);
-        return width;
-    }
-
     public float Ascent(in TextStyle style) => 0.8f * style.Size;
     public float Descent(in TextStyle style) => 0.2f * style.Size;
 

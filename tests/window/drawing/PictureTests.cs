@@ -88,7 +88,8 @@ public sealed class PictureTests : IDisposable
         Add(0, Color.White);
         Assert.Equal((255, 255, 255), At(0f));
 
-        m_white.Replace(new byte[40_000]);
+        m_white.Pixels = new byte[40_000];
+        m_white.NoteChange(0, m_white.Height);
         Assert.Equal((0, 0, 0), At(0f));
     }
 

@@ -6,17 +6,19 @@ public class TextShaperTests
 {
     static readonly TextShaper Shaper = new();
 
+    static float Width(string text, TextStyle style) => text.Sum(letter => Shaper.Advance(letter, style));
+
     [Theory]
     [InlineData("勝利！", 34f, 102f)]
     [InlineData("★→☆", 20f, 60f)]
     public void Japanese_letters_are_as_wide_as_their_size_in_both_fonts(string text, float size, float width) =>
-        Assert.Equal(width, Shaper.Measure(text, new TextStyle(size, FontWeight.ExtraBold)));
+        Assert.Equal(width, Width(text, new TextStyle(size, FontWeight.ExtraBold)));
 
     [Fact]
     public void Spacing_is_added_behind_every_letter()
     {
         var plain = new TextStyle(22f);
-        Assert.Equal(Shaper.Measure("ことば", plain) - 9f, Shaper.Measure("ことば", plain with { Spacing = -3f }));
+        Assert.Equal(Width("ことば", plain) - 9f, Width("ことば", plain with { Spacing = -3f }));
     }
 
     [Fact]
