@@ -2,7 +2,7 @@ using kvo.engine.system;
 
 namespace kvo.engine.tests.system;
 
-/// <summary>A folder with a small script stands for the programs of the machine.</summary>
+/// <summary>A folder with a small script replaces the programs of the machine.</summary>
 public sealed class AddressOpenerTests : IDisposable
 {
     readonly GameHost m_host = new(new HostOptions { IsHeadless = false });
@@ -17,13 +17,19 @@ public sealed class AddressOpenerTests : IDisposable
     {
         if (!OperatingSystem.IsLinux()) return;
 
+        string helper = Path.Combine(m_programs, "xdg-open");
+        File.WriteAllText(helper, """
+            #!/bin/sh
+            case $1 in *known*) exit 0;; *) exit 3;; esac
+            """);
+        File.SetUnixFileMode(helper, (UnixFileMode)0b111_101_101);
         Environment.SetEnvironmentVariable("PATH", m_programs);
-        OpenWith("exit 0");
-        OpenWith("exit 3");
+        Assert.True(AddressOpener.Open("https://example.com/known"));
+        Assert.True(AddressOpener.Open("https://example.com/"));
         Assert.True(SpinWait.SpinUntil(HasFailed, TimeSpan.FromSeconds(8)));
         Assert.Equal(1, m_failures);
 
-        File.Delete(Path.Combine(m_programs, "xdg-open"));
+        File.Delete(helper);
         Assert.True(AddressOpener.Open("https://example.com/"));
         Assert.Equal(2, m_failures);
     }
@@ -34,14 +40,6 @@ public sealed class AddressOpenerTests : IDisposable
         Environment.SetEnvironmentVariable("PATH", m_path);
         m_host.Dispose();
         Directory.Delete(m_programs, recursive: true);
-    }
-
-    void OpenWith(string script)
-    {
-        string helper = Path.Combine(m_programs, "xdg-open");
-        File.WriteAllText(helper, $"#!/bin/sh\n{script}\n");
-        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(helper, (UnixFileMode)0b111_101_101);
-        Assert.True(AddressOpener.Open("https://example.com/"));
     }
 
     bool HasFailed()
