@@ -18,8 +18,9 @@ public class ToastObject : Component
         if (m_text != null) m_text.Text = text;
     }
 
-    /// <summary>Moves it to the place for messages over this page.</summary>
-    public void ShowOver(WindowPage? page) => m_area?.Place.AnchoredPosition += page?.ToastShift ?? default;
+    /// <summary>Moves it to the place where it doesn't hide what the front page shows.</summary>
+    public void MakeWay() =>
+        m_area?.Place.AnchoredPosition = WindowPageManager.Instance.FrontPage?.ToastShift ?? default;
 
     /// <summary>Moves it down with the lower edge of a screen that is higher than usual.</summary>
     public void FollowBottom()
@@ -51,7 +52,6 @@ public sealed class ToastFastObject : ToastObject
     public void Init()
     {
         m_NotAutoDestroy = true;
-        ShowOver(Object.GetAbove<WindowPage>());
         AddStopEvent(_ => Object.IsActive = false);
         Object.IsActive = false;
     }
@@ -59,6 +59,7 @@ public sealed class ToastFastObject : ToastObject
     public void PlayToast(string message)
     {
         Setup(message);
+        MakeWay();
         Object.IsActive = true;
         RePlay();
     }

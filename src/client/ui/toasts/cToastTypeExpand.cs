@@ -59,7 +59,7 @@ public static class cToastTypeExpand
             if (template?.Copy(WindowPageManager.Instance.Object).Get<ToastObject>() is not { } toast) return;
 
             toast.Setup(text);
-            toast.ShowOver(WindowPageManager.Instance.FrontPage);
+            toast.MakeWay();
             complete(toast);
         });
 }
