@@ -72,6 +72,7 @@ public class RowTests
         var rarities = new RarityTable { table = [new() { id = 4, idName = "SSR", maxLevel = 40 }] };
 
         Assert.Equal(40u, rarities[4].maxLevel);
+        Assert.Same(rarities[4], rarities[CharacterType.RarityType.SSR]);
         Assert.Equal((1u, 100u), (rarities[99].maxLevel, rarities[99].skillFirstRate));
     }
 

@@ -100,6 +100,7 @@ public sealed partial class BattleTables(Func<string, object?> table, Func<strin
         _ => null,
     };
 
+    public cEnemyData? GetEnemyData(int id) => m_enemyCards.GetValueOrDefault(id);
     public int GetDefineData(ExtraDefine.Int key) => Property.GetData(key);
 
     static T Table<T>(Func<string, object?> table, string name) where T : class, new() => table(name) as T ?? new T();

@@ -13,6 +13,8 @@ public sealed class RarityTable : IdTable<Rarity>, IEnumerable<Rarity>
     public Rarity this[string name] =>
         table.FirstOrDefault(row => row.idName == name) ?? Missing($"存在しないレアリティ名が指定されました:{name}");
 
+    public Rarity this[CharacterType.RarityType type] => this[type.ToString()];
+
     public IEnumerator<Rarity> GetEnumerator() => table.AsEnumerable().GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -37,6 +37,8 @@ public sealed partial class GameDataFactory : TableSingleton<GameDataFactory>
     /// <summary>The card of a unit or support unit; null for all others.</summary>
     public cUnitCard? GetUnitCard(int unitId, eBattleObjectType type) => Tables.GetUnitCard(unitId, type);
 
+    public cEnemyData? GetEnemyData(int id) => Tables.GetEnemyData(id);
+
     /// <summary>The attribute with that id, or an empty row when there is none.</summary>
     public AttributeData GetAttribute(int id) => Tables.GetAttribute(id);
 

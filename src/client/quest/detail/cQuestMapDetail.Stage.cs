@@ -46,7 +46,7 @@ public sealed partial class cQuestMapDetail
         if (stage == null || !IsWanted(request)) yield break;
 
         ShowEnemies([.. stage.GetAppEnemyIndexes()
-            .Where(static id => GameDataFactory.Instance.CreateEnemyData(id, 100) is { IsUninvolved: false })
+            .Where(static id => GameDataFactory.Instance.GetEnemyData(id) is { isUninvolved: false })
             .Select(id => new cIconKeysDataEnemy(eIconType.EnemyPicture, id, quest.EnemyRevision))]);
         if (!m_createMapObjects.ContainsKey(quest.Id)) yield return LoadMap(quest, stage);
         if (IsWanted(request)) ShowMap(m_createMapObjects[quest.Id]);
