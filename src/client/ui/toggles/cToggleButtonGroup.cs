@@ -35,10 +35,10 @@ public sealed class cToggleButtonGroup : Component
     }
 
     /// <param name="refusal">What a touch tells the player while the button is disabled.</param>
-    public void SetEnable(int id, bool enabled, eMessage refusal) => ForEach(id, button =>
+    public void SetEnable(int id, bool enabled, eMessage? refusal = null) => ForEach(id, button =>
     {
         button.SetEnable(enabled);
-        button.Button?.AllowUnless(enabled ? null : refusal);
+        if (refusal != null) button.Button?.AllowUnless(enabled ? null : refusal);
     });
 
     public void SetActive(int id, bool active) => ForEach(id, button => button.SetActive(active));
