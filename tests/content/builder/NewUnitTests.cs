@@ -12,13 +12,13 @@ public sealed class NewUnitTests
         using var content = new TestContent();
         var before = FilesOf(content.Folder);
         content.AddLine("look/recipes.txt",
-            "tsubaki job=sword attr=fire hair=#C03A50 hairForm=pony eye=#2E6FD0 eyes=open mouth=smile "
+            "newcomer job=sword attr=fire hair=#C03A50 hairForm=pony eye=#2E6FD0 eyes=open mouth=smile "
                 + "coat=tunic main=rose weapon=sword hold=sword");
         content.AddLine("game/units.tsv",
-            ("999 tsubaki ツバキ つばき Unit 2 101 1 2 1 1 1 1 1200 300 90 60 1 2 900 Normal Ground "
+            ("999 newcomer シンジン しんじん Unit 2 101 1 2 1 1 1 1 1200 300 90 60 1 2 900 Normal Ground "
                 + "101 1011 0 0 0 202 201 207 205 216 39999").Replace(' ', '\t'));
-        content.AddLine("game/profiles.tsv", "tsubaki ツバキ つばき".Replace(' ', '\t'));
-        content.AddLine("sound/voices.txt", "speaker tsubaki 300 1.06 .05 1.1 1 .8 .1 | ya a | se i | fu fu");
+        content.AddLine("game/profiles.tsv", "newcomer シンジン しんじん".Replace(' ', '\t'));
+        content.AddLine("sound/voices.txt", "speaker newcomer 300 1.06 .05 1.1 1 .8 .1 | ya a | se i | fu fu");
 
         var after = FilesOf(content.Folder);
         var made = after.Keys.Except(before.Keys).Order(StringComparer.Ordinal).ToList();
