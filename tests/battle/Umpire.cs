@@ -22,7 +22,9 @@ sealed class Umpire(GameSystem battle, IReadOnlyCollection<CharacterStandbyData>
             ?? FindWrongLife(battle.TokenManager.GetBattleObjects());
     }
 
-    /// <summary>Whether the unit fights or is leaving. In the last moment of that, it can be sent again already.</summary>
+    /// <summary>
+    /// Whether the unit fights or is leaving. In the last moment of that, it can be sent again already.
+    /// </summary>
     bool IsAway(PlayerData data)
     {
         foreach (var unit in battle.PlayerManager.GetBattleObjects())

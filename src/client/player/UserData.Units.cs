@@ -63,7 +63,6 @@ public sealed partial class UserData
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
     public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
 
-
     /// <summary>Whether the last reply with units has brought this one for the first time.</summary>
     public bool IsNewcomer(int cardId) =>
         m_units.FindCard(cardId) is { } unit && m_units.NewFaces.Contains(unit.InvId);

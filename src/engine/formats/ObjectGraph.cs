@@ -15,8 +15,7 @@ public static class ObjectGraph
     public static byte[] Write(object value) => new ObjectGraphWriter().Write(value);
 
     /// <summary>Reads the graph at the beginning of the bytes; what stands behind its end is ignored.</summary>
-    /// <exception cref="InvalidDataException">The bytes are damaged or hold something else than <paramref name="type"/>.
-    /// </exception>
+    /// <exception cref="InvalidDataException">The bytes are damaged, or hold something of another type.</exception>
     public static object Read(Type type, byte[] bytes)
     {
         try

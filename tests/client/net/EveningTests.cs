@@ -91,8 +91,8 @@ public sealed class EveningTests : ServerTest
     }
 
     /// <summary>
-    /// Their answers are compared shortly before and after the turn of days, weeks and months, for a new player and for
-    /// one who has won every quest, bought all goods and made all draws that many times.
+    /// Both are asked shortly before and after the turn of days, weeks and months: for a new player, and for one who
+    /// has won each quest, bought each of the goods and made each draw so many times.
     /// </summary>
     [Theory, InlineData(0), InlineData(1), InlineData(4)]
     public void The_client_offers_what_the_server_accepts(int times)

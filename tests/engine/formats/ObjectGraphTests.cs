@@ -66,14 +66,15 @@ public class ObjectGraphTests
     public void Damaged_bytes_give_a_value_or_an_InvalidDataException()
     {
         byte[] whole = ObjectGraph.Write(Choices);
+        var type = typeof(Dictionary<string, Choice>);
         for (int length = 0; length < whole.Length; length++)
-            Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(typeof(Dictionary<string, Choice>), whole[..length]));
+            Assert.Throws<InvalidDataException>(() => ObjectGraph.Read(type, whole[..length]));
 
         Gen.Select(Gen.Int[0, whole.Length - 1], Gen.Byte).Sample((place, value) =>
         {
             byte[] damaged = [.. whole];
             damaged[place] = value;
-            try { ObjectGraph.Read(typeof(Dictionary<string, Choice>), damaged); }
+            try { ObjectGraph.Read(type, damaged); }
             catch (InvalidDataException) { }
         }, iter: 5000);
     }

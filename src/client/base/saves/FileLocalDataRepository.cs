@@ -51,8 +51,8 @@ public sealed class FileLocalDataRepository : ILocalDataRepository
     }
 
     /// <summary>
-    /// Stores a value, but not after the old one couldn't be read: the new one may be based on the default then, such as
-    /// a list of kept places with a single entry.
+    /// Stores a value, but not after the old one couldn't be read: the new one may be based on the default then, such
+    /// as a list of kept places with a single entry.
     /// </summary>
     public bool Save<T>(T value, cSaveUtl.SaveKind saveKind)
     {

@@ -35,7 +35,8 @@ static class MissionReceipt
     /// </summary>
     static IEnumerator Renew(int[] refused, Action complete)
     {
-        foreach (int category in MissionDataBase.Instance.FindArray(refused).Select(static row => row.category).Distinct())
+        var missions = MissionDataBase.Instance.FindArray(refused);
+        foreach (int category in missions.Select(static row => row.category).Distinct())
             yield return ServerAccessManager.Instance.GetMissions(category, null, null);
         cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.REWARD_NONE_READY));
         complete();

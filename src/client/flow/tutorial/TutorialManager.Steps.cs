@@ -13,7 +13,6 @@ public sealed partial class TutorialManager
     public int TUTORIAL_DECK_TARGET_UNIT_ID => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckUnitCardId);
     public int TUTORIAL_DECK_SLOT => ExtraDefine.GetDefineData(ExtraDefine.Int.Game_Tutorial_DeckSlot);
 
-
     /// <summary>
     /// Changes to the next scene of the tutorial. False when there is none, so that the caller decides where to go.
     /// </summary>

@@ -6,8 +6,8 @@ namespace kvo.content.tables.checks;
 
 /// <summary>
 /// Finds texts that promise something else than their line does, mostly because the line was copied or because
-/// something got another name: missions name their quest and their number, and skill keys name their skill. What opens a
-/// story does it once, so that it is sold only once.
+/// something got another name: missions name their quest and their number, and skill keys name their skill. What opens
+/// a story does it once, so that it is sold only once.
 /// </summary>
 sealed partial class PromiseCheck : ContentCheck
 {
@@ -37,7 +37,7 @@ sealed partial class PromiseCheck : ContentCheck
         {
             if (Find(book["shop/shop_data"], story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
                 errors.Add(opener.Sheet.File, opener.Line,
-                    $"LimitResetTrigger is \"{opener["LimitResetTrigger"]}\"; expected none, because a story opens once");
+                    $"LimitResetTrigger is \"{opener["LimitResetTrigger"]}\"; expected none, as a story opens once");
         }
 
         void CheckKey(SheetRow row, string item)

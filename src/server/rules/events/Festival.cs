@@ -14,8 +14,8 @@ sealed class Festival(Call call, cEventData row)
             .Sum(record => record.record_rating);
 
     /// <summary>
-    /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. Only festivals that
-    /// end for good hold their unit back until then. The client checks the same.
+    /// Whether a festival still has awakening points for a unit, so that it can't get any elsewhere. Only festivals
+    /// that end for good hold their unit back until then. The client checks the same.
     /// </summary>
     public static bool Awakens(Call call, int card)
     {
