@@ -27,7 +27,7 @@ public sealed class AlbumJourneys
         driver.WaitFor<WindowGalleryImagePopup>();
         game.Show("gallery-view");
         driver.Tap("WindowBase/Left");
-        driver.WaitUntil(static () => Title() == "戸、一枚", "after the first comes the last");
+        driver.WaitUntil(static () => Title() == "朝の石段", "after the first comes the last");
         driver.Wait(0.5f);
         driver.Tap("WindowBase/Right");
         driver.WaitUntil(static () => Title() == "空から見た島", "the first is back");
