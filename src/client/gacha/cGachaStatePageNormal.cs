@@ -71,14 +71,25 @@ public sealed class cGachaStatePageNormal : WindowCreatePage
         AddHolding(m_costs, m_costOrigin, m_costRoot, type, name);
     }
 
+    /// <summary>
+    /// Adds what the draws bring besides units. A button leads to their shop, but only below what that shop accepts.
+    /// </summary>
     void AddExtras(cGachaEnclosureData enclosure)
     {
         if (m_extraPrizeOrigin == null || m_extraPrizeRoot == null || m_gachaDetailData is not { shop_tab_id: not 0 })
             return;
 
+        var shop = ShopDataBase.Instance.GetShopTabData(m_gachaDetailData.shop_tab_id);
         foreach (var prize in GachaDataBase.Instance.GetExtraPrizeData(enclosure.ExPrizeGroupId)?.Prizes ?? [])
-            AddHolding(m_extras, m_extraPrizeOrigin, m_extraPrizeRoot, prize.prize_type, prize.prize_name)
-                ?.Get<CostViewWithButton>()?.Setup(OnExtraButton);
+        {
+            var holding = AddHolding(
+                m_extras, m_extraPrizeOrigin, m_extraPrizeRoot, prize.prize_type, prize.prize_name);
+            if (holding?.Get<CostViewWithButton>() is not { } view) continue;
+
+            view.Setup(OnExtraButton);
+            view.Button?.Object.IsActive = (prize.prize_type, prize.prize_name)
+                == (shop?.main_draw_wallet_category, shop?.main_draw_wallet_name);
+        }
     }
 
     static CostView? AddHolding(List<(string Category, string Name, CostView View)> holdings, CostView origin,

@@ -163,6 +163,8 @@ public sealed class GachaJourneys : Journey
         game.Give("item.spapp.sr", 41);
         game.Driver.Tap("ヒナの\nおこづかい");
         game.Driver.WaitFor("41");
+        // The fruits can't be spent in the shop of the draws.
+        Assert.Single(game.Driver.FindAll("交換"));
         Draw(game, "TenButton");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
