@@ -28,13 +28,14 @@ public sealed class TextsFitTests
     /// Templates contain names of the game as examples. All other names of the same kind have to fit as well.
     /// </summary>
     [Fact]
-    public void Names_of_all_units_and_skills_fit_where_templates_show_one()
+    public void Names_of_all_units_skills_and_missions_fit_where_templates_show_one()
     {
         string[][] kinds =
         [
             [.. Tables["units"].Rows.Select(static unit => $"【{unit["nickname"]}】{unit["charaName"]}")],
             .. Tables["skills"].Rows.GroupBy(static skill => skill["owner"] == "support",
                 static skill => skill["name"]).Select(static names => names.ToArray()),
+            [.. Tables["missions"].Rows.Select(static mission => mission["text"])],
         ];
         CheckTemplates("UI/", screen =>
             from label in screen.GetAllBelow<TextLabel>().ToList()
