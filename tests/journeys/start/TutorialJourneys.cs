@@ -81,6 +81,22 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
+    public void A_tab_can_be_touched_although_it_was_still_sliding_when_the_tutorial_covered_the_others()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var footer = game.Driver.WaitFor<cFooter>();
+        footer.PlayShowAnimation(false);
+        game.Driver.Wait(1f);
+        footer.PlayShowAnimation(true);
+        TutorialManager.Instance.FooterAttractCover(eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_4_FOOTER);
+        game.Driver.Wait(1f);
+        Assert.False(game.Driver.CanTouch("Footer/Unit"));
+        game.Driver.Tap("Footer/Quest");
+        game.Driver.WaitFor<cQuestStatePageEntrance>();
+    }
+
+    [Fact]
     public void A_lost_tutorial_battle_is_repeated_without_its_story()
     {
         using var game = Begin();

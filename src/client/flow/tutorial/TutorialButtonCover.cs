@@ -19,14 +19,14 @@ public sealed class TutorialButtonCover : Component
     /// <summary>Darkens the corners of the bright place, which is round.</summary>
     [Template] SceneObject CoverImage = null!;
 
+    /// <summary>The object that stays bright; null when the bright place is fixed.</summary>
+    SceneObject? m_target;
+    Rect m_place;
+
     public void Setup(SceneObject around)
     {
-        var scale = Place.WorldMatrix;
-        Matrix3x2.Invert(scale, out var toHere);
-        var rect = around.Place.Rect;
-        Vector2 one = Vector2.Transform(rect.Min, around.Place.WorldMatrix * toHere),
-            other = Vector2.Transform(rect.Max, around.Place.WorldMatrix * toHere);
-        SetupLocalRect(Rect.FromCorners(Vector2.Min(one, other), Vector2.Max(one, other)), viewMask: true);
+        m_target = around;
+        Follow();
     }
 
     /// <param name="rect">The bright place, from the middle of the screen.</param>
@@ -43,6 +43,25 @@ public sealed class TutorialButtonCover : Component
         SetRect(CoverImage, rect);
         var margin = new Vector2(MathF.Max(rect.Width, rect.Height) / 15f + 10f);
         SetRect(StencilWrite, Rect.FromCorners(rect.Min - margin / 2f, rect.Max + margin / 2f));
+    }
+
+    // The object may still be on its way when it is covered, such as a tab of the footer that slides in.
+    protected override void OnLateFrame()
+    {
+        if (Life.IsAlive(m_target)) Follow();
+    }
+
+    void Follow()
+    {
+        Matrix3x2.Invert(Place.WorldMatrix, out var toHere);
+        var target = m_target!.Place;
+        Vector2 one = Vector2.Transform(target.Rect.Min, target.WorldMatrix * toHere),
+            other = Vector2.Transform(target.Rect.Max, target.WorldMatrix * toHere);
+        var place = Rect.FromCorners(Vector2.Min(one, other), Vector2.Max(one, other));
+        if (place == m_place) return;
+
+        m_place = place;
+        SetupLocalRect(place, viewMask: true);
     }
 
     static void SetRect(SceneObject part, Rect rect)
