@@ -25,6 +25,9 @@ public sealed class FriendJourneys
         game.Driver.Tap("Row/Follow");
         game.Driver.Tap("Yes");
         game.Driver.WaitUntil(static () => UserData.Instance.FriendState.FollowCount == 1, "he is followed");
+        // The message leaves the tabs free.
+        var message = Driver.PlaceOf(game.Driver.WaitFor("フォローしました"));
+        Assert.True(Math.Abs(message.Y - Driver.PlaceOf(game.Driver.WaitFor("相互フォロー")).Y) > 50f);
         game.Show("friends-search");
 
         game.Driver.Tap("Lent/Unit/Unit/Detail");

@@ -37,8 +37,12 @@ public sealed class WindowPageController
 
     public bool IsAnyOpened => m_pageList.Count > 0;
 
-    /// <summary>The page in front, or the one that will be there when those above it have closed.</summary>
-    public WindowPage? FrontPage => m_pageList.FindLast(static page => !page.IsLeaving);
+    /// <summary>
+    /// The page in front, or the one that will be there when those above it have closed. Questions don't count, because
+    /// they close only after the answer has had its effect.
+    /// </summary>
+    public WindowPage? FrontPage => m_pageList.FindLast(
+        static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage));
 
     /// <summary>
     /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
