@@ -185,6 +185,21 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
+    public void A_dragged_support_unit_that_heals_marks_units_and_not_enemies()
+    {
+        var unit = SendUnit();
+        var support = WaitForSupportUnit();
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(support));
+        Driver.Frames(2);
+        finger.MoveMouse(Camera.Main!.ToScreen(unit.GetPosition()));
+        Driver.Frames(5);
+        Assert.Equal([unit], Driver.WaitFor<GameScene>().Views.Fighters.All
+            .Where(static view => view.IsPointedAt).Select(static view => view.Fighter));
+        finger.CancelFinger(0);
+    }
+
+    [Fact]
     public void A_unit_stays_selected_until_the_player_can_pay_for_its_way()
     {
         var unit = SendUnit();
