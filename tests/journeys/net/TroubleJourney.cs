@@ -23,8 +23,12 @@ public sealed class TroubleJourney
         driver.Tap("Sky");
         driver.Tap("同意して始める");
         driver.WaitFor(Text(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, 0L));
+        driver.Wait(1f);
         game.Show("trouble-no-answer");
-        foreach (string _ in operations) driver.Tap("もう一度");
+        // The request waits below its cover, but Enter reaches the yellow button as a finger does.
+        driver.Press(Key.Enter);
+        driver.Wait(1f);
+        foreach (string _ in operations[1..]) driver.Tap("もう一度");
         driver.WaitFor<HomeStateController>();
         game.CloseFirstPages();
 

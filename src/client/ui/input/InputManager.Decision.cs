@@ -8,7 +8,7 @@ public sealed partial class InputManager
     /// </summary>
     void PressDecision()
     {
-        if (IsSomethingMoving || PointerSystem.Current.IsAnyDown
+        if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown
             || WindowPageManager.Instance.FrontWindow is not { } window)
             return;
 
