@@ -127,7 +127,7 @@ public sealed class LocalGame : IDisposable
     static eMessage? Describe(SqliteException? trouble) => trouble switch
     {
         null => null,
-        { SqliteErrorCode: StartFailure.SqliteFull } => eMessage.STORE_FULL,
+        _ when StartFailure.IsFull(trouble) => eMessage.STORE_FULL,
         _ => eMessage.STORE_NOT_WRITABLE,
     };
 

@@ -13,8 +13,11 @@ namespace kvo.app;
 static class StartFailure
 {
     // The error codes of SQLite, Unix and Windows for these problems.
-    public const int SqliteFull = 13;
-    const int UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
+    const int SqliteFull = 13, UnixFull = 28, WindowsFull = unchecked((int)0x80070070);
+
+    // A user may have less room than the disk. SQLite only says that it can't write then.
+    const int SqliteWriteFailed = 778, LinuxQuota = 122, MacQuota = 69;
+
     const int SqliteReadOnly = 8, SqliteCantOpen = 14, UnixReadOnly = 30;
 
     /// <summary>
@@ -43,8 +46,7 @@ static class StartFailure
     public static (string What, string WayOut) Explain(Exception failure) => failure switch
     {
         StoreInUseException => ("ゲームはもう開いています。", "開いている画面で遊んでください。"),
-        SqliteException { SqliteErrorCode: SqliteFull } or IOException { HResult: UnixFull or WindowsFull } =>
-            ("ディスクがいっぱいです。", "いらないファイルを消してから、もう一度始めてください。"),
+        _ when IsFull(failure) => ("ディスクがいっぱいです。", "いらないファイルを消してから、もう一度始めてください。"),
         SqliteException { SqliteErrorCode: SqliteReadOnly or SqliteCantOpen } or UnauthorizedAccessException
             or IOException { HResult: UnixReadOnly } =>
             ("ゲームのフォルダーに書きこめません。",
@@ -54,6 +56,10 @@ static class StartFailure
         { InnerException: { } inner } => Explain(inner),
         _ => ("思いがけないことが起きました。", "もう一度始めてください。\n続くときは、下の文を開発者に伝えてください。"),
     };
+
+    public static bool IsFull(Exception failure) => failure
+        is SqliteException { SqliteExtendedErrorCode: SqliteFull or SqliteWriteFailed }
+        or IOException { HResult: UnixFull or WindowsFull or LinuxQuota or MacQuota };
 
     /// <summary>Enter and Escape close the game like the button, as in its other windows.</summary>
     sealed class ClosingKeys : Component

@@ -49,6 +49,8 @@ public sealed class StartFailureTests : Journey
         { new UnauthorizedAccessException(), "書きこめません" },
         { new AggregateException(new SqliteException("read-only", 8)), "書きこめません" },
         { new SqliteException("full", 13), "ディスクがいっぱい" },
+        { new SqliteException("quota", 10, 778), "ディスクがいっぱい" },
+        { new IOException("quota", 122), "ディスクがいっぱい" },
         { new NewerStoreException("version 3"), "新しい版" },
         { new InvalidOperationException(), "思いがけない" },
     };
