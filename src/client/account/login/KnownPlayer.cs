@@ -35,11 +35,22 @@ public sealed record KnownPlayer(string Code, string Name, int Rank, Func<Client
             while (Life.IsAlive(page)) yield return null;
             if (!isMeant) continue;
 
-            bool isSaved = player.Reopen().Save();
+            bool isSaved = player.SaveLogin();
             if (!isSaved) LoginFile.SayNotSaved();
             isReady(isSaved);
             yield break;
         }
         isReady(true);
+    }
+
+    /// <summary>Stores a new login here and with the players. A full disk prevents either.</summary>
+    bool SaveLogin()
+    {
+        try { return Reopen().Save(); }
+        catch (Exception failure)
+        {
+            Log.Error(failure, "a new login for a known player");
+            return false;
+        }
     }
 }
