@@ -71,11 +71,19 @@ sealed partial class BuildCache
         if (!TryLink(m_files[key], path)) File.Copy(m_files[key], path);
     }
 
-    /// <summary>Creates a link to a file of the cache, replacing any file with the same path.</summary>
+    /// <summary>
+    /// Creates a link to a file of the cache, replacing any file with the same path. A running game always finds one of
+    /// the two.
+    /// </summary>
     public void Replace(string key, string path)
     {
-        if (File.Exists(path)) File.Delete(path);
-        Link(key, path);
+        string next = path + ".new";
+        // A build that was interrupted may have left one.
+        if (File.Exists(next)) File.Delete(next);
+        Link(key, next);
+        AtomicFile.Replace(path, next);
+        // Two links to the same file both stay.
+        File.Delete(next);
     }
 
     /// <summary>Deletes files that no build has used for some time.</summary>

@@ -25,7 +25,16 @@ public sealed class BuildCacheTests : IDisposable
         string place = Path.Combine(m_folder, "host", "news", "a.png");
         cache.Replace("first", place);
         Assert.Equal([1, 2, 3], File.ReadAllBytes(place));
-        cache.Replace("second", place);
+        for (int i = 0; i < 2; i++)
+        {
+            cache.Replace("second", place);
+            Assert.Equal([4], File.ReadAllBytes(place));
+            Assert.Equal([place], Directory.GetFiles(Path.GetDirectoryName(place)!));
+        }
+
+        // The old file stays until the new one is complete.
+        File.Delete(Directory.GetFiles(m_folder, "first*").Single());
+        Assert.Throws<FileNotFoundException>(() => cache.Replace("first", place));
         Assert.Equal([4], File.ReadAllBytes(place));
     }
 
