@@ -122,6 +122,28 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         static bool IsDimmed(WindowPage page) => Pages.GetPanelBack(page)!.Object.IsEffective;
     }
 
+    /// <summary>
+    /// The back key goes to the newest page. If an older one hid it, the player would see nothing happen.
+    /// </summary>
+    [Theory]
+    [InlineData(WindowPageController.ParentType.Main, 0), InlineData(WindowPageController.ParentType.Main, 60)]
+    [InlineData(null, 0), InlineData(null, 60)]
+    public void A_new_page_lies_in_front_of_those_of_a_higher_layer(WindowPageController.ParentType? layer, int frames)
+    {
+        var below = Create("below");
+        below.SetCanvasOrder(CanvasOrder.TopPopup);
+        below.OpenAsTopDialog();
+        m_game.Driver.Frames(frames);
+        var above = Create("above");
+        above.OpenAsDialog(layer);
+        m_game.WaitUntilCalm();
+        m_game.Driver.Wait(0.5f);
+        m_game.Driver.Tap("OK");
+        m_game.WaitUntilCalm();
+
+        Assert.Equal((true, false), (below.IsAlive, above.IsAlive));
+    }
+
     [Fact]
     public void Two_quick_taps_open_a_page_once()
     {

@@ -44,6 +44,9 @@ public sealed class WindowPageController
     public WindowPage? FrontPage => m_pageList.FindLast(
         static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage));
 
+    /// <summary>The pages that are open or will open next, the newest one last.</summary>
+    IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);
+
     /// <summary>
     /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
     /// looks like a window then.
@@ -56,15 +59,14 @@ public sealed class WindowPageController
     /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two
     /// quick taps open only one page.
     /// </summary>
-    public bool IsOpened(Type pageType) =>
-        m_pageList.Concat(m_openFunctionList).Any(page => page.GetType() == pageType);
+    public bool IsOpened(Type pageType) => Registered.Any(page => page.GetType() == pageType);
 
     /// <summary>
     /// The layer in which a dialog is visible in front of the front page. In the main layer it would be hidden by a
     /// page of a higher one.
     /// </summary>
     public ParentType DialogLayer =>
-        m_pageList is [.., { PageData.Parent: ParentType.TopPopup or ParentType.UnitDetail } front]
+        Registered.LastOrDefault() is { PageData.Parent: ParentType.TopPopup or ParentType.UnitDetail } front
             ? front.PageData.Parent : ParentType.Main;
 
     public SceneObject? GetWindowParent(ParentType type)
@@ -87,15 +89,14 @@ public sealed class WindowPageController
     }
 
     /// <summary>
-    /// The highest order of the pages that are open in a layer or will open next; null when there are none. Pages
-    /// without an order of their own have that of the layer.
+    /// The highest order of the pages that a new one of this layer has to cover; null when there are none. Pages of a
+    /// home state only cover each other. Pages without an order of their own have that of their layer.
     /// </summary>
-    public int? FindTopOrder(ParentType parentType)
-    {
-        int? ofLayer = GetWindowParent(parentType)?.GetAbove<Canvas>()?.Order;
-        return m_pageList.Concat(m_openFunctionList).Where(page => page.PageData?.Parent == parentType)
-            .Max(page => page.Get<Canvas>() is { HasOwnOrder: true } canvas ? canvas.Order : ofLayer);
-    }
+    public int? FindTopOrder(ParentType parentType) => Registered
+        .Where(page => !page.IsLeaving
+            && (parentType != ParentType.State || page.PageData!.Parent == ParentType.State))
+        .Max(page => page.Get<Canvas>() is { HasOwnOrder: true } canvas
+            ? canvas.Order : GetWindowParent(page.PageData!.Parent)?.GetAbove<Canvas>()?.Order);
 
     /// <summary>
     /// Registers a page for opening. A negative level means one above all pages that are open or will open next.
