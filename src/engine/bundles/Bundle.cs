@@ -118,13 +118,16 @@ public sealed class Bundle : ITemplateAssets
         return slot.Asset;
     }
 
-    /// <summary>Failures aren't remembered, because what was missing may exist at the next try.</summary>
+    /// <summary>
+    /// Failures aren't remembered, because what was missing may exist at the next try. They aren't reported if the
+    /// bundle was unloaded meanwhile, because whoever needs it loads it again.
+    /// </summary>
     object? Guard(Slot slot, Func<object> decode)
     {
         try { return decode(); }
         catch (Exception error)
         {
-            Log.Error(error, $"{slot.Stored.Path} in bundle {Name}");
+            if (IsLoaded) Log.Error(error, $"{slot.Stored.Path} in bundle {Name}");
             return null;
         }
     }

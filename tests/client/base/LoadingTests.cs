@@ -67,6 +67,26 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
+    public void A_bundle_that_is_unloaded_while_those_that_it_needs_are_downloaded_is_loaded_again()
+    {
+        m_host.Add(["UI/Game/a.txt"], "UI/Other/b.txt");
+        m_host.Add(["UI/Other/b.txt"]);
+        bool isUnloaded = false;
+        Log.Written += UnloadOnce;
+        try { Assert.Equal(["text of UI/Game/a.txt"], Load("UI/Game/a.txt")); }
+        finally { Log.Written -= UnloadOnce; }
+        Assert.True(isUnloaded);
+
+        void UnloadOnce(LogLevel level, string text)
+        {
+            if (isUnloaded || Downloads.Count() < 2) return;
+
+            isUnloaded = true;
+            AssetBundleLoadExecuter.UnloadAssetBundle("UI/Game/a.txt", unloadAllLoadedObjects: false);
+        }
+    }
+
+    [Fact]
     public void At_most_nine_downloads_run_at_the_same_time()
     {
         string[] paths = [.. Enumerable.Range(0, 12).Select(static i => $"Many/{i}/a.txt")];

@@ -60,13 +60,19 @@ public sealed partial class BundleStock : Singleton<BundleStock>
         {
             // Downloads without a version aren't stored on the disk, and encrypted ones never are.
             m_versions[name] = VersionOf(key);
-            yield return Download(name, address, isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key),
-                info?.crc ?? 0, isPreload, isEncrypted);
-            if (isDependency || Library.Find(name) == null) yield break;
+            do
+            {
+                yield return Download(name, address,
+                    isEncrypted || !ClientSettings.KeepsDownloads ? "" : VersionOf(key), info?.crc ?? 0, isPreload,
+                    isEncrypted);
+                if (isDependency || Library.Find(name) == null) yield break;
 
-            foreach (var dependency in info?.dependencies ?? [])
-                yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false,
-                    isEncrypted: false, null);
+                foreach (var dependency in info?.dependencies ?? [])
+                    yield return LoadAssetBundle(dependency, isDependency: true, isPreload: false,
+                        isEncrypted: false, null);
+            }
+            // A change of scenes may have unloaded the bundle while the others were downloaded.
+            while (Library.Find(name) == null);
         }
         finally
         {
