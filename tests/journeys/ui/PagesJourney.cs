@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using kvo.client.ui;
+using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.routines;
 using kvo.engine.scene;
@@ -142,6 +143,22 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         m_game.WaitUntilCalm();
 
         Assert.Equal((true, false), (below.IsAlive, above.IsAlive));
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_dialog_before_the_page_of_a_tab_that_came_later()
+    {
+        var dialog = Create("dialog");
+        dialog.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        var tab = Create("tab");
+        Pages.OpenPage(tab, hierarchy: 10, WindowPageManager.Adjunct.None, WindowPageController.ParentType.State,
+            immediately: false);
+        m_game.WaitUntilCalm();
+        m_game.Driver.Press(Key.Escape);
+        m_game.WaitUntilCalm();
+
+        Assert.Equal((false, true), (dialog.IsAlive, tab.IsAlive));
     }
 
     [Fact]

@@ -48,10 +48,17 @@ public sealed class WindowPageController
     IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);
 
     /// <summary>
+    /// The open pages as the player sees them. Pages of a home state lie below dialogs, even if they were still loading
+    /// when the dialog opened.
+    /// </summary>
+    IEnumerable<WindowPage> FrontToBack =>
+        m_pageList.AsEnumerable().Reverse().OrderBy(static page => page.PageData!.Parent == ParentType.State);
+
+    /// <summary>
     /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
     /// looks like a window then.
     /// </summary>
-    public WindowPage? FrontWindow => m_pageList is [.., { PageData: { } data } front]
+    public WindowPage? FrontWindow => FrontToBack.FirstOrDefault() is { PageData: { } data } front
         && (data.Parent != ParentType.State || data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack))
             ? front : null;
 
@@ -143,13 +150,8 @@ public sealed class WindowPageController
         if (m_pageList.Count > 0) m_pageList[^1].Action(func, senderName);
     }
 
-    /// <summary>Lets the open pages handle the back key, the top one first.</summary>
-    public bool BackPage()
-    {
-        for (int i = m_pageList.Count - 1; i >= 0; i--)
-            if (m_pageList[i].Back()) return true;
-        return false;
-    }
+    /// <summary>Lets the open pages handle the back key, the front one first.</summary>
+    public bool BackPage() => FrontToBack.ToArray().Any(static page => page.Back());
 
     /// <summary>Continues everything that was registered by one step.</summary>
     public void Action()
