@@ -38,11 +38,11 @@ public sealed class WindowPageController
     public bool IsAnyOpened => m_pageList.Count > 0;
 
     /// <summary>
-    /// The page in front, or the one that will be there when those above it have closed. Questions don't count, because
-    /// they close only after the answer has had its effect.
+    /// How far short messages have to move, so that they don't hide what the front page shows. Questions don't count,
+    /// because they close only after the answer has had its effect.
     /// </summary>
-    public WindowPage? FrontPage => m_pageList.FindLast(
-        static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage));
+    public Vector2 ToastShift => FrontToBack.FirstOrDefault(
+        static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage))?.ToastShift ?? default;
 
     /// <summary>The pages that are open or will open next, the newest one last.</summary>
     IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);

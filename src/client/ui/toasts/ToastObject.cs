@@ -19,8 +19,7 @@ public class ToastObject : Component
     }
 
     /// <summary>Moves it to the place where it doesn't hide what the front page shows.</summary>
-    public void MakeWay() =>
-        m_area?.Place.AnchoredPosition = WindowPageManager.Instance.FrontPage?.ToastShift ?? default;
+    public void MakeWay() => m_area?.Place.AnchoredPosition = WindowPageManager.Instance.ToastShift;
 
     /// <summary>Moves it down with the lower edge of a screen that is higher than usual.</summary>
     public void FollowBottom()
