@@ -63,17 +63,26 @@ sealed class PlayerStateSpeed : Measurement
         new SceneObject("cWalletManager").Add<cWalletManager>();
         Store(host, MasterDataTables.DATA_FOLDER,
             (MasterDataTables.FILE_NAME_ITEM_TEMPLATE,
-                new cItemTemplateTable { table = [.. Enumerable.Range(1, Items)
-                    .Select(static id => new cItemTemplate { item_id = ItemId(id) })] }),
+                new cItemTemplateTable
+                {
+                    table = [.. Enumerable.Range(1, Items)
+                        .Select(static id => new cItemTemplate { item_id = ItemId(id) })]
+                }),
             (MasterDataTables.FILE_NAME_WALLET_TEMPLATE, new cWalletTemplateTable()),
             (MasterDataTables.FILE_NAME_EQUIPMENT_FILE,
-                new cEquipmentTable { table = [.. Enumerable.Range(1, Equipment)
-                    .Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })] }),
+                new cEquipmentTable
+                {
+                    table = [.. Enumerable.Range(1, Equipment)
+                        .Select(static id => new cEquipment { id = id, item_id = $"item.equip.{id}" })]
+                }),
             (MasterDataTables.FILE_NAME_RARITY_TABLE,
                 new RarityTable { table = [new() { id = 1, idName = "R", maxLevel = 80 }] }),
             (MasterDataTables.FILE_NAME_JOB_DATA_TABLE,
-                new cJobDataTable { table = [.. Enumerable.Range(1, 60)
-                    .Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })] }));
+                new cJobDataTable
+                {
+                    table = [.. Enumerable.Range(1, 60)
+                        .Select(static id => new cJobData { id = id, minLife = 100, maxLife = 900 })]
+                }));
         Store(host, MasterDataTables.DATA_FOLDER_CARD_UNIT,
         [
             .. Enumerable.Range(1, 100).Select(static id =>

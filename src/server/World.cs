@@ -6,8 +6,8 @@ using kvo.server.neighbours;
 using kvo.server.players;
 using kvo.server.rules;
 using kvo.server.store;
-using Microsoft.Data.Sqlite;
 using KvoServerApiInterface.Core.Domain.System;
+using Microsoft.Data.Sqlite;
 
 namespace kvo.server;
 

@@ -9,8 +9,11 @@ public abstract class ClientTest : IDisposable
         ClientSettings.SaveKey = new string('k', 32);
         ClientSettings.SaveVector = new string('v', 32);
         Folder = Directory.CreateTempSubdirectory("kvo-client-").FullName;
-        Host = new GameHost(new HostOptions { DataFolder = Folder,
-            StartTime = new DateTimeOffset(2024, 1, 12, 3, 0, 0, TimeSpan.Zero) });
+        Host = new GameHost(new HostOptions
+        {
+            DataFolder = Folder,
+            StartTime = new DateTimeOffset(2024, 1, 12, 3, 0, 0, TimeSpan.Zero)
+        });
     }
 
     protected GameHost Host { get; }

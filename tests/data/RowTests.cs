@@ -79,9 +79,9 @@ public class RowTests
     [Fact]
     public void A_level_up_unlocks_all_stories_up_to_the_new_level()
     {
-        var rarity =
-            new Rarity { talkEventBorderTable = new() { talkEventBorders = [new() { talkEventBorder = 10 },
-            new() { talkEventBorder = 20 }, new() { talkEventBorder = 30 }] } };
+        var rarity = new Rarity();
+        rarity.talkEventBorderTable.talkEventBorders =
+            [new() { talkEventBorder = 10 }, new() { talkEventBorder = 20 }, new() { talkEventBorder = 30 }];
 
         Assert.Equal([20], rarity.GetTalkEventUnlocked(10, 20));
     }

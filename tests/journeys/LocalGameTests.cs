@@ -9,8 +9,11 @@ public sealed class LocalGameTests : Journey
     public void The_server_starts_with_the_game_and_shares_its_clock()
     {
         using var game =
-            new LocalGame(new HostOptions { DataFolder = Folder,
-            StartTime = new DateTimeOffset(2030, 1, 2, 0, 0, 0, TimeSpan.Zero) });
+            new LocalGame(new HostOptions
+            {
+                DataFolder = Folder,
+                StartTime = new DateTimeOffset(2030, 1, 2, 0, 0, 0, TimeSpan.Zero)
+            });
         for (int i = 0; i < 60; i++) game.Host.Frame();
 
         Assert.Equal(new DateTimeOffset(2030, 1, 2, 0, 0, 2, TimeSpan.Zero), game.Server.World.Now,

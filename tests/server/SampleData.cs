@@ -53,8 +53,11 @@ sealed class SampleData : IMasterData
             ],
         });
         Set(FILE_NAME_UNIT_RANK_INFO,
-            new cUnitRankInfoTable { table = [new() { rank = 1, addMaxLevel = 15 },
-            new() { rank = 2, addMaxLevel = 40 }] });
+            new cUnitRankInfoTable
+            {
+                table = [new() { rank = 1, addMaxLevel = 15 },
+            new() { rank = 2, addMaxLevel = 40 }]
+            });
         // Each level needs 100.
         Set(FILE_NAME_UNIT_EXP_TABLE, new UnitRarityExperienceTable
         {
@@ -80,8 +83,13 @@ sealed class SampleData : IMasterData
                 new() { id = 201, system_id = 2, equipmentPattern = 1 }],
         });
         Set(FILE_NAME_EQUIPMENT_RANK_PATTERN,
-            new cEquipmentRankPatternTable { table = [
-            new() { id = 1, pattern = ["item.equip.11", "item.equip.12", "item.equip.12", "item.equip.11"] }] });
+            new cEquipmentRankPatternTable
+            {
+                table =
+                [
+                    new() { id = 1, pattern = ["item.equip.11", "item.equip.12", "item.equip.12", "item.equip.11"] },
+                ],
+            });
         Set(FILE_NAME_EQUIPMENT_FILE, new cEquipmentTable
         {
             table =
@@ -93,8 +101,10 @@ sealed class SampleData : IMasterData
             ],
         });
         Set(FILE_NAME_CLASS_CHANGE_COST_TABLE,
-            new ClassChangeCostTable { table = [
-            new() { rarity = 3, times = 1, cost_num = 2000, cost_resource = "wallet.point.gold" }] });
+            new ClassChangeCostTable
+            {
+                table = [new() { rarity = 3, times = 1, cost_num = 2000, cost_resource = "wallet.point.gold" }],
+            });
         Set(FILE_NAME_SKILL_DATA, new cSkillDataTable { table = [new() { id = 1011, maxLevel = 3, recipeId = 1 }] });
         Set(FILE_NAME_SKILL_RECIPE_DATA, new cSkillRecipeTable
         {

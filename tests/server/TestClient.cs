@@ -74,7 +74,10 @@ sealed class TestClient(Uri address) : IDisposable
     public async Task<HttpResponseMessage> Send(RequestBasic request, byte[] body, string? requestId = null)
     {
         using var message = new HttpRequestMessage(new HttpMethod(request.Method.ToUpperInvariant()),
-            new Uri(address, $"api/{request.API}")) { Content = new ByteArrayContent(body) };
+            new Uri(address, $"api/{request.API}"))
+        {
+            Content = new ByteArrayContent(body),
+        };
         message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/octet-stream");
         if (Token is not null) message.Headers.Add(BodyProtection.TokenHeader, Token);
         if (requestId is not null) message.Headers.Add(BodyProtection.RequestHeader, requestId);

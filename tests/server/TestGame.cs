@@ -21,8 +21,11 @@ sealed class TestGame : IDisposable
     public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
     {
         World =
-            new World(new ServerOptions { MasterData = data, Clock = Clock, Random = new Random(seed),
-            HasTutorial = hasTutorial });
+            new World(new ServerOptions
+            {
+                MasterData = data, Clock = Clock, Random = new Random(seed),
+                HasTutorial = hasTutorial
+            });
         Session = NewPlayer();
     }
 

@@ -5,8 +5,11 @@ public sealed partial class UserData
     const cSaveUtl.SaveKind EquipQuest = cSaveUtl.SaveKind.UnitEquipTransQuestOption;
 
     public bool SaveUnitEquipTransQuest(int questId, int unitInvId, int equipSlotId) =>
-        cSaveUtl.Save(new UnitEquipTransitionQuestData { m_questId = questId, m_unitInvId = unitInvId,
-            m_equipSlotId = equipSlotId }, EquipQuest);
+        cSaveUtl.Save(new UnitEquipTransitionQuestData
+        {
+            m_questId = questId, m_unitInvId = unitInvId,
+            m_equipSlotId = equipSlotId
+        }, EquipQuest);
 
     public UnitEquipTransitionQuestData? LoadUnitEquipTransQuest() =>
         cSaveUtl.Load<UnitEquipTransitionQuestData>(EquipQuest);

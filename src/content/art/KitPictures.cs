@@ -49,13 +49,21 @@ public static class KitPictures
 
         var tab = Kit(art["kit.lit"]);
         var place = SKMatrix.CreateTranslation((tab.Width - LitIconSize) / 2f, 9f);
-        return tab with { Layers = [.. tab.Layers,
-            .. Icon(part, IconSize, LitIconSize).Layers.Select(layer => layer.Under(place))] };
+        return tab with
+        {
+            Layers =
+            [
+                .. tab.Layers, .. Icon(part, IconSize, LitIconSize).Layers.Select(layer => layer.Under(place)),
+            ],
+        };
     }
 
     static Sketch Kit(Part part) =>
         new(part.Size.Width, part.Size.Height, SKPoint.Empty,
-            [new Layer(part, SKMatrix.Identity, ColorSet.Plain)]) { Slice = part.Slice };
+            [new Layer(part, SKMatrix.Identity, ColorSet.Plain)])
+        {
+            Slice = part.Slice,
+        };
 
     /// <summary>
     /// Writes the name of a rarity, such as "SR", on its sign. On the colourful sign the letters need an outline.

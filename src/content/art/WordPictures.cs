@@ -25,6 +25,9 @@ static class WordPictures
             x += letters[^1].Width + pixels / 8f;
         }
         return new Sketch((int)MathF.Ceiling(x - pixels / 8f + ink + 1f), (int)(pixels * 1.2f + 2f * ink),
-            SKPoint.Empty, []) { Letters = letters };
+            SKPoint.Empty, [])
+        {
+            Letters = letters,
+        };
     }
 }

@@ -29,8 +29,11 @@ sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
         {
             string key = bundle.Key;
             var (crc, size) = cache.Describe(key);
-            list.data.Add(new cAssetBundleInfo { path = bundle.Name, hash = key, crc = crc, size = size,
-                dependencies = [.. bundles.AllNeedsOf(bundle)] });
+            list.data.Add(new cAssetBundleInfo
+            {
+                path = bundle.Name, hash = key, crc = crc, size = size,
+                dependencies = [.. bundles.AllNeedsOf(bundle)]
+            });
             string file = Path.Combine(host, key + bundle.Name);
             if (renewsAll) cache.Replace(key, file);
             else cache.Link(key, file);

@@ -89,8 +89,11 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         if (player.Role is not ("walk" or "attack" or "win"))
         {
             string name = player.Role == "title" ? $"word.{TitleSize}.{player.Name}" : player.Name;
-            return new { role = player.Role, way, at, mirrored = player.IsMirrored,
-                picture = pictures.Add(Draw(player.Line, name)) };
+            return new
+            {
+                role = player.Role, way, at, mirrored = player.IsMirrored,
+                picture = pictures.Add(Draw(player.Line, name))
+            };
         }
         if (art.Recipes.FirstOrDefault(recipe => recipe.Name == player.Name) is not { } recipe)
         {
@@ -100,8 +103,11 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
         var figure = FilmFigure.Of(art, recipe, player.Role);
         float density = Math.Max(player.From.Scale, player.To.Scale) * PictureJob.Sharp;
         var moments = figure.Moments.Select(parts => parts.Select(Describe).ToList()).ToList();
-        return new { role = "move", way, at, mirrored = player.IsMirrored, loop = figure.Loop,
-            pace = FilmFigure.PerSecond, moments };
+        return new
+        {
+            role = "move", way, at, mirrored = player.IsMirrored, loop = figure.Loop,
+            pace = FilmFigure.PerSecond, moments
+        };
 
         object[] Describe(Layer part)
         {
@@ -178,8 +184,11 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
             string address = $"data:image/webp;base64,{Convert.ToBase64String(picture.File)}";
             if (m_places.TryGetValue(address, out int known)) return known;
 
-            Addresses.Add(new { address, width = picture.Width, height = picture.Height, x = picture.PivotX,
-                y = picture.PivotY });
+            Addresses.Add(new
+            {
+                address, width = picture.Width, height = picture.Height, x = picture.PivotX,
+                y = picture.PivotY
+            });
             return m_places[address] = Addresses.Count - 1;
         }
     }

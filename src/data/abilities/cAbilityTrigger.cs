@@ -19,15 +19,15 @@ public sealed class cAbilityTrigger
     /// <summary>The options as they are written in the data.</summary>
     public static readonly IReadOnlyDictionary<OptionType, string> OptionTypeStringDictionary =
         new Dictionary<OptionType, string>
-    {
-        [OptionType.Inversion] = "!",
-        [OptionType.Greater] = ">",
-        [OptionType.GreaterOrEqual] = ">=",
-        [OptionType.Less] = "<",
-        [OptionType.LessOrEqual] = "<=",
-        [OptionType.Or] = "|",
-        [OptionType.Mod] = "%",
-    };
+        {
+            [OptionType.Inversion] = "!",
+            [OptionType.Greater] = ">",
+            [OptionType.GreaterOrEqual] = ">=",
+            [OptionType.Less] = "<",
+            [OptionType.LessOrEqual] = "<=",
+            [OptionType.Or] = "|",
+            [OptionType.Mod] = "%",
+        };
 
     public int type; // eTalentCondType
     public List<int> num = [];

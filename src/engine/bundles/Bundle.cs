@@ -140,12 +140,15 @@ public sealed class Bundle : ITemplateAssets
         {
             case AssetKind.Picture:
                 var (page, x, y, width, height, slice, pivot) = stored.Picture!;
-                return new Sprite(Path.GetFileNameWithoutExtension(name), PageOf(page), x, y, width,
-                    height) { Slice = slice, Pivot = pivot };
+                return new Sprite(Path.GetFileNameWithoutExtension(name), PageOf(page), x, y, width, height)
+                {
+                    Slice = slice, Pivot = pivot,
+                };
             case AssetKind.Sound: return WaveFile.Read(name, stored.Content);
             case AssetKind.Text: return new TextAsset(name, Encoding.UTF8.GetString(content));
-            case AssetKind.Template: return TemplateReader.Read(stored.Path, Encoding.UTF8.GetString(content),
-                m_library.Components, this);
+            case AssetKind.Template:
+                return TemplateReader.Read(
+                    stored.Path, Encoding.UTF8.GetString(content), m_library.Components, this);
             case AssetKind.Data:
                 var data = (DataAsset)JsonMapper.Read(type, content);
                 data.Complete(name, this);
@@ -180,7 +183,10 @@ public sealed class Bundle : ITemplateAssets
         lock (slot)
         {
             return slot.Cut ??= new Texture(Slot.FileName(slot.Stored.Path), picture.Width, picture.Height,
-                PixelStore.Cut(PixelStore.Unpack(page), page.Width, picture)) { Density = page.Density };
+                PixelStore.Cut(PixelStore.Unpack(page), page.Width, picture))
+            {
+                Density = page.Density,
+            };
         }
     }
 

@@ -72,8 +72,9 @@ public static class JsonTree
             case float number: WriteFraction(text, number); break;
             case double number: WriteFraction(text, number); break;
             case Enum number: text.Raw(number.ToString("D")); break;
-            case sbyte or byte or short or ushort or int or uint or long or ulong: text.Number(
-                (ISpanFormattable)value); break;
+            case sbyte or byte or short or ushort or int or uint or long or ulong:
+                text.Number((ISpanFormattable)value);
+                break;
             case IDictionary map: WriteMap(text, map); break;
             case IEnumerable list: WriteList(text, list); break;
             default: throw new ArgumentException($"{value.GetType()} has no form in a JSON tree.");

@@ -19,8 +19,8 @@ public static class PictureFile
         try
         {
             // The size is checked before the pixels are read, because a small file could claim to fill all memory.
-            if (ImageInfo.FromStream(new MemoryStream(file, writable: false)) is not { Width: <= LongestSide,
-                Height: <= LongestSide })
+            var info = ImageInfo.FromStream(new MemoryStream(file, writable: false));
+            if (info is not { Width: <= LongestSide, Height: <= LongestSide })
                 throw new InvalidDataException($"{name} is no PNG or JPEG of at most {LongestSide} pixels a side.");
 
             var image = ImageResult.FromMemory(file, ColorComponents.RedGreenBlueAlpha);

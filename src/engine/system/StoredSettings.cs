@@ -44,8 +44,10 @@ public sealed class StoredSettings
             AtomicFile.Write(m_path, Encoding.UTF8.GetBytes(JsonTree.Write(m_values)));
             m_isChanged = false;
         }
-        catch (Exception error)
-            when (error is IOException or UnauthorizedAccessException) { Log.Error(error, "saving settings"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(error, "saving settings");
+        }
     }
 
     static OrderedDictionary<string, object?> Read(string path)

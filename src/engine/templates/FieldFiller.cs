@@ -132,8 +132,12 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
             return TextList.IsWhole(text)
                 ? TextList.Unquote(text) : throw Wrong(text, "one text, whose quotes end with it");
         if (type == typeof(bool))
-            return text switch { "true" or "yes" => true, "false" or "no" => false,
-                _ => throw Wrong(text, "yes or no") };
+            return text switch
+            {
+                "true" or "yes" => true,
+                "false" or "no" => false,
+                _ => throw Wrong(text, "yes or no")
+            };
         if (type.IsEnum)
             return char.IsLetter(text.FirstOrDefault()) && Enum.TryParse(type, text.Replace('|', ','), out var named)
                 ? named : throw Wrong(text, string.Join(", ", Enum.GetNames(type).Take(12)));
@@ -192,8 +196,10 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
     static object Number(Type type, string text)
     {
         try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
-        catch (Exception error)
-            when (error is FormatException or OverflowException) { throw Wrong(text, $"a number ({type.Name})"); }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            throw Wrong(text, $"a number ({type.Name})");
+        }
     }
 
     static float[] Numbers(string text, int count)

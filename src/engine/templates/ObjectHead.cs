@@ -128,8 +128,8 @@ sealed class ObjectHead
             case "tag": return words.TryDequeue(out m_tag);
             case "at": return Numbers(words, 2, numbers => m_at = new Vector2(numbers[0], numbers[1]));
             case "depth": return Numbers(words, 1, numbers => m_depth = numbers[0]);
-            case "world": return Numbers(words, 3,
-                numbers => m_world = new Vector3(numbers[0], numbers[1], numbers[2]));
+            case "world":
+                return Numbers(words, 3, numbers => m_world = new Vector3(numbers[0], numbers[1], numbers[2]));
             case "pivot": return Numbers(words, 2, numbers => m_pivot = new Vector2(numbers[0], numbers[1]));
             case "angle": return Numbers(words, 1, numbers => m_angles = new Vector3(0f, 0f, numbers[0]));
             case "scale":

@@ -48,10 +48,12 @@ public sealed class ValueTrack : TimelineTrack
         var place = target.Place;
         switch (kind)
         {
-            case TrackValue.X
-                when place.HasRect: place.AnchoredPosition = place.AnchoredPosition with { X = value }; break;
-            case TrackValue.Y
-                when place.HasRect: place.AnchoredPosition = place.AnchoredPosition with { Y = value }; break;
+            case TrackValue.X when place.HasRect:
+                place.AnchoredPosition = place.AnchoredPosition with { X = value };
+                break;
+            case TrackValue.Y when place.HasRect:
+                place.AnchoredPosition = place.AnchoredPosition with { Y = value };
+                break;
             case TrackValue.X: place.LocalPosition = place.LocalPosition with { X = value }; break;
             case TrackValue.Y: place.LocalPosition = place.LocalPosition with { Y = value }; break;
             case TrackValue.Depth: place.LocalPosition = place.LocalPosition with { Z = value }; break;

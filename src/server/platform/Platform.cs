@@ -57,8 +57,11 @@ public sealed class Platform
             endpointSandbox = root + "command/sandbox/",
             relay = root + "relay/request",
             relaySandbox = root + "relay/request",
-            settings = new { appId = m_gameId, gameName = m_gameId, developmentMode = "sandbox", environment = "dev",
-                consumerKey = ConsumerKey, consumerSecret = ConsumerSecret },
+            settings = new
+            {
+                appId = m_gameId, gameName = m_gameId, developmentMode = "sandbox", environment = "dev",
+                consumerKey = ConsumerKey, consumerSecret = ConsumerSecret
+            },
             loginInfo = new
             {
                 userId = member.Id,
@@ -66,8 +69,11 @@ public sealed class Platform
                 accessToken = new { token = member.Token, tokenSecret = member.TokenSecret },
                 securityToken = new { token = NewSecurityToken(), dateTime = m_clock.GetUtcNow().ToString("O") },
             },
-            socialApiInfo = new { restricted = false, scheme = server.Scheme, host = server.Authority,
-                endpoint = Folder + "social" },
+            socialApiInfo = new
+            {
+                restricted = false, scheme = server.Scheme, host = server.Authority,
+                endpoint = Folder + "social"
+            },
             communityInfo = new { available = true, title = "ひろば" },
             pages = Pages.ToDictionary(static page => page, page => $"{root}pages/{page}"),
             games = new[] { new { appId = "7", title = "よあけの灯台", isNew = true } },
@@ -147,8 +153,14 @@ public sealed class Platform
             case "user/check" or "user/token":
                 string? id = values.GetProperty("secondary_id").GetString();
                 return Members.FirstOrDefault(member => member.SecondaryId == id) is { } found
-                    ? Json(new { code = "OK", result = new { user_id = found.Id, oauth_token = found.Token,
-                        oauth_token_secret = found.TokenSecret, st = NewSecurityToken() } })
+                    ? Json(new
+                    {
+                        code = "OK", result = new
+                        {
+                            user_id = found.Id, oauth_token = found.Token,
+                            oauth_token_secret = found.TokenSecret, st = NewSecurityToken()
+                        }
+                    })
                     : (StatusCodes.Status404NotFound, "{}");
 
             default: return (StatusCodes.Status400BadRequest, "{}");
@@ -163,8 +175,14 @@ public sealed class Platform
         string? password = login.RootElement.GetProperty("password").GetString();
         return form["message"] == "Auth.Login"
             && Members.FirstOrDefault(member => member.Id == id && member.Password == password) is { } found
-                ? Json(new { error = 0, data = new { memberId = found.Id, uniqueId = found.Id,
-                    secureId = found.SecondaryId, grade = found.Grade } })
+                ? Json(new
+                {
+                    error = 0, data = new
+                    {
+                        memberId = found.Id, uniqueId = found.Id,
+                        secureId = found.SecondaryId, grade = found.Grade
+                    }
+                })
                 : Json(new { error = 1 });
     }
 
@@ -179,8 +197,11 @@ public sealed class Platform
         using var reply = await Outside.PostAsync(url, new StringContent(form["postData"], null, form["headers"]));
         string result = JsonSerializer.Serialize(new Dictionary<string, object>
         {
-            [url.ToString()] = new { rc = (int)reply.StatusCode, body = await reply.Content.ReadAsStringAsync(),
-                headers = new { } },
+            [url.ToString()] = new
+            {
+                rc = (int)reply.StatusCode, body = await reply.Content.ReadAsStringAsync(),
+                headers = new { }
+            },
         });
         return (StatusCodes.Status200OK, $"throw 1; < guard >{result}");
     }

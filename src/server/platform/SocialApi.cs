@@ -173,8 +173,11 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
     {
         var all = entries.ToList();
         int start = Number("startIndex") ?? 0, count = Number("count") ?? all.Count;
-        return Write(new { entry = all.Skip(start).Take(count), totalResults = all.Count, itemsPerPage = count,
-            startIndex = start });
+        return Write(new
+        {
+            entry = all.Skip(start).Take(count), totalResults = all.Count, itemsPerPage = count,
+            startIndex = start
+        });
 
         int? Number(string name) => int.TryParse(query[name], out int number) ? Math.Max(number, 0) : null;
     }

@@ -12,8 +12,11 @@ public sealed class QuestLedger(Call call)
 
     public QuestRecord RecordOf(cQuestData quest) => call.Player.Quests.Has(quest.id)
         ? call.Player.Quests.Change(quest.id)
-        : call.Player.Quests.Put(new QuestRecord { category = quest.category, section = quest.Chapter,
-            quest_id = quest.id, subskills = [], t_cleared_menus = [] });
+        : call.Player.Quests.Put(new QuestRecord
+        {
+            category = quest.category, section = quest.Chapter,
+            quest_id = quest.id, subskills = [], t_cleared_menus = []
+        });
 
     /// <summary>
     /// Lets the player try or win limited quests again when their festival has come back since the last login day.

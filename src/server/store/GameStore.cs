@@ -39,8 +39,11 @@ public sealed class GameStore : IDisposable
     public GameStore(string file)
     {
         m_connection =
-            new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false,
-            DefaultTimeout = SecondsToWait }.ToString());
+            new SqliteConnection(new SqliteConnectionStringBuilder
+            {
+                DataSource = file, Pooling = false,
+                DefaultTimeout = SecondsToWait
+            }.ToString());
         m_connection.Open();
         m_connection.CreateFunction("checksum", static (byte[] text) => (long)Crc32.HashToUInt32(text),
             isDeterministic: true);

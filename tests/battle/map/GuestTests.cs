@@ -16,8 +16,11 @@ public sealed class GuestTests
             Costumes = isOwned
                 ? new Dictionary<int, int> { [costume.unit_card_id] = costume.skin_id } : new Dictionary<int, int>(),
         };
-        var guest = setup.CreateNPC(new cBattleNPCData { cardId = costume.unit_card_id, level = 1, exSkillLevel = 1,
-            skinId = skin })!;
+        var guest = setup.CreateNPC(new cBattleNPCData
+        {
+            cardId = costume.unit_card_id, level = 1, exSkillLevel = 1,
+            skinId = skin
+        })!;
         Assert.Equal(isDressed, guest.ResourceId == costume.resource_id);
     }
 }

@@ -49,6 +49,6 @@ public sealed class StageRunTests
     static cQuestData Unguarded(cQuestData quest) => new()
     {
         id = quest.id, coreLife = 1_000_000, enemyRevision = quest.enemyRevision, isEndless = quest.isEndless,
-            buffId = quest.buffId, trainingIds = quest.trainingIds,
+        buffId = quest.buffId, trainingIds = quest.trainingIds,
     };
 }

@@ -37,8 +37,10 @@ sealed class TestField
             figures.Add(FigureId, CharacterType.DrawIllust.Normal, Figure);
         }
         var quest = new cQuestData { coreLife = 10 };
-        var setup = new BattleSetup(
-            tables ?? SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1) { Figures = figures };
+        var setup = new BattleSetup(tables ?? SampleGame.Tables, quest, files ?? TestStage.Files(), [], Seed: 1)
+        {
+            Figures = figures,
+        };
         Battle = new(setup, stage ?? new NullStage());
         Battle.SortieCostManager.PlusPoint(100);
         Battle.SetSortieCount(10);
@@ -71,7 +73,7 @@ sealed class TestField
         var job = new cJobData
         {
             minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval,
-                attackRange = attackRange,
+            attackRange = attackRange,
             blockNum = blockNum, moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType,
             hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
         };
@@ -93,7 +95,7 @@ sealed class TestField
         var card = new cEnemyData
         {
             id = 1, resource = FigureId, life = 1000, drawSize = 100, receiveRange = 30, moveType = moveType,
-                moveSpeed = moveSpeed,
+            moveSpeed = moveSpeed,
             attackInterval = attackInterval, attackRange = attackRange, attackSpeed = 0,
             hitType = eDamageCalcType.Physical, targetType = eEngageType.Block, targetNum = 1,
         };

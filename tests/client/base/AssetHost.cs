@@ -38,8 +38,11 @@ sealed class AssetHost : IDisposable
         foreach (var path in paths) bundle.AddText(path, $"{text} {path}");
         var hash = $"{++m_hashes:x32}";
         var content = bundle.ToArray();
-        m_list[name] = new { path = name, crc = Crc32.HashToUInt32(content), size = 1000, hash,
-            dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle) };
+        m_list[name] = new
+        {
+            path = name, crc = Crc32.HashToUInt32(content), size = 1000, hash,
+            dependencies = dependencies.Select(path => AssetPath.Split(path)!.Value.Bundle)
+        };
         Write(VersionFolder + "ablist.json", JsonSerializer.Serialize(new { baseVersion = "7", data = m_list.Values }));
         var file = Path.Combine(m_folder, VersionFolder + hash + name);
         File.WriteAllBytes(file, content);

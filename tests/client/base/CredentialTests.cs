@@ -34,8 +34,10 @@ public sealed class CredentialTests : ClientTest
         for (int round = 0; round < 8; round++)
         {
             using var saver =
-                Process.Start(new ProcessStartInfo("dotnet",
-                    [typeof(CredentialTests).Assembly.Location]) { Environment = { [SaverVariable] = Folder } })!;
+                Process.Start(new ProcessStartInfo("dotnet", [typeof(CredentialTests).Assembly.Location])
+                {
+                    Environment = { [SaverVariable] = Folder },
+                })!;
             var written = File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35"));
             while (!saver.HasExited && File.GetLastWriteTimeUtc(Path.Combine(Folder, "Save", "35")) == written)
                 Thread.Yield();

@@ -1,5 +1,5 @@
-using kvo.engine.drawing;
 using kvo.client.tests.ui;
+using kvo.engine.drawing;
 
 namespace kvo.client.tests;
 

@@ -26,8 +26,10 @@ public sealed class BingoTests : PlayerTest
                 reward = new() { Rewards = [new cReward("ticket", "bingo", 7)] } }] }],
         }),
         Table(MasterDataTables.FILE_NAME_BINGO_SHEET_DATA,
-            new cBingoSheetTable { table = [
-                new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }] })) =>
+            new cBingoSheetTable
+            {
+                table = [new() { bingo_id = 2, sheet_num_list = [.. Enumerable.Range(100, 36)] }],
+            })) =>
         BingoDataBase.Instance.Init();
 
     [Fact]

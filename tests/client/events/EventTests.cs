@@ -19,8 +19,13 @@ public sealed class EventTests : PlayerTest
             ],
         }),
         Table(MasterDataTables.FILE_NAME_SUB_STORY_DATA,
-            new cSubStoryDataTable { table = [new() { event_id = OldSummer, chapter = 12, shop_id = 7 },
-            new() { event_id = 99, shop_id = 0 }] }),
+            new cSubStoryDataTable
+            {
+                table =
+                [
+                    new() { event_id = OldSummer, chapter = 12, shop_id = 7 }, new() { event_id = 99, shop_id = 0 },
+                ],
+            }),
         Table(MasterDataTables.FILE_NAME_EVENT_CHARACTER_GROWTH_DATA, new EventCharacterGrowthDataTable
         {
             table =
@@ -32,8 +37,10 @@ public sealed class EventTests : PlayerTest
             ],
         }),
         Table(MasterDataTables.FILE_NAME_SHOP_TAB,
-            new cShopTabTable { table = [
-            new() { id = 5, main_draw_wallet_category = "point", main_draw_wallet_name = "shell" }] }),
+            new cShopTabTable
+            {
+                table = [new() { id = 5, main_draw_wallet_category = "point", main_draw_wallet_name = "shell" }],
+            }),
         Table(MasterDataTables.FILE_NAME_SHOP, new cShopDataTable
         {
             table =

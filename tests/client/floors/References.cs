@@ -100,12 +100,16 @@ sealed partial class References
                 var method = (MethodDefinitionHandle)handle;
                 Found(file, m_program.GetMethodDefinition(method).GetDeclaringType(), FileOf(method));
                 break;
-            case HandleKind.FieldDefinition: Found(file, m_program.GetFieldDefinition((FieldDefinitionHandle)handle)
-                .GetDeclaringType()); break;
-            case HandleKind.MemberReference: Use(file,
-                m_program.GetMemberReference((MemberReferenceHandle)handle).Parent); break;
-            case HandleKind.TypeSpecification: m_program.GetTypeSpecification((TypeSpecificationHandle)handle)
-                .DecodeSignature(new Collector(this, file), 0); break;
+            case HandleKind.FieldDefinition:
+                Found(file, m_program.GetFieldDefinition((FieldDefinitionHandle)handle).GetDeclaringType());
+                break;
+            case HandleKind.MemberReference:
+                Use(file, m_program.GetMemberReference((MemberReferenceHandle)handle).Parent);
+                break;
+            case HandleKind.TypeSpecification:
+                m_program.GetTypeSpecification((TypeSpecificationHandle)handle)
+                    .DecodeSignature(new Collector(this, file), 0);
+                break;
             case HandleKind.MethodSpecification:
                 var filled = m_program.GetMethodSpecification((MethodSpecificationHandle)handle);
                 UseSignature(file, filled.Signature);

@@ -71,15 +71,15 @@ public sealed class LinkTests : PlayerTest
 
     static string Describe(WindowStateManager.SceneStateCmd? command) =>
         command == null ? "nowhere" : $"{command.State} {command switch
-    {
-        HomeStateController.StateCmd home => home.HomeAddState,
-        OtherStateController.StateCmd menu => menu.Key,
-        UnitStateController.StateCmd unit => unit.Key,
-        QuestStateController.StateCmd quest => $"{quest.QuestCategory} {quest.Id}",
-        GachaStateController.StateCmd gacha => gacha.Id,
-        StoryPageStateController.StateCmd story => story.MainState,
-        _ => "",
-    }} {command.Option}".Replace("  ", " ").TrimEnd();
+        {
+            HomeStateController.StateCmd home => home.HomeAddState,
+            OtherStateController.StateCmd menu => menu.Key,
+            UnitStateController.StateCmd unit => unit.Key,
+            QuestStateController.StateCmd quest => $"{quest.QuestCategory} {quest.Id}",
+            GachaStateController.StateCmd gacha => gacha.Id,
+            StoryPageStateController.StateCmd story => story.MainState,
+            _ => "",
+        }} {command.Option}".Replace("  ", " ").TrimEnd();
 
     static cQuestData Quest(int id, eQuestCategory category, int chapter, int needRank = 0) =>
         new() { id = id, category = (int)category, chapter = chapter, needRank = needRank };

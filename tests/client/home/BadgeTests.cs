@@ -19,8 +19,14 @@ public sealed class BadgeTests : ClientTest
         bool expected, params int[] missions)
     {
         var states = missions.Chunk(2).Select(static (mission, id) =>
-            new MissionItemState(new cMissionData { id = id + 1, category = (int)eMissionType.BeginnerPanel,
-                category_collective = mission[0] }) { Status = mission[1] });
+            new MissionItemState(new cMissionData
+            {
+                id = id + 1, category = (int)eMissionType.BeginnerPanel,
+                category_collective = mission[0],
+            })
+            {
+                Status = mission[1],
+            });
 
         Assert.Equal(expected, BeginnerPanel.HasReward(new MissionState(states, []), isTutorialOver));
     }

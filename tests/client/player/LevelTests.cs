@@ -5,8 +5,11 @@ namespace kvo.client.tests.player;
 public sealed class LevelTests() : PlayerTest(
     Ranks(0, 100, 250, 450),
     Table(MasterDataTables.FILE_NAME_PLAYER_RANK_INFO,
-        new PlayerRankInfoTable { table = [new() { staminaCap = 20, followCap = 5 },
-        new() { staminaCap = 25, followCap = 6 }] }))
+        new PlayerRankInfoTable
+        {
+            table = [new() { staminaCap = 20, followCap = 5 },
+        new() { staminaCap = 25, followCap = 6 }]
+        }))
 {
     [Theory]
     [InlineData(0, 1, 0)]

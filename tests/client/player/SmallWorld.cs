@@ -60,33 +60,33 @@ static class SmallWorld
     /// <summary>Creates a card with life 100 to 200 and power 10 to 110, and with all percentages at 100.</summary>
     public static cUnitCard Card(int id, int classId = GuardClass, int rarity = R, int tribe = Fox, int element = Fire,
         int[]? ability = null) => new()
-    {
-        id = id,
-        charaName = $"No. {id}",
-        nickname = "small",
-        classId = classId,
-        rarityId = rarity,
-        mainTribe = tribe,
-        element = element,
-        resource = id,
-        life = 100,
-        power = 100,
-        defense = 100,
-        magicDefense = 100,
-        cost = 3,
-        drawSize = 100,
-        ability = ability ?? [],
-    };
+        {
+            id = id,
+            charaName = $"No. {id}",
+            nickname = "small",
+            classId = classId,
+            rarityId = rarity,
+            mainTribe = tribe,
+            element = element,
+            resource = id,
+            life = 100,
+            power = 100,
+            defense = 100,
+            magicDefense = 100,
+            cost = 3,
+            drawSize = 100,
+            ability = ability ?? [],
+        };
 
     public static cAbilityTalent Buff(eBuffType type, int value, TalentDefine.TriggerTiming timing,
         TalentDefine.RangeType range, params cAbilityTrigger[] onWhom) => new()
-    {
-        talentId = (int)type,
-        param = [new() { num = [value] }],
-        timing = (int)timing,
-        range = (int)range,
-        activeData = onWhom,
-    };
+        {
+            talentId = (int)type,
+            param = [new() { num = [value] }],
+            timing = (int)timing,
+            range = (int)range,
+            activeData = onWhom,
+        };
 
     static cJobData Job(int id, int systemId) => new()
     {

@@ -80,6 +80,9 @@ public sealed class StaminaTests : PlayerTest
     void Seconds(int count) => Frames(count * 30 + 1);
 
     static StaminaModule Stamina(int held, DateTime since) =>
-        new() { stamina = held, capacity = 20, max_capacity = 999, recover_interval_sec = 300,
-            lasted_recover_at = since };
+        new()
+        {
+            stamina = held, capacity = 20, max_capacity = 999, recover_interval_sec = 300,
+            lasted_recover_at = since
+        };
 }

@@ -193,8 +193,11 @@ public sealed class UnitValueTests() : PlayerTest(
         new(new cIconKeysDataUnit(eIconType.Unit, Made(cardId, exp: exp), cardId), 3);
 
     static cAttachAbilityData Sub(int id, string name, int rarity, int power) =>
-        new() { id = id, name = name, rarity = rarity,
-            talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)] };
+        new()
+        {
+            id = id, name = name, rarity = rarity,
+            talentList = [Buff(eBuffType.PowerActualPlus, power, Timing.Status, Range.Owner)]
+        };
 
     static PlayerData Made(
         int cardId, int exp = 0, int rank = 0, int[]? attached = null, PlayerEquipment? gear = null) =>

@@ -9,8 +9,11 @@ public sealed class GachaTests : PlayerTest
 
     public GachaTests() : base(
         Table(MasterDataTables.FILE_NAME_WALLET_TEMPLATE,
-            new cWalletTemplateTable { table = [new() { category = "ticket", name = "star" },
-            new() { category = "point", name = "shell" }] }),
+            new cWalletTemplateTable
+            {
+                table = [new() { category = "ticket", name = "star" },
+            new() { category = "point", name = "shell" }]
+            }),
         Table(MasterDataTables.FILE_NAME_GACHA_ENCLOSURE_DATA, JsonMapper.Read<cGachaEnclosureDataTable>("""
             {"table":[
               {"id":"a","enclosure_id":"once","priority":9,"enclosure":[{"id":"gacha.once","execlimit_max_times":1}]},

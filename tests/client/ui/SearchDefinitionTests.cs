@@ -86,8 +86,8 @@ public sealed class SearchDefinitionTests : PlayerTest
 
     static PlayerData Unit(int cardId, int level) =>
         GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit
-    {
-        cardId = cardId,
-        totalExp = GameDataFactory.Instance.GetUnitExp(cardId, level, eBattleObjectType.Player),
-    }), isRental: false)!;
+        {
+            cardId = cardId,
+            totalExp = GameDataFactory.Instance.GetUnitExp(cardId, level, eBattleObjectType.Player),
+        }), isRental: false)!;
 }

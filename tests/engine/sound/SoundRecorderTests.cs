@@ -14,10 +14,16 @@ public sealed class SoundRecorderTests
             var mixer = new Mixer();
             mixer.Advance(3);
             var wave = Enumerable.Range(0, 44100).Select(static i => (short)(i % 100 * 80)).ToArray();
-            var music = new Voice(mixer) { Clip = new AudioClip("bgm.wav", wave, 1), Volume = 0.25f, Loop = true,
-                Role = SoundRole.Backdrop };
-            var call = new Voice(mixer) { Clip = new AudioClip("call.wav", new short[44100], 1),
-                Role = SoundRole.Speech };
+            var music = new Voice(mixer)
+            {
+                Clip = new AudioClip("bgm.wav", wave, 1), Volume = 0.25f, Loop = true,
+                Role = SoundRole.Backdrop
+            };
+            var call = new Voice(mixer)
+            {
+                Clip = new AudioClip("call.wav", new short[44100], 1),
+                Role = SoundRole.Speech
+            };
             using (var recorder = new SoundRecorder(mixer, file))
             {
                 music.Play();

@@ -39,8 +39,10 @@ public sealed class AtomicFileTests : IDisposable
         for (int round = 0; round < 8; round++)
         {
             using var saver =
-                Process.Start(new ProcessStartInfo("dotnet",
-                    [typeof(AtomicFileTests).Assembly.Location]) { Environment = { [SaverVariable] = path } })!;
+                Process.Start(new ProcessStartInfo("dotnet", [typeof(AtomicFileTests).Assembly.Location])
+                {
+                    Environment = { [SaverVariable] = path },
+                })!;
             // When a new content is there, the next save has begun.
             while (!saver.HasExited && (!File.Exists(path) || Whole(path) == last)) Thread.Yield();
             Assert.False(saver.HasExited);

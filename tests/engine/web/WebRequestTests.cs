@@ -108,8 +108,10 @@ public sealed class WebRequestTests : GameTest
     {
         using var silent = new RawServer(_ => new TaskCompletionSource<string>().Task);
         Assert.Equal(WebFailure.TimeLimit,
-            Wait(new WebRequest("GET",
-                silent.Address) { SilenceLimit = TimeSpan.FromMilliseconds(300) }.Send()).Failure);
+            Wait(new WebRequest("GET", silent.Address)
+            {
+                SilenceLimit = TimeSpan.FromMilliseconds(300),
+            }.Send()).Failure);
 
         // The whole reply takes longer than the limit, but each pause is much shorter, even on a busy machine.
         using var slow = new RawServer(RawServer.Ok("12345678")) { PauseBetweenBytes = TimeSpan.FromSeconds(0.4) };

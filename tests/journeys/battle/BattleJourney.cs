@@ -1,9 +1,9 @@
 using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
-using kvo.client.quest;
 using kvo.client.flow;
 using kvo.client.player;
+using kvo.client.quest;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;

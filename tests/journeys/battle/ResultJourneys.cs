@@ -1,11 +1,11 @@
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
-using kvo.client;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;

@@ -1,5 +1,5 @@
-using kvo.client.player;
 using kvo.client.flow;
+using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.scene;

@@ -1,8 +1,8 @@
+using ExpandComponent;
 using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.ui;
-using ExpandComponent;
 using kvo.engine.scene;
 using kvo.engine.system;
 using kvo.engine.text;

@@ -1,9 +1,9 @@
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.home;
 using kvo.client.quest;
 using kvo.client.ui;
-using kvo.client;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;

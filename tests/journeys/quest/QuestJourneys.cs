@@ -1,7 +1,7 @@
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
-using kvo.client;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;

@@ -1,5 +1,5 @@
-using kvo.client.player;
 using kvo.client;
+using kvo.client.player;
 using kvo.database;
 
 namespace kvo.journeys.quest;

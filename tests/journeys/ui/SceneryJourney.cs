@@ -32,8 +32,9 @@ public sealed class SceneryJourney
         game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
         game.Driver.Wait(2f);
         game.Driver.Press(Key.Escape);
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<HomeWindowPageUnitDetailRework>() is not
-            { IsAnimating: false }, "the page leaves");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<HomeWindowPageUnitDetailRework>() is not { IsAnimating: false },
+            "the page leaves");
         ExpectSceneryUntil<cUnitStatePageUnitSelect>(game);
     }
 
@@ -46,8 +47,8 @@ public sealed class SceneryJourney
         game.Driver.WaitFor<OtherFriendsPage>();
         game.Driver.Wait(2f);
         game.Driver.Tap("プロフィール");
-        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<OtherFriendsPage>() is not
-            { IsAnimating: false }, "the page leaves");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<OtherFriendsPage>() is not { IsAnimating: false }, "the page leaves");
         ExpectSceneryUntil<MyProfilePage>(game);
     }
 

@@ -52,17 +52,17 @@ public static partial class TalentCommandConverter
 
     public static string GetParamString(CharacterDataBase? character, Talent[] talents, string[] command) =>
         command[0] switch
-    {
-        "hp" => GetStatusParamString(character?.Life, talents, command),
-        "attack" => GetStatusParamString(character?.Power, talents, command),
-        "defense" => GetStatusParamString(character?.Defense, talents, command),
-        "mdefense" => GetStatusParamString(character?.MagicDefense, talents, command),
-        "awaked" => GetAwakeString(character, true, command),
-        "notawaked" => GetAwakeString(character, false, command),
-        "MAG" => Text(GetTalentParamData(talents, command, 1) / 100f + 1f),
-        "SEC" => Text(GetTalentParamData(talents, command, 1) / (float)Clock.FramesPerSecond),
-        _ => Text(GetTalentParamData(talents, command, 1)),
-    };
+        {
+            "hp" => GetStatusParamString(character?.Life, talents, command),
+            "attack" => GetStatusParamString(character?.Power, talents, command),
+            "defense" => GetStatusParamString(character?.Defense, talents, command),
+            "mdefense" => GetStatusParamString(character?.MagicDefense, talents, command),
+            "awaked" => GetAwakeString(character, true, command),
+            "notawaked" => GetAwakeString(character, false, command),
+            "MAG" => Text(GetTalentParamData(talents, command, 1) / 100f + 1f),
+            "SEC" => Text(GetTalentParamData(talents, command, 1) / (float)Clock.FramesPerSecond),
+            _ => Text(GetTalentParamData(talents, command, 1)),
+        };
 
     static string ValueOf(string command, Func<string[], string> read) =>
         GetCommandSplit(command) is { } parts ? read(parts) : "";

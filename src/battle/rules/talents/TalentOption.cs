@@ -72,13 +72,13 @@ public sealed class TalentOption
     /// </summary>
     public int GetResult(ValueType type) =>
         (m_isSet & 1 << (int)type) == 0 ? InvalidResultValue : CalcTypeOf(type) switch
-    {
-        CalcType.Rate => CalcRateValue(type),
-        CalcType.Actual => CalcActualValue(type),
-        CalcType.Fix => CalcFixValue(type),
-        CalcType.Max => CalcMaxValue(type),
-        _ => InvalidResultValue,
-    };
+        {
+            CalcType.Rate => CalcRateValue(type),
+            CalcType.Actual => CalcActualValue(type),
+            CalcType.Fix => CalcFixValue(type),
+            CalcType.Max => CalcMaxValue(type),
+            _ => InvalidResultValue,
+        };
 
     /// <summary>Clears everything, so that the object can be used again.</summary>
     public void Clear()

@@ -30,8 +30,11 @@ public sealed partial class GameScene
             cToastTypeExpand.SayNotLoaded();
             return;
         }
-        Enter(new BootGameData { questId = questId, isReplay = true, useReplayUnit = true,
-            replayDefeatMax = defeatMax });
+        Enter(new BootGameData
+        {
+            questId = questId, isReplay = true, useReplayUnit = true,
+            replayDefeatMax = defeatMax
+        });
     }
 
     BattleRecord TakeRecord()

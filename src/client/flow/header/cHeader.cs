@@ -5,8 +5,11 @@ public sealed class cHeader : Component
 {
     /// <summary>The parts of the header that are shown with a tab.</summary>
     [Flags]
-    public enum HeaderType { None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16,
-        SimpleStone = 32 }
+    public enum HeaderType
+    {
+        None = 0, Normal = 2, SimpleUserLevel = 4, SimpleStamina = 8, SimpleGold = 16,
+        SimpleStone = 32
+    }
 
     [Template] TextLabel m_userName = null!;
     [Template] TextLabel m_userLevel = null!;

@@ -87,8 +87,11 @@ public static class ServerResponseExtension
         if (words is ["story", var category, var owner, var number, ..]
             && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId)
             && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
-            return new player.Story((eStoryCategory)categoryId, storyId, owner) { IsUnlocked = true,
-                IsAlreadyRead = story.is_already_read };
+            return new player.Story((eStoryCategory)categoryId, storyId, owner)
+            {
+                IsUnlocked = true,
+                IsAlreadyRead = story.is_already_read
+            };
 
         if (words[0] == "story") Log.Error($"\"{story.id}\" is no story");
         return null;

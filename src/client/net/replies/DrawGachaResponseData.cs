@@ -24,8 +24,11 @@ public sealed class DrawGachaResponseData : ResponseDataBase
         {
             var prize = main.prize ?? throw new FormatException("A main prize is empty.");
             mainPrizes.Add(main.prize_unit_ant is { lv: not 0 } unit
-                ? new ItemDataUnit(prize) { level = unit.lv, isDup = unit.is_dup,
-                    dupItems = [.. (unit.dup_items ?? []).Select(static item => new ItemData(item))] }
+                ? new ItemDataUnit(prize)
+                {
+                    level = unit.lv, isDup = unit.is_dup,
+                    dupItems = [.. (unit.dup_items ?? []).Select(static item => new ItemData(item))]
+                }
                 : new ItemData(prize));
             AddDerivedRewards(prize);
         }

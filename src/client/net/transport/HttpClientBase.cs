@@ -33,8 +33,11 @@ public abstract class HttpClientBase(HttpExchange exchange, int protection) : IH
 
     WebRequest CreateWebRequest()
     {
-        var request = new WebRequest(exchange.Method.ToUpperInvariant(), exchange.Url) { Body = CreateRequestBody(),
-            TimeLimitSeconds = exchange.TimeLimitSeconds };
+        var request = new WebRequest(exchange.Method.ToUpperInvariant(), exchange.Url)
+        {
+            Body = CreateRequestBody(),
+            TimeLimitSeconds = exchange.TimeLimitSeconds
+        };
         foreach (var (name, value) in Configuration.ApiKeyExtra) request.Header(name, value);
         request.Header(BodyProtection.RequestHeader, exchange.RequestId);
         foreach (var (name, value) in BodyProtection.RequestHeaders(protection)) request.Header(name, value);

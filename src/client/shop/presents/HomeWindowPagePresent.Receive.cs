@@ -1,6 +1,6 @@
 using System.Collections;
-using ServerData;
 using kvo.api;
+using ServerData;
 
 namespace kvo.client.shop;
 

@@ -64,8 +64,11 @@ public sealed class ScrollCamera : Component
     public void ChangeCameraPosition(Vector2 position)
     {
         var (left, right, top, bottom) = GetLimitMapScrollRange();
-        m_camera.Place.Position = m_camera.Place.Position with { X = Math.Clamp(position.X, left, right),
-            Y = Math.Clamp(position.Y, bottom, top) };
+        m_camera.Place.Position = m_camera.Place.Position with
+        {
+            X = Math.Clamp(position.X, left, right),
+            Y = Math.Clamp(position.Y, bottom, top)
+        };
     }
 
     public void Scroll(Vector2 way) => ChangeCameraPosition(Position + way);

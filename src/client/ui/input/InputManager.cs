@@ -6,8 +6,11 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed partial class InputManager : SceneSingleton<InputManager>
 {
-    public enum Func { None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6,
-        LongClick = 7, Back = 8 }
+    public enum Func
+    {
+        None = 0, Up = 1, Down = 2, Pushing = 3, Enter = 4, Exit = 5, Click = 6,
+        LongClick = 7, Back = 8
+    }
 
     /// <summary>Handles a touch. True when the event is handled, so that no other listener gets it.</summary>
     public delegate bool OnButtonInterceptCall(string senderName);

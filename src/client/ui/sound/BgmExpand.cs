@@ -1,8 +1,11 @@
 namespace kvo.client.ui;
 
 /// <summary>The pieces of music, by occasion.</summary>
-public enum eBgm { None = 0, GachaPlay = 1002, GachaResult = 1003, Title = 1005, Download = 1007, Battle = 1013,
-    BattleResult = 1015 }
+public enum eBgm
+{
+    None = 0, GachaPlay = 1002, GachaResult = 1003, Title = 1005, Download = 1007, Battle = 1013,
+    BattleResult = 1015
+}
 
 public static class BgmExpand
 {

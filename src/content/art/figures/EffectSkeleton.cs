@@ -39,8 +39,11 @@ public sealed class EffectSkeleton
     void Add(EffectSprite sprite)
     {
         int slot = m_data.slots.Count, bone = m_data.bones.Count;
-        m_data.bones.Add(new BoneData { name = $"sprite{slot}", parent = 0, x = sprite.Place.X, y = -sprite.Place.Y,
-            angle = -sprite.Turned });
+        m_data.bones.Add(new BoneData
+        {
+            name = $"sprite{slot}", parent = 0, x = sprite.Place.X, y = -sprite.Place.Y,
+            angle = -sprite.Turned
+        });
         m_data.slots.Add(new SlotData { name = $"sprite{slot}", bone = bone });
         m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = "shown", picture = Picture(sprite) });
 
@@ -49,8 +52,11 @@ public sealed class EffectSkeleton
         AddLine(bone, BoneValue.Angle, sprite, key => -key.Turn);
         AddLine(bone, BoneValue.ScaleX, sprite, key => key.Size, still: 1f);
         AddLine(bone, BoneValue.ScaleY, sprite, key => key.Size, still: 1f);
-        var line = new SlotLine { slot = slot,
-            attachments = [new SlotKey { time = MotionTime.OfFrame(sprite.Keys[0].Frame), attachment = "shown" }] };
+        var line = new SlotLine
+        {
+            slot = slot,
+            attachments = [new SlotKey { time = MotionTime.OfFrame(sprite.Keys[0].Frame), attachment = "shown" }]
+        };
         if (sprite.Keys[^1].Frame < m_plan.Length)
             line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(sprite.Keys[^1].Frame) });
         if (sprite.Keys.Any(key => key.Fade != 1f)) line.alphas = Keys(sprite, key => key.Fade);

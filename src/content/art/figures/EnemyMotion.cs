@@ -123,7 +123,10 @@ sealed class EnemyMotion
             [(0, "ATTACK_START"), (ready, "ATTACK_READY"), (blow.Frame, "ATTACK_TRIGGER"),
                 (blow.Frame, "ATTACK_HIT_shot"), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
         foreach (var (frame, name) in events)
-            m_motion.events.Add(new SkeletonEvent { time = MotionTime.OfEvent(frame), name = name,
-                text = name == "ATTACK_HIT_shot" ? "shot" : "" });
+            m_motion.events.Add(new SkeletonEvent
+            {
+                time = MotionTime.OfEvent(frame), name = name,
+                text = name == "ATTACK_HIT_shot" ? "shot" : ""
+            });
     }
 }

@@ -70,13 +70,16 @@ public sealed class EnemyPlan(string name, int line)
                 case ["under", _]: key.IsUnderground = true; break;
                 case ["tint", var value]: key.Veil = value; break;
                 case ["fx", var value]: key.Effect = value; break;
-                case [var piece, "shot" or "gone"]
-                    when IsPiece(piece): key.Moves.Add(piece, new PieceMove(0f, 0f, 0f, IsGone: true)); break;
-                case [var piece, var value] when piece == "all"
-                    || IsPiece(piece): key.Moves.Add(piece, ReadPieceMove(value)); break;
-                default: throw new FormatException($"\"{word}\" moves nothing of {name}; "
-                    + $"expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, "
-                    + "or a word that the comment above names");
+                case [var piece, "shot" or "gone"] when IsPiece(piece):
+                    key.Moves.Add(piece, new PieceMove(0f, 0f, 0f, IsGone: true));
+                    break;
+                case [var piece, var value] when piece == "all" || IsPiece(piece):
+                    key.Moves.Add(piece, ReadPieceMove(value));
+                    break;
+                default:
+                    throw new FormatException($"\"{word}\" moves nothing of {name}; "
+                        + $"expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, "
+                        + "or a word that the comment above names");
             }
         return key;
     }

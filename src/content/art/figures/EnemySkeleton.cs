@@ -57,8 +57,11 @@ public sealed class EnemySkeleton
         AddAttachment(slot, "own", piece.Part);
         foreach (var veil in m_plan.Clips.SelectMany(clip => clip.Keys).Select(key => key.Veil)
             .OfType<string>().Distinct())
-            m_skin.attachments.Add(new AttachmentData { slot = slot, name = veil,
-                picture = m_pictures.AddVeiled($"{piece.Name}.{veil}", veil, piece.Part) });
+            m_skin.attachments.Add(new AttachmentData
+            {
+                slot = slot, name = veil,
+                picture = m_pictures.AddVeiled($"{piece.Name}.{veil}", veil, piece.Part)
+            });
         if (!piece.Part.EndsWith(".foot", StringComparison.Ordinal) && HurtPart(piece) is { } hurt)
             AddAttachment(slot, Hurt, hurt);
     }
@@ -73,8 +76,11 @@ public sealed class EnemySkeleton
     }
 
     void AddAttachment(int slot, string name, string part) =>
-        m_skin.attachments.Add(new AttachmentData { slot = slot, name = name,
-            picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part) });
+        m_skin.attachments.Add(new AttachmentData
+        {
+            slot = slot, name = name,
+            picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part)
+        });
 
     /// <summary>Adds the bones that the game needs. Missiles start at the height of the face.</summary>
     void AddAnchors(SKRect bounds)
@@ -91,8 +97,11 @@ public sealed class EnemySkeleton
         for (int i = 0; i < places.Length; i++)
         {
             AddBone($"puff{i + 1}", -1, places[i].X * size, places[i].Y * size);
-            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "puff",
-                picture = m_pictures.Add("puff", "fx.smoke"), scaleX = size, scaleY = size });
+            m_skin.attachments.Add(new AttachmentData
+            {
+                slot = m_data.slots.Count, name = "puff",
+                picture = m_pictures.Add("puff", "fx.smoke"), scaleX = size, scaleY = size
+            });
             m_data.slots.Add(new SlotData { name = $"puff{i + 1}", bone = m_data.bones.Count - 1 });
         }
     }

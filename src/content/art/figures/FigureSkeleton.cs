@@ -42,8 +42,10 @@ public sealed class FigureSkeleton
     public static MovingFigure Build(ArtLibrary art, Recipe recipe)
     {
         var built = new FigureSkeleton(art, recipe);
-        return new MovingFigure(recipe.Name, built.m_data,
-            built.m_pictures.Jobs) { ShadowWidth = ShadowWidth * built.m_figure.Size };
+        return new MovingFigure(recipe.Name, built.m_data, built.m_pictures.Jobs)
+        {
+            ShadowWidth = ShadowWidth * built.m_figure.Size,
+        };
     }
 
     void AddBones()
@@ -76,8 +78,11 @@ public sealed class FigureSkeleton
         m_data.slots.Add(
             new SlotData { name = slot.Name, bone = m_data.FindBone(slot.Joint), attachment = slot.Shown });
         foreach (var (name, parts) in slot.Attachments)
-            m_skin.attachments.Add(new AttachmentData { slot = index, name = name,
-                picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts) });
+            m_skin.attachments.Add(new AttachmentData
+            {
+                slot = index, name = name,
+                picture = m_pictures.Add(slot.Attachments.Count == 1 ? slot.Name : $"face.{name}", parts)
+            });
     }
 
     /// <summary>
@@ -89,8 +94,11 @@ public sealed class FigureSkeleton
         var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key)))
             .First(entry => entry.key.Pose["fade"] < 1f);
         var pose = m_figure.Adapt(key.Pose, clip.Hold);
-        m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = FigureMotion.Ghost,
-            picture = m_pictures.Add(FigureMotion.Ghost, m_figure.Draw(pose, 1f, FigurePictures.Line)) });
+        m_skin.attachments.Add(new AttachmentData
+        {
+            slot = m_data.slots.Count, name = FigureMotion.Ghost,
+            picture = m_pictures.Add(FigureMotion.Ghost, m_figure.Draw(pose, 1f, FigurePictures.Line))
+        });
         m_data.slots.Add(new SlotData { name = FigureMotion.Ghost, bone = m_data.FindBone("leg") });
     }
 
@@ -101,8 +109,11 @@ public sealed class FigureSkeleton
         {
             var name = $"spark{++number}";
             AddBone(name, null, place.X, place.Y);
-            m_skin.attachments.Add(new AttachmentData { slot = m_data.slots.Count, name = "spark",
-                picture = m_pictures.Add("spark", "fx.light") });
+            m_skin.attachments.Add(new AttachmentData
+            {
+                slot = m_data.slots.Count, name = "spark",
+                picture = m_pictures.Add("spark", "fx.light")
+            });
             m_data.slots.Add(new SlotData { name = name, bone = m_data.bones.Count - 1 });
         }
     }

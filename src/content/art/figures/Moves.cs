@@ -44,8 +44,9 @@ public sealed class Moves
                     || Joints.Exists(joint => joint.Name == name):
                     values.Add(name, PoseFile.Number(value));
                     break;
-                default: throw new FormatException(
-                    $"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
+                default:
+                    throw new FormatException(
+                        $"\"{word}\" moves nothing; expected a joint, {string.Join(", ", PoseValues)} or a face");
             }
         return pose;
     }

@@ -57,8 +57,9 @@ public sealed class PoseFile
                     case "icon": Enemy().ReadIcon(words); break;
                     case "move": Enemy().ReadMove(Rest()); break;
                     case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
-                    default: throw new FormatException($"\"{words[0]}\" is unknown; "
-                        + $"expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
+                    default:
+                        throw new FormatException($"\"{words[0]}\" is unknown; "
+                            + $"expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
                 }
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)

@@ -96,8 +96,11 @@ public sealed class StandingSkeleton
 
         var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers), Density);
         m_pictures.Add(picture);
-        m_data.skins[0].attachments.Add(new AttachmentData { slot = slot, name = name, picture = picture.Name,
-            scaleX = 1f / scale, scaleY = 1f / scale });
+        m_data.skins[0].attachments.Add(new AttachmentData
+        {
+            slot = slot, name = name, picture = picture.Name,
+            scaleX = 1f / scale, scaleY = 1f / scale
+        });
     }
 
     void AddMotion(string name, string mood)

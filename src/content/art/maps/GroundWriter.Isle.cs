@@ -1,7 +1,6 @@
-using kvo.engine.numbers;
-
 using System.Numerics;
 using System.Text;
+using kvo.engine.numbers;
 
 namespace kvo.content.art.maps;
 

@@ -1,6 +1,5 @@
-using kvo.engine.numbers;
-
 using System.Numerics;
+using kvo.engine.numbers;
 
 namespace kvo.content.art.maps;
 

@@ -23,8 +23,12 @@ static class KitSheet
         var place = Numbers(words[1], ',');
         if (words[0] == "text")
         {
-            var align = words.ElementAtOrDefault(5) switch { "middle" => SKTextAlign.Center,
-                "right" => SKTextAlign.Right, _ => SKTextAlign.Left };
+            var align = words.ElementAtOrDefault(5) switch
+            {
+                "middle" => SKTextAlign.Center,
+                "right" => SKTextAlign.Right,
+                _ => SKTextAlign.Left
+            };
             sheet.Write(line[(bar + 1)..].Trim(), place[0], place[1], Numbers(words[2], ',')[0], words[3],
                 words[4], align);
             return;

@@ -88,16 +88,24 @@ static class Speech
                 {
                     // The mouth is closed first and then opens suddenly.
                     Add(0.7 * opening,
-                        step with { VoiceFrom = consonant.Voice / 2, VoiceTo = consonant.Voice / 2,
-                        Breath = 0, Hiss = 0 });
+                        step with
+                        {
+                            VoiceFrom = consonant.Voice / 2,
+                            VoiceTo = consonant.Voice / 2,
+                            Breath = 0,
+                            Hiss = 0
+                        });
                     opening = 0.3 * opening + 0.008;
                 }
                 Add(opening, step);
             }
             double voice = text == Hum ? 0.6 : 1;
             Add(seconds,
-                new SpeechStep { Mouth = mouth, From = syllable.From, To = syllable.To, VoiceFrom = voice,
-                VoiceTo = 0.75 * voice });
+                new SpeechStep
+                {
+                    Mouth = mouth, From = syllable.From, To = syllable.To, VoiceFrom = voice,
+                    VoiceTo = 0.75 * voice
+                });
         }
         return steps;
     }

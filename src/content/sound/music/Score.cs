@@ -51,8 +51,9 @@ sealed class Score
             case "intro": m_intro = Names(words); break;
             case "loop": m_loop = Names(words); break;
             case "section": Open(words); break;
-            case var other: throw Words.Unknown(other,
-                "score, bpm, beats, swing, gain, hall, echo, part, intro, loop or section");
+            case var other:
+                throw Words.Unknown(other,
+                    "score, bpm, beats, swing, gain, hall, echo, part, intro, loop or section");
         }
     }
 

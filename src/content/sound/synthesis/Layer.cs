@@ -91,8 +91,9 @@ sealed class Layer
             case "sweep": Sweep = Move(); break;
             case "wob": Wobble = Move(); break;
             case "vowel": HasVowel = true; break;
-            case "uni": (Copies, CopyCents, CopyWidth, IsWide) =
-                (Math.Max(1, words.Whole(key)), Number(), Number(), true); break;
+            case "uni":
+                (Copies, CopyCents, CopyWidth, IsWide) = (Math.Max(1, words.Whole(key)), Number(), Number(), true);
+                break;
             case "ring": Ring = Number(); break;
             case "shine": Shine = Number(); break;
             case "spot": Spot = Number(); break;

@@ -47,8 +47,11 @@ static partial class GameCells
 
     /// <summary>Reads one value of a sort order, such as "RouteDistance asc".</summary>
     static cSortConfig Order(string text) => text.Split(' ') is [var key, "asc" or "desc"] words
-        ? new cSortConfig { type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key),
-            ascendingOrder = words[1] == "asc" }
+        ? new cSortConfig
+        {
+            type = (eSortConfigType)CellReader.ReadMember(typeof(eSortConfigType), key),
+            ascendingOrder = words[1] == "asc"
+        }
         : throw new FormatException("expected keys like \"IsBlock desc; RouteDistance asc\"");
 
     /// <summary>Reads "Advantage 3", which means strong against attribute 3.</summary>

@@ -1,6 +1,6 @@
 using System.Text;
-using kvo.content.art.pictures;
 using kvo.content.art;
+using kvo.content.art.pictures;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
-using kvo.content.art.maps;
 using kvo.content.art;
+using kvo.content.art.maps;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.checks;

@@ -14,8 +14,10 @@ public class AbilityTests
         var ability =
             new Ability(
                 SampleGame.Tables,
-                new cAbilityData { talentList = [
-                    Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Lost, 1)] }, null);
+                new cAbilityData
+                {
+                    talentList = [Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Lost, 1)],
+                }, null);
         Assert.True(Offer(ability, Trigger.Passive));
         Assert.Equal(15, Cost);
 
@@ -28,8 +30,10 @@ public class AbilityTests
     [Fact]
     public void The_map_can_replace_the_event_and_the_numbers_of_an_ability()
     {
-        var data = new cAbilityData { talentList = [
-            Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Passive, 100)] };
+        var data = new cAbilityData
+        {
+            talentList = [Row(Type.CostChange, Trigger.Passive, 5), Row(Type.CostChange, Trigger.Passive, 100)],
+        };
         var ability = Ability.Create(data, [Params(7)], Trigger.BattleEvent, eSimultaneousPattern.Single);
         Assert.False(Offer(ability, Trigger.Passive));
         Assert.True(Offer(ability, Trigger.BattleEvent));

@@ -42,15 +42,15 @@ public class SampleTalentTests
     /// <summary>Whether some event of the battle lets the talent act.</summary>
     static bool ComesToAct(cAbilityTalent row) =>
         new Talent(row, 0).Action is { } action && (action.TriggerTiming, action.ActivateTiming) switch
-    {
-        (Trigger.None, _) or (_, Activate.None) => false,
-        (_, Activate.Instant) => true,
-        (Trigger.Passive, var moment) => moment
-            is Activate.AttackMotionStart or Activate.AttackStart or Activate.AttackEnd
-                or Activate.DeadlyForBlocker or Activate.EvacuateCostUp,
-        (Trigger.Attack, Activate.AttackMotionStart) => false,
-        _ => true,
-    };
+        {
+            (Trigger.None, _) or (_, Activate.None) => false,
+            (_, Activate.Instant) => true,
+            (Trigger.Passive, var moment) => moment
+                is Activate.AttackMotionStart or Activate.AttackStart or Activate.AttackEnd
+                    or Activate.DeadlyForBlocker or Activate.EvacuateCostUp,
+            (Trigger.Attack, Activate.AttackMotionStart) => false,
+            _ => true,
+        };
 
     /// <summary>Whether the talent changes values before the battle begins.</summary>
     static bool IsOfRecord(cAbilityTalent talent) =>

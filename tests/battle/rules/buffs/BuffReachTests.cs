@@ -55,8 +55,9 @@ public sealed class BuffReachTests
             case 70: foe.AddBuff(eBuffType.Stun.CreateBuff(null, 60)); break;
             case 90: foe.AddBuff(Buff(eBuffType.PoisonDamage, 9, 300)); break;
             case 130: areas.AddAreaBuff(Area(eBuffType.TargetCountActualPlus, 2, BuffBase.Permanent, null)); break;
-            case 200: unit.AddBuff(
-                eBuffType.LifeRatePlus.CreateBuff(new(BuffTiming.Normal, 50, ReferenceType.HPRate, 20), 150, unit));
+            case 200:
+                unit.AddBuff(
+                    eBuffType.LifeRatePlus.CreateBuff(new(BuffTiming.Normal, 50, ReferenceType.HPRate, 20), 150, unit));
                 break;
             case 400: foe.SetPosition(new(9, 9)); break;
         }

@@ -6,7 +6,10 @@ public class InvokingConditionTests
 {
     static readonly GameSystem Battle = new(
         new(SampleGame.Tables, new cQuestData { id = 12, category = 3, mapType = 2 }, TestStage.Files(), [],
-            Seed: 1) { PlaysScenario = true }, new NullStage());
+            Seed: 1)
+        {
+            PlaysScenario = true,
+        }, new NullStage());
 
     [Theory]
     [InlineData("", new[] { 12 }, true)]

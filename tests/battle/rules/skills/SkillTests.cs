@@ -9,9 +9,17 @@ public class SkillTests
 
     static readonly BattleTables Tables = new(
         static name => name == MasterDataTables.FILE_NAME_SKILL_RECIPE_DATA
-            ? new cSkillRecipeTable { table = [
-                new() { id = TenLevels,
-                    recipes = [.. Enumerable.Range(1, 9).Select(static level => new RecipeSet { level = level })] }] }
+            ? new cSkillRecipeTable
+            {
+                table =
+                [
+                    new()
+                    {
+                        id = TenLevels,
+                        recipes = [.. Enumerable.Range(1, 9).Select(static level => new RecipeSet { level = level })],
+                    },
+                ],
+            }
             : null,
         static _ => []);
 
@@ -21,8 +29,11 @@ public class SkillTests
     public void The_wait_for_a_skill_becomes_shorter_with_its_level_in_whole_steps()
     {
         var skill = new Skill(
-            new() { recipeId = TenLevels, minCoolTime = 900, maxCoolTime = 600, minDurationTime = 100,
-                maxDurationTime = 190 }, Record(Tables));
+            new()
+            {
+                recipeId = TenLevels, minCoolTime = 900, maxCoolTime = 600, minDurationTime = 100,
+                maxDurationTime = 190
+            }, Record(Tables));
         float[] waits = [.. Enumerable.Range(0, 11).Select(level =>
         {
             skill.EmulateSkill(level);

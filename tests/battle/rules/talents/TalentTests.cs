@@ -82,8 +82,11 @@ public class TalentTests
     [Fact]
     public void Numbers_with_a_maximum_grow_with_the_level()
     {
-        var row = new cAbilityTalent { talentId = (int)Type.AddCost, param = { new() { num = [10, 10, 7] } },
-            maxParam = { new() { num = [21, 0] } } };
+        var row = new cAbilityTalent
+        {
+            talentId = (int)Type.AddCost, param = { new() { num = [10, 10, 7] } },
+            maxParam = { new() { num = [21, 0] } }
+        };
         var talent = new Talent(row, 0.5f);
         Assert.Equal(
             (15, 10, 7, 0, 0),
@@ -138,8 +141,10 @@ public class TalentTests
 
     static Talent Dearer(int points, cAbilityTrigger? trigger = null)
     {
-        var row = new cAbilityTalent { talentId = (int)Type.CostChange, triggerData = trigger is null
-            ? [] : [trigger] };
+        var row = new cAbilityTalent
+        {
+            talentId = (int)Type.CostChange, triggerData = trigger is null ? [] : [trigger],
+        };
         row.AddParam([points]);
         return new(row, 0f);
     }

@@ -59,8 +59,11 @@ public class TokenTests
 
     static TokenData Record(cTokenData row)
     {
-        var card = new cUnitCard { id = 1, resource = FigureId, life = 100, drawSize = 100,
-            receiveType = eEngageType.Ground };
+        var card = new cUnitCard
+        {
+            id = 1, resource = FigureId, life = 100, drawSize = 100,
+            receiveType = eEngageType.Ground
+        };
         return new(SampleGame.Tables, row, null, card,
             new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground }, maxLevel: 0, level: 1,
             skillLevel: 1, rank: 0);

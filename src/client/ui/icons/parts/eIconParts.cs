@@ -1,8 +1,11 @@
 namespace kvo.client.ui;
 
 /// <summary>What icons can carry beside their pictures.</summary>
-public enum eIconParts { None = 0, UnitBase = 1, ItemBase = 2, UnitRental = 3, Token = 4, Story = 5, RightTopText = 6,
-    CenterText = 7, Check = 8 }
+public enum eIconParts
+{
+    None = 0, UnitBase = 1, ItemBase = 2, UnitRental = 3, Token = 4, Story = 5, RightTopText = 6,
+    CenterText = 7, Check = 8
+}
 
 public static class cIconParts
 {
