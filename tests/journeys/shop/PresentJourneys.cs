@@ -98,6 +98,19 @@ public sealed class PresentJourneys
     }
 
     [Fact]
+    public void Escape_skips_the_animation_of_a_draw_and_leaves_the_presents_open()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 1));
+        game.TapThrough("プレゼント", "受け取る");
+        game.Driver.WaitFor<GachaStagePlayer>();
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.True(WindowPageManager.Instance.IsOpened(typeof(HomeWindowPagePresent)));
+    }
+
+    [Fact]
     public void After_a_failed_draw_nothing_waits_for_its_result()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };

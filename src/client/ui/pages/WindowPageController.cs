@@ -48,19 +48,14 @@ public sealed class WindowPageController
     IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);
 
     /// <summary>
-    /// The open pages as the player sees them. Pages of a home state lie below dialogs, even if they were still loading
-    /// when the dialog opened.
+    /// The open pages as the player sees them. The page of a tab lies below dialogs, even if it was still loading when
+    /// the dialog opened.
     /// </summary>
-    IEnumerable<WindowPage> FrontToBack =>
-        m_pageList.AsEnumerable().Reverse().OrderBy(static page => page.PageData!.Parent == ParentType.State);
+    IEnumerable<WindowPage> FrontToBack => m_pageList.AsEnumerable().Reverse().OrderBy(IsPageOfTab);
 
-    /// <summary>
-    /// The front page, unless it is the base page of a tab. A page of a tab counts if it has a dimmed panel, because it
-    /// looks like a window then.
-    /// </summary>
-    public WindowPage? FrontWindow => FrontToBack.FirstOrDefault() is { PageData: { } data } front
-        && (data.Parent != ParentType.State || data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack))
-            ? front : null;
+    /// <summary>The front page, unless it is the page of a tab.</summary>
+    public WindowPage? FrontWindow =>
+        FrontToBack.FirstOrDefault() is { } front && !IsPageOfTab(front) ? front : null;
 
     /// <summary>
     /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two
@@ -277,6 +272,10 @@ public sealed class WindowPageController
             else adjunct.Show(show);
         }
     }
+
+    /// <summary>A page in the layer of the tabs that has a dimmed panel looks like a window, and counts as one.</summary>
+    static bool IsPageOfTab(WindowPage page) => page.PageData is { Parent: ParentType.State } data
+        && !data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack);
 
     void HoldInput(bool hold)
     {
