@@ -1,3 +1,5 @@
+using kvo.api;
+using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.input;
@@ -47,5 +49,21 @@ public sealed class LoginBonusJourney
         game.Driver.WaitFor<WindowLoginBonusPage>();
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Show("login-second");
+    }
+
+    /// <summary>The player may open a page while the second sheet loads.</summary>
+    [Fact]
+    public void A_sheet_covers_the_profile_that_was_opened_before_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("Whole/Player");
+        game.Driver.WaitForTouch("Menu_My_Profile/Friends");
+        WindowLoginBonusPage.ShowLoginBonus(
+            [new LoginBonusStatus(new LoginBonus { sheet_id = 2, progress = 2, prev_progress = 1 })], null);
+        game.Driver.WaitFor<WindowLoginBonusPage>();
+        game.Driver.Wait(1f);
+        game.Show("login-over-profile");
+        Assert.False(game.Driver.CanTouch("Menu_My_Profile/Friends"));
     }
 }

@@ -8,7 +8,8 @@ namespace kvo.client.shop;
 /// </summary>
 public sealed partial class WindowLoginBonusPage : WindowCreatePage
 {
-    const int FigureOrder = CanvasOrder.HomeRewards - 11;
+    /// <summary>How far the speaker stands in front of the sheet.</summary>
+    const int FigureOrder = 4;
 
     [Template] Animator m_animation = null!;
     [Template] SceneObject m_periodRoot = null!;
@@ -132,7 +133,8 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         m_name.Text = m_speaker?.Name ?? "";
         if (m_speaker == null || m_standingPicture == null) return;
 
-        m_standingPicture.Setup(m_speaker.ResourceId, (CharacterType.DrawIllust)m_skinType, FigureOrder);
+        m_standingPicture.Setup(
+            m_speaker.ResourceId, (CharacterType.DrawIllust)m_skinType, Get<Canvas>()!.Order + FigureOrder);
         m_standingPicture.CreateCharacter(eStandPictureAnimType.In);
     }
 

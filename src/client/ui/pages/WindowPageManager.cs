@@ -212,11 +212,12 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     }
 
     /// <summary>
-    /// Many templates have the same order. A newer page and its dimmed panel are raised above those that are open.
+    /// Many templates have the same order. A newer page is raised above those that are open. It leaves room for what
+    /// lies in front of them, such as their back button, and for its own dimmed panel or backdrop.
     /// </summary>
     void RaiseAboveOthers(WindowPage page, WindowPageController.ParentType parentType)
     {
-        const int roomForAdjuncts = 3;
+        const int roomForAdjuncts = 6;
         if (page.Get<Canvas>() is not { HasOwnOrder: true } canvas
             || m_windowPageController.FindTopOrder(parentType) is not { } top || canvas.Order >= top + roomForAdjuncts)
             return;
