@@ -4,6 +4,8 @@ using kvo.client.account;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.database;
+using kvo.engine.input;
+using kvo.engine.scene;
 using kvo.engine.ui;
 
 namespace kvo.journeys;
@@ -45,6 +47,10 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.Tap("閉じる");
         Find();
         fresh.Show("link-found");
+        // The present account would be lost, so somebody who presses Enter twice must not take over the other one.
+        fresh.Driver.Press(Key.Enter);
+        fresh.Driver.Wait(1f);
+        Assert.NotNull(SceneObject.FindAnywhere<DataCooperationRequestConfirmationPopup>());
         long linked = server.World.Accounts.PlayerOf(code)!.Value;
         server.World.Arrange(linked, call => call.World.Links.Remove(linked)); // as a day later
         fresh.Driver.Tap("引き継ぐ");
@@ -67,6 +73,10 @@ public sealed class AccountJourneys : Journey
         left.GoToTitle();
         left.Driver.Tap("Sky");
         left.Driver.WaitFor("ログインできません");
+        // Enter also begins the game at the title. Somebody who presses it twice must not give up the login.
+        left.Driver.Wait(1f);
+        left.Driver.Press(Key.Enter);
+        left.Driver.Wait(1f);
         left.Driver.Tap("はい");
         left.GoHome();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);

@@ -16,9 +16,10 @@ public sealed partial class ServerAccessManager
             dialog.Open(popup);
         }, ignoreIfStateChanged: false), dropped));
 
+    /// <summary>Asks something that can't be undone after a yes.</summary>
     void OpenQuestion(MessageData message, Action yes, Action no, Action dropped) =>
         StartRoutine(Ask(dialog => WindowPopupPage.Open(
-            message, WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+            message, WindowPopupPage.Layout.YesForGood | WindowPopupPage.Layout.No, popup =>
         {
             popup.OnDecideAction = dialog.Answer(yes);
             popup.OnCancelAction = dialog.Answer(no);

@@ -6,8 +6,11 @@ namespace kvo.client.ui;
 /// </summary>
 public class WindowPopupPage : WindowCreatePage
 {
+    /// <summary>
+    /// The buttons that are shown. <c>YesForGood</c> is a yes that can't be undone. Enter doesn't press it.
+    /// </summary>
     [Flags]
-    public enum Layout { None = 0, Yes = 1, No = 2, Ok = 4 }
+    public enum Layout { None = 0, Yes = 1, No = 2, Ok = 4, YesForGood = 8 }
 
     public sealed class ButtonType
     {
