@@ -9,6 +9,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 using ServerData;
 
 namespace kvo.journeys.units;
@@ -48,6 +49,7 @@ public sealed class UnitJourneys : Journey
         Assert.Equal(held - 1, small.UseNum);
         game.Driver.Tap("自動で選ぶ");
         game.Driver.WaitFor("WindowBase/NextClass");
+        Assert.DoesNotContain(game.Driver.FindAll("Items/Item/Add"), static add => add.Get<Button>()!.IsInteractable);
         game.Show("level-up-full");
         int before = page.IconData.Id;
         game.Driver.Tap("SideArrows/Next");

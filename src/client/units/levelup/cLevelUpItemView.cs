@@ -35,7 +35,7 @@ public sealed class cLevelUpItemView : Component
             MaterialData.Num = value;
             m_useNumText.Write(value);
             m_useNumRoot.IsActive = m_removeButton.Interactable = value > 0;
-            if (value >= PossNum) SetupMaxButton(isHighest: false);
+            if (value >= PossNum) ShowWhetherMoreHelps(isHighest: false);
         }
     }
 
@@ -47,13 +47,16 @@ public sealed class cLevelUpItemView : Component
         m_possNumText.Write(possNum);
         bool canUse = HasPossItem && !playerData.IsLevelMax;
         cIcon.SetColorEffectiveness(canUse);
-        m_addButton.AllowUnless(WhyNoMore(playerData.IsLevelMax));
-        SetupMaxButton(playerData.IsLevelMax);
+        ShowWhetherMoreHelps(playerData.IsLevelMax);
     }
 
     /// <param name="isHighest">Whether the unit needs no more experience.</param>
-    public void SetupMaxButton(bool isHighest) =>
-        m_maxButton.AllowUnless(WhyNoMore(isHighest) ?? (UseNum >= PossNum ? eMessage.ITEM_ALL_CHOSEN : null));
+    public void ShowWhetherMoreHelps(bool isHighest)
+    {
+        eMessage? reason = !HasPossItem ? eMessage.ITEM_NONE : isHighest ? eMessage.MAXIMUM_SKILL_LEVEL
+            : UseNum >= PossNum ? eMessage.ITEM_ALL_CHOSEN : null;
+        foreach (var button in (Button[])[m_addButton, m_maxButton]) button.AllowUnless(reason);
+    }
 
     /// <param name="value">Negative to use fewer.</param>
     public void OnAddUseNum(int value)
@@ -74,9 +77,6 @@ public sealed class cLevelUpItemView : Component
         UseNum = Math.Min(PossNum, UseNum + step);
         UseNumChangeEvent();
     }
-
-    eMessage? WhyNoMore(bool isHighest) =>
-        !HasPossItem ? eMessage.ITEM_NONE : isHighest ? eMessage.MAXIMUM_SKILL_LEVEL : null;
 
     public void ShowUse()
     {

@@ -104,6 +104,6 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
             : !m_items.Values.Any(static item => item.HasPossItem) ? eMessage.ITEM_NONE_USABLE : null);
         m_nextClass.IsActive = after is { IsLevelMax: true, IsMaxClassChange: false };
         m_highest.IsActive = after is { IsLevelMax: true, IsMaxClassChange: true };
-        foreach (var item in m_items.Values) item.SetupMaxButton(after.IsLevelMax);
+        foreach (var item in m_items.Values) item.ShowWhetherMoreHelps(after.IsLevelMax);
     }
 }
