@@ -3,6 +3,7 @@ using kvo.client;
 using kvo.client.net;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.system;
 
 namespace kvo.app;
 
@@ -36,7 +37,7 @@ sealed class GuestFolder
 
         Directory.CreateDirectory(next);
         foreach (string file in Directory.GetFiles(shared))
-            File.Copy(file, Path.Combine(next, Path.GetFileName(file)), overwrite: true);
+            AtomicFile.Write(Path.Combine(next, Path.GetFileName(file)), File.ReadAllBytes(file));
         Directory.Move(next, saves);
     }
 

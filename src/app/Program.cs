@@ -54,7 +54,6 @@ static string OwnFolder(GuestFolder? guest)
         Directory.CreateDirectory(folder);
         if (!OperatingSystem.IsWindows())
             File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-        guest?.TakeOverSaves();
     }
     catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
     {
@@ -66,6 +65,9 @@ static string OwnFolder(GuestFolder? guest)
 
 void Begin()
 {
+    // If this fails, for example because the disk is full, the game must not begin: it would store new saves, and the
+    // old ones would never be taken over.
+    guest?.TakeOverSaves();
     game.Begin();
     guest?.AwaitLogin();
     if (showsLog) LogPresenter.Show();
