@@ -1,4 +1,5 @@
 using kvo.api;
+using kvo.client.friends;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
@@ -65,5 +66,28 @@ public sealed class LoginBonusJourney
         game.Driver.Wait(1f);
         game.Show("login-over-profile");
         Assert.False(game.Driver.CanTouch("Menu_My_Profile/Friends"));
+    }
+
+    /// <summary>The player has pressed a button of the home just before the sheet came.</summary>
+    [Fact]
+    public void A_sheet_can_be_closed_although_another_page_has_hidden_it_for_a_while()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap("ユニット");
+        game.Driver.Wait(1f);
+        game.Driver.Tap("ホーム");
+        game.Driver.WaitFor<WindowLoginBonusPage>();
+        game.Driver.Wait(1f);
+        OtherFriendsPage.Open();
+        game.Driver.WaitFor<OtherFriendsPage>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+        game.Driver.Tap("OK");
+        game.Driver.Tap("LoginBonusSheet_1/Touch");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
     }
 }

@@ -101,8 +101,18 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         AddFinishOpenFunction(() =>
         {
             SetupUnit();
-            m_animation.SetTrigger("Play");
+            Play();
+            AddOnEnableFunction(Play);
         });
+    }
+
+    /// <summary>
+    /// Starts the animation, also when the page comes back to the front: another page that has hidden it meanwhile has
+    /// stopped the animation before its end, and the page could never be closed.
+    /// </summary>
+    void Play()
+    {
+        if (!m_touchButton.IsActive && m_animation.StateName() != "Playing") m_animation.SetTrigger("Play");
     }
 
     void ShowLook(cLoginBonus table)
