@@ -51,6 +51,23 @@ public sealed class ResultJourneys
         (int)call.Data.PlayerExperience.Table[(uint)call.Rank.Level + 1] - call.Player.Experience.Value.exp;
 
     [Fact]
+    public void A_new_unit_comes_in_front_of_the_reward_that_the_player_is_reading_about()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestBefore);
+        game.Fight(FirstQuest);
+        game.WinFight();
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.WaitForTouch("次へ");
+        game.Driver.Tap("Content/Item/Whole/Icon");
+        game.Driver.WaitForTouch("閉じる");
+        var unit = cWalletManager.Instance.CreateIconData(new ItemData { rid = "unit.28", count = 1 })!;
+        WindowPageUnitAcquisition.Open([(unit, true)], skipAcquired: false, 0, null);
+        game.Driver.WaitForTouch("Buttons/Skip");
+    }
+
+    [Fact]
     public void After_a_defeat_the_player_gets_advice_and_can_try_again()
     {
         using var game = new PlayedGame();

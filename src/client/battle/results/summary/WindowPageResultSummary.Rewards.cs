@@ -63,5 +63,5 @@ public sealed partial class WindowPageResultSummary
     static bool IsPromised(cProbabilityReward[] rewards, ItemData item) =>
         Array.Find(rewards, reward => reward.IsSame(item)) is { FirstProbability: > PromisedPercent };
 
-    static void OnIconSelect(cIconKeysData icon) => icon.OpenSimpleDetailPage(CanvasOrder.TopPopup);
+    static void OnIconSelect(cIconKeysData icon) => icon.OpenSimpleDetailPage();
 }
