@@ -1,3 +1,4 @@
+using kvo.client;
 using kvo.client.account;
 using kvo.client.home;
 using kvo.client.ui;
@@ -25,14 +26,18 @@ public sealed class ContentJourneys
         game.GoToTitle();
     }
 
-    [Fact]
-    public void An_interrupted_download_of_master_data_is_repeated()
+    /// <param name="folder">What can't be downloaded at first: everything, or only the tabs of the home.</param>
+    [Theory]
+    [InlineData(""), InlineData("UI/Home")]
+    public void An_interrupted_download_on_the_way_home_is_repeated(string folder)
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.Driver.WaitFor("同意して始める");
-        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = "assetbundles/", Times = int.MaxValue });
+        string path = folder == "" ? "assetbundles/" : cConstData.GetFLPath()[ClientSettings.AssetHost.Length..]
+            + BundleStock.Instance.FileList!.Find(AssetPath.BundleOfFolder(folder)!)!.hash;
+        game.Game.Server.Options.Faults.Add(Fault.HalfReply with { Path = path, Times = int.MaxValue });
         game.Driver.Tap("同意して始める");
         game.Driver.WaitFor("もう一度");
         game.Game.Server.Options.Faults.Clear();

@@ -21,6 +21,7 @@ public sealed partial class HomeScene
         int order = 0;
         m_stateOrderInLayer.Clear();
         var waking = new List<Routine?>();
+        yield return NeededContent.LoadFolder("UI/Home");
         foreach (var state in Enum.GetValues<eHomeStateData>()
             .Where(static state => state != eHomeStateData.None).Order())
         {
