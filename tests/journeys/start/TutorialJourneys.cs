@@ -3,6 +3,7 @@ using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
+using kvo.client.friends;
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.quest;
@@ -109,6 +110,22 @@ public sealed class TutorialJourneys : Journey
         game.Driver.Wait(1f);
         game.Driver.Tap("Footer/Quest");
         game.Driver.WaitFor<cQuestStatePageEntrance>();
+    }
+
+    /// <summary>
+    /// The button of the present tab leads to no other place, so everything can be pressed again after a moment.
+    /// </summary>
+    [Fact]
+    public void Between_two_places_that_the_tutorial_points_at_nothing_else_can_be_pressed()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        TutorialManager.Instance.FooterAttractCover(eHomeStateData.Home, eMessage.NONE);
+        game.Driver.Tap("Footer/Home");
+        Assert.Null(SceneObject.FindAnywhere<TutorialAttractCover>());
+        Assert.False(game.Driver.CanTouch("Whole/Player"));
+        game.Driver.Tap("Whole/Player");
+        game.Driver.WaitFor<MyProfilePage>();
     }
 
     [Fact]

@@ -1,9 +1,14 @@
+using System.Collections;
+
 namespace kvo.client.flow;
 
 /// <summary>The order of scenes and pages in the tutorial.</summary>
 public sealed partial class TutorialManager
 {
     const int FirstQuest = 10000, SecondQuest = 10001, ThirdQuest = 10002;
+
+    /// <summary>Loads, requests and pages that lead to the next place follow each other within fewer frames.</summary>
+    const int CalmFrames = 10;
 
     /// <summary>The units that join after the second and the third battle, and their places in the deck.</summary>
     static readonly (int Card, int Slot) AfterSecond = (6, 2), AfterThird = (57, 3);
@@ -45,7 +50,10 @@ public sealed partial class TutorialManager
         else goOn();
     }
 
-    /// <summary>Darkens everything but a button, and lets Suzu explain it. A touch on the button ends that.</summary>
+    /// <summary>
+    /// Darkens everything but a button, and lets Suzu explain it. A touch on the button ends that. From then on nothing
+    /// can be pressed until the next place is covered.
+    /// </summary>
     public void SetupTutorial(Button? button, eMessage message)
     {
         if (button == null) return;
@@ -62,7 +70,10 @@ public sealed partial class TutorialManager
             cover.SetupCharacter(message);
             button.Click.Add(() =>
             {
-                if (m_currentTutorialButtonCover == cover) DeleteTutorialButtonCover();
+                if (m_currentTutorialButtonCover != cover) return;
+
+                DeleteTutorialButtonCover();
+                CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(AwaitNextPlace()));
             });
         });
     }
@@ -82,6 +93,27 @@ public sealed partial class TutorialManager
     {
         if (SceneChanger.Instance.GetNowScene() is HomeScene home)
             SetupTutorial(home.Footer.FindCategoryButton(homeCategory), message);
+    }
+
+    /// <summary>
+    /// Waits until the next place is covered. What the player opened before that would lie below its cover for good.
+    /// Not every button leads to another place, and a page may fail to load, so the wait also ends with the scene, and
+    /// as soon as nothing goes on any more.
+    /// </summary>
+    IEnumerator AwaitNextPlace()
+    {
+        var scene = SceneChanger.Instance.GetNowScene();
+        for (int calm = 0; calm < CalmFrames; calm++)
+        {
+            yield return null;
+            if (Life.IsAlive(m_currentTutorialButtonCover) || SceneChanger.Instance.IsChanging
+                || SceneChanger.Instance.GetNowScene() != scene)
+                yield break;
+
+            if (scene.IsChangingState || WindowPageManager.Instance.IsPlayingPage()
+                || GeneralResourceLoader.Instance.IsLoading || ServerAccessManager.Instance.IsConnecting)
+                calm = 0;
+        }
     }
 
     static void StartQuest(int id) => ServerAccessManager.Instance.StartQuest(id, FormationData.ChosenNumber,
