@@ -97,21 +97,6 @@ public sealed class TutorialJourneys : Journey
         game.Driver.WaitFor<cQuestStatePageEntrance>();
     }
 
-    /// <summary>The player presses it just before the tutorial covers everything but the next button.</summary>
-    [Theory]
-    [InlineData("Whole/Player"), InlineData("Whole/Stamina"), InlineData("Stamina/Plus"), InlineData("Stone/Plus")]
-    public void In_the_tutorial_the_header_opens_nothing_that_would_lie_below_its_cover(string button)
-    {
-        using var game = new PlayedGame();
-        game.GoHome();
-        UserData.Instance.MetaData!.TutorialProgress = (int)eTutorialStep.Battle_Quest3_Deck;
-        game.Driver.Tap(button);
-        TutorialManager.Instance.FooterAttractCover(eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_4_FOOTER);
-        game.Driver.Wait(1f);
-        game.Driver.Tap("Footer/Quest");
-        game.Driver.WaitFor<cQuestStatePageEntrance>();
-    }
-
     /// <summary>
     /// The button of the present tab leads to no other place, so everything can be pressed again after a moment.
     /// </summary>

@@ -41,7 +41,7 @@ public sealed class cHeader : Component
     }
 
     public bool ShowsStaminaRecoverTimer => m_staminaTimer.IsActive;
-    public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = !TutorialManager.Instance.BlocksHeader;
+    public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 
     /// <summary>Hides the header and returns an action that restores it.</summary>

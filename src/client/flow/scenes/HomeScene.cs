@@ -46,18 +46,11 @@ public sealed partial class HomeScene : BaseScene
 
     // Actions of buttons that several screens have.
 
+    public void OpenProfile() => MyProfilePage.Open();
     public void OpenFriend() =>
         ChangeState(new OtherStateController.StateCmd(OtherStateController.MainState.Friend, backToPrevState: false));
-
-    public void OpenProfile() => OpenFromHeader(static () => MyProfilePage.Open());
-    public void OpenStaminaPlus() =>
-        OpenFromHeader(static () => WindowPurchaseStaminaPage.Open(CanvasOrder.HomePages, restored: null));
-    public void OpenShop() => OpenFromHeader(() => ChangeState(eHomeStateData.Shop));
-
-    static void OpenFromHeader(Action open)
-    {
-        if (!TutorialManager.Instance.BlocksHeader) open();
-    }
+    public void OpenStaminaPlus() => WindowPurchaseStaminaPage.Open(CanvasOrder.HomePages, restored: null);
+    public void OpenShop() => ChangeState(eHomeStateData.Shop);
 
     protected override IEnumerator ActLateStart()
     {

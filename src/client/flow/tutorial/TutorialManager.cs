@@ -72,12 +72,6 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         _ => false,
     };
 
-    /// <summary>
-    /// Whether the header opens nothing. It can be pressed for a moment before the tutorial points at the next button.
-    /// What opened then would lie below the tutorial's cover, and the player could press nothing any more.
-    /// </summary>
-    public bool BlocksHeader => !IsEndTutorial;
-
     // Explanations are shown once each, when the quest has been won that opens their feature.
 
     public bool IsTutorialBrowsing(string key) => UserData.Instance.TutorialPrefs.IsBrowsing(key);
