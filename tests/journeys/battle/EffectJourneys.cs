@@ -1,6 +1,7 @@
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.net;
+using kvo.database;
 
 namespace kvo.journeys;
 
@@ -51,5 +52,20 @@ public sealed class EffectJourneys
         game.Driver.Frames(7);
         Assert.NotNull(game.Driver.Find($"particle_{Yuki}_0"));
         game.Driver.TakePicture(SourceFolder.Picture("battle-own-effect"));
+    }
+
+    [Fact]
+    public void Every_weather_can_be_seen()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(10103).Battle!;
+        foreach (var row in battle.Setup.Tables.WeatherTable.table)
+        {
+            battle.WeatherManager.SetWeather((ExtraDefine.Weather)row.id, abilityId: 1);
+            game.Driver.Frames(2);
+            Assert.NotNull(game.Driver.Find($"we_{row.id}"));
+        }
     }
 }

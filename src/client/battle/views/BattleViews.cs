@@ -62,7 +62,7 @@ public sealed partial class BattleViews
     public IEnumerator Load(BattleCast cast)
     {
         var deploys = Battle.Setup.Stage.Entries.Entries.SelectMany(static entry => entry.Deploy.Deployments).ToList();
-        yield return Store.PreLoadIfTheyExist(WeatherView.Paths);
+        yield return Store.PreLoadIfTheyExist(m_weather.Paths);
         yield return Store.PreLoad(
         [
             .. PathsOfField(isPreview: false),

@@ -55,7 +55,8 @@ sealed class WeatherView(BattleViews views)
     ExtraDefine.Weather? m_weather;
 
     /// <summary>The templates of all kinds of weather. Some kinds have none.</summary>
-    public static IEnumerable<string> Paths => Enum.GetValues<ExtraDefine.Weather>().Select(PathOf);
+    public IEnumerable<string> Paths =>
+        views.Battle.Setup.Tables.WeatherTable.table.Select(static row => PathOf((ExtraDefine.Weather)row.id));
 
     static string PathOf(ExtraDefine.Weather weather) => $"Weather/we_{(int)weather}/we_{(int)weather}.prefab";
 
