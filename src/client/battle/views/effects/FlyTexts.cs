@@ -63,7 +63,7 @@ sealed class FlyTexts(BattleViews views)
     public static IEnumerable<string> CommonPaths =>
     [
         .. DamagePaths.Concat(HealPaths).Concat(BuffPaths).SelectMany(static paths => paths),
-        StatusPaths[CharacterStatus.Type.Stun], StatusPaths[CharacterStatus.Type.Petrifaction],
+        .. StatusPaths.Where(static word => CharacterStatus.IsUseFlyText(word.Key)).Select(static word => word.Value),
     ];
 
     /// <summary>Shows a number: large when attributes have increased it, small when they have reduced it.</summary>
