@@ -113,7 +113,8 @@ public sealed partial class Player
         if (!wasAvailable && skill.IsAvailable) Battle.Stage.Sound(SkillReadySound);
     }
 
-    void PlayVoice(eVoiceType type)
+    /// <summary>Lets the unit say a line. Tokens have no voice.</summary>
+    internal void PlayVoice(eVoiceType type)
     {
         if (!IsToken) Battle.Stage.Voice(this, (int)type);
     }

@@ -57,7 +57,7 @@ public sealed partial class PlayerManager
         if (point is null || point.IsSummoned || AddBattleObject(new(data, point)) is not { } unit) return null;
 
         if (data.IsLookAtRight) unit.SetLookAtRight(true);
-        Battle.Stage.Voice(unit, (int)eVoiceType.Put_2);
+        unit.PlayVoice(eVoiceType.Put_2);
         return unit;
     }
 }

@@ -84,4 +84,26 @@ public class SummonTests
     [InlineData(10, 5)]
     public void Calling_a_unit_back_returns_half_of_its_price(int cost, int refund) =>
         Assert.Equal(refund, m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(cost: cost)).GetEvacuateCost());
+
+    [Fact]
+    public void Units_speak_when_they_are_sent_but_tokens_do_not()
+    {
+        var stage = new Listener();
+        var field = new TestField(stage);
+        var players = field.Battle.PlayerManager;
+        var unit = TestField.Record();
+        players.AddStandbyPlayer(unit);
+        players.AddStandbyPlayer(SampleGame.Tables.CreateTokenData(101, unit)!);
+
+        Assert.True(players.Summon(0, field.Point(1, 0, 0), default, isAddBattleMember: false));
+        Assert.True(players.Summon(1, field.Point(2, 1, 0), default, isAddBattleMember: false));
+        Assert.Equal([unit], stage.Heard);
+    }
+
+    sealed class Listener : IBattleStage
+    {
+        public List<CharacterDataBase> Heard { get; } = [];
+
+        public void Voice(BattleObject by, int voiceType) => Heard.Add(by.Data);
+    }
 }
