@@ -1,3 +1,5 @@
+using kvo.client.ui;
+using kvo.database;
 using kvo.engine.loop;
 using kvo.engine.sound;
 
@@ -46,5 +48,24 @@ public sealed class BattleSoundJourney
             File.Delete(file);
             File.Delete(list);
         }
+    }
+
+    [Fact]
+    public void A_unit_that_speaks_again_interrupts_its_own_line()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var scene = game.Fight(10103);
+        var units = scene.Battle!.PlayerManager.GetBattleObjects();
+        game.FightOn(() => units.Count > 0);
+
+        scene.Views.Voice(units[0], (int)eVoiceType.ActivateSkill);
+        game.Driver.Frames(10);
+        scene.Views.Voice(units[0], (int)eVoiceType.Attack);
+        game.Driver.Frames(3);
+        Assert.Single(
+            SoundManager.Instance.Object.GetAllBelow<AudioSource>(),
+            static source => source is { IsPlaying: true, Role: SoundRole.Speech });
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class BattleViews
 
     readonly SoundRests m_soundRests = new();
 
+    /// <summary>The last line of each unit that has spoken.</summary>
+    readonly Dictionary<BattleObject, cSoundPlayer> m_lines = [];
+
     public void Effect(int effectId, FieldObject? on, Vector2 place, BattleObject? by) =>
         Effects.Generate(effectId, on, place, by);
 
@@ -27,8 +30,13 @@ public sealed partial class BattleViews
         if (m_soundRests.TryEnd(soundId, restFrames)) SoundManager.Instance.PlaySe(soundId);
     }
 
-    public void Voice(BattleObject by, int voiceType) =>
-        SoundManager.Instance.PlayVoice(by.Data.ResourceId, (int)by.Data.SdCharaDrawIllust, (eVoiceType)voiceType);
+    /// <summary>Lets a unit say a line, and interrupts its present one.</summary>
+    public void Voice(BattleObject by, int voiceType)
+    {
+        if (m_lines.TryGetValue(by, out var line)) line.Stop(0f);
+        m_lines[by] = SoundManager.Instance.PlayVoice(
+            by.Data.ResourceId, (int)by.Data.SdCharaDrawIllust, (eVoiceType)voiceType);
+    }
 
     public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes)
     {
