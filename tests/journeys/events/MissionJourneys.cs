@@ -6,6 +6,7 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.database;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.ui;
 using kvo.journeys.quest;
 using kvo.server.store;
@@ -115,6 +116,19 @@ public sealed class MissionJourneys
         Assert.True(game.Driver.WaitFor("Panel/Delegate").Get<Button>()!.Interactable);
 
         void Go(string text) => MissionWay.Go(ways.Single(mission => mission.Text == text));
+    }
+
+    [Fact]
+    public void Escape_also_leads_from_the_missions_of_yesterday_to_the_new_day()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap("Footer/Mission");
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.GAME_DATE_CHANGED));
+        game.Driver.Wait(0.5f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(static () => !ClientTime.IsDayChangeDue, "the new day has begun");
     }
 
     [Fact]
