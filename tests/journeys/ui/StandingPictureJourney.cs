@@ -46,7 +46,8 @@ public sealed class StandingPictureJourney
         picture.DestroyObject(() => ends++);
         driver.Frames(3);
         Assert.Equal((0, true), (ends, figure.IsAlive));
-        driver.Frames(10);
+        picture.DestroyObject(() => ends++);
+        driver.Frames(7);
         Assert.Equal((1, false), (ends, figure.IsAlive));
         picture.DestroyObject(() => ends++);
         Assert.Equal(2, ends);
