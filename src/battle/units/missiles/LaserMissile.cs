@@ -61,7 +61,7 @@ public sealed class LaserMissile(GameSystem battle) : Missile(battle)
     protected override void LaunchEnd()
     {
         m_elapsedTime = 0;
-        if (IsLanding()) TargetPos = m_landingPos;
+        if (IsLanding()) Head = TargetPos = m_landingPos;
         Position = ShotPos;
     }
 
