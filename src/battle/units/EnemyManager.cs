@@ -73,5 +73,6 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
     protected override void AddDeathObject(Enemy target) => DeathObjects.Add(target.GetElementBaseData());
 
     void FullRecoveryEnemy(Enemy enemy) =>
-        Battle.DamageCalcManager.Add(new DamageCalculator("スレーブ蘇生", enemy.MaxLife, null, enemy, eDamageCalcType.Heal));
+        Battle.DamageCalcManager.Add(
+            new DamageCalculator("スレーブ蘇生", enemy.MaxLife, null, enemy, eDamageCalcType.Heal, draw: false));
 }
