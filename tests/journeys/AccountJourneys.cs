@@ -7,6 +7,7 @@ using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 
 namespace kvo.journeys;
 
@@ -118,6 +119,21 @@ public sealed class AccountJourneys : Journey
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
         if (isOwnServer) Assert.DoesNotContain(game.Game.Server.World.ListPlayers(), known => known.Code == code);
+    }
+
+    [Fact]
+    public void A_player_who_cannot_be_deleted_keeps_his_login()
+    {
+        using (var first = new PlayedGame(Folder, null)) first.GoHome();
+        using var game = new PlayedGame(Folder, null) { ExpectsTrouble = true };
+        game.GoToTitle();
+        var list = KnownPlayer.List!;
+        KnownPlayer.List = () => list().Select(
+            static player => player with { Delete = static () => throw new IOException("The disk is full.") });
+        game.TapThrough("メニュー", "データを消す", "Confirm", "AccountDeletionPopup/WindowBase/Bottom/Delete",
+            "AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete");
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.ACCOUNT_DELETION_FAILURE));
+        Assert.True(ClientCredential.Exists());
     }
 
     [Fact]

@@ -61,9 +61,10 @@ public sealed class AccountDeleter
     {
         try
         {
+            // The login goes last, so that everything is still there if the player can't be deleted.
+            if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
             if (!cSaveUtl.RemoveAll()) return false;
 
-            if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
             targetAccount = null;
             onDelete?.Invoke();
             return true;
