@@ -84,6 +84,23 @@ public sealed class SearchDefinitionTests : PlayerTest
         Assert.All(context.FilterOption!.Items, static condition => Assert.True(condition.Enabled));
     }
 
+    [Fact]
+    public void Abilities_can_be_filtered_by_their_rarity()
+    {
+        int[] rarities = [1, 2, 3, 2];
+        var rows = rarities.Select(static rarity =>
+        {
+            var row = new SceneObject("Row").Add<AttachAbilityContent>();
+            row.Setup(new cAbilityData { rarity = rarity }, poss: 1, use: 0);
+            return row;
+        });
+        var context = ContextOf("SubSkill");
+        context.LoadOptions();
+        context.FilterOption!.UpdateItem("GearRarity_R1", true);
+        Assert.Equal([2, 2], context.SearchEngine.Search(rows, context).Cast<AttachAbilityContent>()
+            .Select(static row => row.Data.rarity));
+    }
+
     static PlayerData Unit(int cardId, int level) =>
         GameDataFactory.Instance.CreatePlayerData(new UnitBasisData(new PlayerUnit
         {

@@ -35,6 +35,8 @@ public sealed partial class OtherItemPage
             if (owned.GetAttachAbilityData(id) is not { } ability) continue;
 
             var row = m_attachAbilityContent.Object.Copy(m_attachAbilityParent).Get<AttachAbilityContent>()!;
+            // All stay visible when the saved filter fits none, as after another account has moved to this machine.
+            row.Object.IsActive = true;
             row.Setup(ability, owned.GetPossessCount(id), owned.GetUseCount(id),
                 backImagePath: GameDataFactory.Instance.GearRarityTable[ability.rarity].GetSubSkillBackPath());
             m_attachAbilityContents.Add(row);

@@ -5,7 +5,7 @@ namespace kvo.client.player;
 /// <summary>
 /// An ability that units can carry, with its number. Lists sort their rows by the values of this class.
 /// </summary>
-public sealed class AttachAbilityContent : Component, ISortData
+public sealed class AttachAbilityContent : Component, ISortData, IFilteredGear
 {
     const string PicturePath = "ImgData/Ability/Ability_{0}.png";
 
@@ -29,6 +29,7 @@ public sealed class AttachAbilityContent : Component, ISortData
     long m_possNum;
 
     public cAbilityData Data { get; private set; } = new();
+    int IFilteredGear.Rarity => Data.rarity;
 
     /// <param name="poss">How many are free.</param>
     /// <param name="use">How many are carried by units.</param>
