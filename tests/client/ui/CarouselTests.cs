@@ -145,6 +145,15 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
+    public void The_wheel_does_not_leave_a_carousel_between_two_pages()
+    {
+        var carousel = Make(3, isLoop: false);
+        Input.TurnWheel(PlaceOf(carousel.Object.Find("View")!), new Vector2(0f, -1f));
+        Frames(15);
+        Assert.True(IsCentred(carousel));
+    }
+
+    [Fact]
     public void A_touched_dot_leads_to_its_page_even_while_the_carousel_moves()
     {
         var carousel = Make(5, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 9");

@@ -112,6 +112,9 @@ public sealed class CarouselScrollRect : ScrollView
         m_isDragging = false;
     }
 
+    /// <summary>Does nothing, because the wheel would leave the view between two children.</summary>
+    public override void OnWheel(PointerEvent pointer) { }
+
     protected override void OnFrame()
     {
         if (m_framesToStart > 0 && --m_framesToStart == 0) MoveTo(m_carousel!.CurrentIndex, 0f);
