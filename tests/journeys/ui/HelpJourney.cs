@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.client;
 using kvo.client.ui;
 using kvo.database;
@@ -30,5 +31,17 @@ public sealed class HelpJourney
             game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null,
                 "Enter has closed the last page");
         }
+    }
+
+    [Fact]
+    public void A_drag_over_the_text_of_a_help_turns_its_page()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("ユニット");
+        game.Driver.Tap("Title/Help");
+        var pages = game.Driver.WaitFor<WindowPageHelp>().Object.GetBelow<Carousel>()!;
+        game.Driver.Drag("List", new Vector2(-400f, 0f));
+        Assert.Equal(1, pages.CurrentIndex);
     }
 }
