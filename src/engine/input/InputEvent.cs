@@ -11,4 +11,5 @@ readonly record struct InputEvent(
     string Text = "", int Length = 0)
 {
     public bool IsPointer => Kind is InputKind.Press or InputKind.Move or InputKind.Release or InputKind.Cancel;
+    public bool IsMovement => Kind is InputKind.Hover or InputKind.Move;
 }

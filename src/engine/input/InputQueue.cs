@@ -57,8 +57,21 @@ public sealed class InputQueue
         }
     }
 
+    /// <summary>
+    /// Adds an event. A mouse reports up to a thousand movements in a second. Those of one frame become a single
+    /// one, whose length tells how quick the finger is.
+    /// </summary>
     void Add(in InputEvent input)
     {
-        lock (m_lock) m_events.Add(input);
+        lock (m_lock)
+        {
+            for (int i = m_events.Count - 1; i >= 0 && m_events[i].IsMovement; i--)
+                if (m_events[i].Kind == input.Kind && m_events[i].Number == input.Number)
+                {
+                    m_events[i] = input;
+                    return;
+                }
+            m_events.Add(input);
+        }
     }
 }

@@ -145,6 +145,19 @@ public sealed class CarouselTests : UiTest
     }
 
     [Fact]
+    public void A_flick_turns_the_carousel_also_when_the_mouse_reports_it_in_many_steps()
+    {
+        var carousel = Make(3);
+        var start = PlaceOf(carousel.Object.Find("View")!);
+        Press(start);
+        for (int way = 10; way <= 90; way += 10) Input.MoveMouse(start - new Vector2(way, 0));
+        Host.Frame();
+        Release(start - new Vector2(90, 0));
+        Frames(15);
+        Assert.Equal(1, carousel.CurrentIndex);
+    }
+
+    [Fact]
     public void The_wheel_does_not_leave_a_carousel_between_two_pages()
     {
         var carousel = Make(3, isLoop: false);
