@@ -22,6 +22,14 @@ public sealed class TemporaryData : SceneSingleton<TemporaryData>
     public CheckQuestBeforeAfter? CheckQuest { get; private set; }
     public bool CheckAfterAcquiredUniqueSubSkill => CheckQuest?.CheckAfterAcquiredUniqueSubSkill == true;
 
-    public void SetQuest(QuestData quest) => CheckQuest = new CheckQuestBeforeAfter(quest);
+    /// <summary>
+    /// Called when a quest begins. If the player has just won a rare ability and plays again at once, that ability is
+    /// still to be announced, so its quest stays.
+    /// </summary>
+    public void SetQuest(QuestData quest)
+    {
+        if (!CheckAfterAcquiredUniqueSubSkill) CheckQuest = new CheckQuestBeforeAfter(quest);
+    }
+
     public void CheckQuestClear() => CheckQuest = null;
 }

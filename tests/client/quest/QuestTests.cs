@@ -138,6 +138,11 @@ public sealed class QuestTests : PlayerTest
         Assert.True(memory.CheckAfterAcquiredUniqueSubSkill);
         Assert.Equal("b", Quests.GetDataFromId(50).GetSubSkillPrizeTable(useNextTable: true)!.Id);
 
+        // The player fights again before coming home, where abilities are announced.
+        memory.SetQuest(Quests.GetDataFromId(50));
+        Assert.True(memory.CheckAfterAcquiredUniqueSubSkill);
+
+        memory.CheckQuestClear();
         memory.SetQuest(Quests.GetDataFromId(50));
         Assert.False(memory.CheckAfterAcquiredUniqueSubSkill);
     }

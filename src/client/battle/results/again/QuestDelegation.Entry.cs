@@ -25,8 +25,7 @@ public static class QuestDelegation
         }
         if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;
 
-        // The player may already have won a rare ability in the runs before. It is celebrated after the last run.
-        if (!TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill) TemporaryData.Instance.SetQuest(quest);
+        TemporaryData.Instance.SetQuest(quest);
         var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
         ServerAccessManager.Instance.SkipQuest(quest.Id, FormationData.ChosenNumber, times, reply =>
         {
