@@ -15,11 +15,11 @@ sealed partial class PlayedGame
     /// Starts a quest with the player's selected deck, and returns when the fight begins. The player has to be at
     /// home.
     /// </summary>
-    public GameScene Fight(int quest)
+    public GameScene Fight(int quest, bool tellsStory = false)
     {
         ServerAccessManager.Instance.StartQuest(
             quest, FormationData.ChosenNumber, rentalOwner: null,
-            reply => GameScene.CallGameScene(quest, playStory: false, reply.txid, reply.sub_skill_list,
+            reply => GameScene.CallGameScene(quest, tellsStory, reply.txid, reply.sub_skill_list,
                 isReplay: false, useReplayUnit: false, playPreAdv: false), null);
         var scene = Driver.WaitFor<GameScene>();
         Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");

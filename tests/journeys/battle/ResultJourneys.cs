@@ -180,6 +180,26 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void The_story_after_a_victory_is_told_before_the_quest_is_fought_again()
+    {
+        const int QuestWithStory = 10102;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var first = game.Fight(QuestWithStory, tellsStory: true);
+        game.WinFight();
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Wait(6f);
+        game.Driver.Tap("もう一度出撃");
+        game.Driver.Tap("出撃する");
+        game.Driver.WaitFor<AdvScene>();
+        game.Driver.Tap("スキップ");
+        game.Driver.WaitUntil(
+            () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
+            && next != first, "the next battle runs");
+    }
+
+    [Fact]
     public void An_endless_battle_shows_how_many_bosses_were_beaten()
     {
         using var game = new PlayedGame();

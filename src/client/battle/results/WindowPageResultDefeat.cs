@@ -76,7 +76,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     /// another way.
     /// </summary>
     static void Retry() =>
-        QuestAgain.Start(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, onStarted: null);
+        QuestAgain.Start(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, static begin => begin());
 
     void ShowGuide()
     {

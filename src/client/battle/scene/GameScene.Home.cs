@@ -18,12 +18,15 @@ public sealed partial class GameScene
             if (TutorialManager.Instance.IsEndTutorial) HomeScene.BackHomeData ??= page;
         }
 
+        StartRoutine(LeaveWhenPossible(() => TellStoryAfter(phase, MoveOn)));
+    }
+
+    /// <summary>Tells the quest's story after the battle, if there is one for this result, and then goes on.</summary>
+    internal void TellStoryAfter(eGamePhase phase, Action goOn)
+    {
         var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
-        StartRoutine(LeaveWhenPossible(() =>
-        {
-            if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, MoveOn, isBgmRestart: false);
-            else MoveOn();
-        }));
+        if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, goOn, isBgmRestart: false);
+        else goOn();
     }
 
     /// <summary>Leads home, or into the tutorial's next battle.</summary>

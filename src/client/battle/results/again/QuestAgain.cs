@@ -64,17 +64,14 @@ static class QuestAgain
     /// Begins with the same deck, the same friend's unit and the same training menus, as soon as the server has opened
     /// the quest.
     /// </summary>
-    /// <param name="onStarted">Called just before the scene changes.</param>
-    public static void Start(int questId, bool playStory, Action? onStarted) => ServerAccessManager.Instance.StartQuest(
-        questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
-        reply =>
-        {
-            onStarted?.Invoke();
-            GameScene.CallGameScene(
+    /// <param name="leave">Called just before the scene changes, with the action that begins the battle.</param>
+    public static void Start(int questId, bool playStory, Action<Action> leave) =>
+        ServerAccessManager.Instance.StartQuest(
+            questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
+            reply => leave(() => GameScene.CallGameScene(
                 questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
-                playPreAdv: false);
-        },
-        onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
+                playPreAdv: false)),
+            onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 
     static void ShowNotice(eMessage message, Action? onRead) =>
         WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>

@@ -10,9 +10,14 @@ public sealed partial class WindowPageResult
 
     /// <summary>
     /// Begins the quest again. The callback of whoever opened the results is dropped, because the next battle has its
-    /// own end.
+    /// own end. But that one tells no story, so the story after this victory comes first.
     /// </summary>
-    public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, Object.Destroy);
+    public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, begin =>
+    {
+        Object.Destroy();
+        if (SceneChanger.Instance.GetNowScene() is GameScene won) won.TellStoryAfter(eGamePhase.Victory, begin);
+        else begin();
+    });
 
     public void DelegateRetry() => WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(
         eResultPopupData.PopUp_1.GetPrefabPath(), page => page.Setup(ActDelegationStart), layer: ParentType.Result);
