@@ -1,4 +1,5 @@
 using kvo.client.friends;
+using kvo.client.net;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
@@ -119,6 +120,23 @@ public sealed class FriendJourneys
         // As at the end of a battle, for units that other players have lent.
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         Assert.Equal(before, ShowFollowers(game));
+    }
+
+    [Fact]
+    public void Players_who_have_offered_units_are_still_suggested_to_follow()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        ShowFollowers(game);
+        int before = UserData.Instance.FriendState.RecommendedFriends.Count();
+        Assert.True(before > 0);
+
+        // As when the player chooses a friend's unit for a quest.
+        bool isOffered = false;
+        ServerAccessManager.Instance.GetRentalUnits(_ => isOffered = true, onError: null);
+        game.Driver.WaitUntil(() => isOffered, "others have offered units");
+        ShowFollowers(game);
+        Assert.Equal(before, UserData.Instance.FriendState.RecommendedFriends.Count());
     }
 
     static int ShowFollowers(PlayedGame game)

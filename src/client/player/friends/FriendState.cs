@@ -52,13 +52,16 @@ public sealed partial class FriendState
 
     /// <summary>
     /// Adds newer records, which replace older ones of the same player completely. A player who lends a unit may
-    /// therefore lose the mark of a follower.
+    /// therefore lose the marks of a follower and of somebody to follow.
     /// </summary>
     public FriendState UpdateByFriends(IEnumerable<Friend> friends)
     {
         foreach (var friend in friends.ToArray())
         {
-            if (!friend.IsFollower) ForgetFollower(FindFriend(friend.UserCode));
+            var older = FindFriend(friend.UserCode);
+            if (!friend.IsFollower) ForgetFollower(older);
+            if (friend is { IsRecommended: false, IsFollowedByMe: false } && older is { IsRecommended: true })
+                ClientTime.ForgetTimestamp(RecommendedTimestamp);
             m_friends[friend.UserCode] = friend;
         }
         return this;
