@@ -67,7 +67,11 @@ public sealed partial class RendanScenarioMain : Component
         m_gallery.Open();
     }
 
-    public void OnTapHide() => ShowWindow(isShown: false);
+    public void OnTapHide()
+    {
+        m_engine.Config.IsSkip = false;
+        ShowWindow(isShown: false);
+    }
 
     /// <summary>Shows the text again if it was hidden, or turns the page.</summary>
     public void OnTapScreen()
