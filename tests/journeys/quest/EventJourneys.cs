@@ -62,6 +62,24 @@ public sealed class EventJourneys
     }
 
     [Fact]
+    public void A_mission_that_units_achieve_in_a_training_is_marked_at_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.WinWayTo(Breakfast);
+        game.Win(Breakfast);
+        game.Give("wallet.ticket.quest_skip", 2);
+        game.TapThrough("クエスト");
+        game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("Events/Banner").Last()));
+        game.TapThrough("甲板で朝げいこ", "Panel/Delegate", "Plus", "おまかせする");
+        game.Driver.WaitFor<WindowPageResultSummary>();
+        DelegationJourneys.LeaveResults(game);
+        game.TapThrough("Panel/Close");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cQuestMapDetail>() == null, "the window has gone");
+        Assert.True(game.Driver.Find("Info/Mission/Badge")?.IsActive);
+    }
+
+    [Fact]
     public void A_cave_costs_a_key_for_battles_and_for_delegations()
     {
         using var game = new PlayedGame();

@@ -15,13 +15,19 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
     [Template] ImageView m_icon = null!;
     int eventId;
 
+    /// <summary>
+    /// Whether a reply has brought changes. They are shown in the next frame, because a reply changes the wallet before
+    /// the missions and the stock of the shop.
+    /// </summary>
+    bool m_isOutdated;
+
     public override void Setup(int eventId)
     {
         this.eventId = eventId;
         if (ShopDataBase.Instance.GetShopTabData(EventDataBase.Instance.GetEventShopId(eventId) ?? 0) is { } tab)
             cImageUtl.LoadStockOfImageSprite(
                 m_icon, $"Icon/Wallet/{tab.main_draw_wallet_category}_{tab.main_draw_wallet_name}");
-        cWalletManager.Instance.SubScribe(_ => Refresh(), this);
+        cWalletManager.Instance.SubScribe(_ => m_isOutdated = true, this);
         Refresh();
     }
 
@@ -32,8 +38,14 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
         SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.TrainingEvent,
         EventDataBase.Instance.GetEventShopId(eventId) ?? 0);
 
+    protected override void OnFrame()
+    {
+        if (m_isOutdated) Refresh();
+    }
+
     void Refresh()
     {
+        m_isOutdated = false;
         var data = EventDataBase.Instance.GetTrainingEventContentViewData(eventId);
         cTextUtl.SetText(pointText, data.Point);
         totalMaxRankText.Text = data.TotalMaxRank.ToString(CultureInfo.InvariantCulture);
