@@ -1,6 +1,8 @@
+using System.Numerics;
 using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
+using kvo.engine.input;
 
 namespace kvo.journeys.player;
 
@@ -21,6 +23,10 @@ public sealed class LostLoginJourney : Journey
         game.Driver.WaitFor("はい");
         game.Driver.Wait(1f);
         game.Show("lost-login");
+        // Neither Escape nor a click beside the question is an answer. Otherwise a new player would begin.
+        game.Driver.Press(Key.Escape);
+        game.Driver.Tap(new Vector2(40f, 40f));
+        game.Driver.Wait(1f);
         game.Driver.Tap("はい");
         game.Driver.WaitFor<HomeStateController>();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);

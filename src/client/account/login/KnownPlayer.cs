@@ -30,6 +30,8 @@ public sealed record KnownPlayer(string Code, string Name, int Rank, Func<Client
             {
                 page = popup;
                 popup.OnDecideAction = () => isMeant = true;
+                // Only the button says no, because a new player begins then.
+                popup.SetBackAction(static () => true);
                 popup.OpenAsDialog();
             });
             while (Life.IsAlive(page)) yield return null;
