@@ -46,6 +46,8 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED));
         fresh.Show("link-refused");
         fresh.Driver.Tap("閉じる");
+        // The search has logged in, so there is an account now.
+        Assert.True(fresh.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
         Find();
         fresh.Show("link-found");
         // The present account would be lost, so somebody who presses Enter twice must not take over the other one.

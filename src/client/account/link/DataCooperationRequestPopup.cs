@@ -36,6 +36,8 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         using var cover = new CanvasCoverWhileLoadingDialog();
         var login = LoginCreator.Create();
         yield return login.Start();
+        // This may have been the first login, so the title can offer to delete the account now.
+        (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
         if (login.State == LoginState.Failure) yield break;
 
         bool isError = false;
