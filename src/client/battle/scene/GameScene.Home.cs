@@ -40,7 +40,8 @@ public sealed partial class GameScene
     /// it was won.
     /// </summary>
     bool TellsStoryAfter(eGamePhase phase) => m_boot.playScenario && phase == eGamePhase.Victory
-        && (Quest.Category != eQuestCategory.PremiumDungeon || Quest.IsAcquiredUniqueSubSkill());
+        && (Quest.Category != eQuestCategory.PremiumDungeon
+            || QuestDataBase.Instance.GetDataFromId(Quest.Id).IsAcquiredUniqueSubSkill());
 
     /// <summary>A change of scenes would be refused while another one is running, so this waits for its end.</summary>
     static IEnumerator LeaveWhenPossible(Action leave)
