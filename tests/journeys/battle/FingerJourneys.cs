@@ -221,6 +221,22 @@ public sealed class FingerJourneys : IDisposable
         Assert.Equal(far, unit.SummonPoint);
     }
 
+    [Fact]
+    public void The_reach_of_a_selected_unit_does_not_stay_behind_when_the_unit_is_picked_up()
+    {
+        var unit = SendUnit();
+        Driver.WaitUntil(() => unit.IsMovePossible, "the nearest way can be paid");
+        Driver.Tap($"Player_{unit.AppIndex}");
+        Driver.Wait(0.5f);
+        Assert.NotNull(Driver.Find("Btl_Range_Circle_1"));
+
+        Driver.Host.Pointers.Queue.PressMouse(Driver.WaitForTouch($"Player_{unit.AppIndex}"));
+        Driver.Wait(0.7f);
+        Assert.NotNull(Driver.Find("Btl_Range_Circle_0"));
+        Assert.Null(Driver.Find("Btl_Range_Circle_1"));
+        Driver.Host.Pointers.Queue.CancelFinger(0);
+    }
+
     /// <summary>The question is still closing when the pause begins, and must not end it.</summary>
     [Fact]
     public void A_player_who_answers_a_question_and_leaves_at_once_finds_the_battle_paused()

@@ -67,6 +67,7 @@ public sealed partial class BattleHud
     {
         m_selected = null;
         m_isChoosingPoint = false;
+        m_playerRangeView.Show(null, withSkill: false);
         m_graspIcon.Clear();
         m_movePoints.DropoffMovePoint();
     }
