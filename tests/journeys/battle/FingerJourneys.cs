@@ -92,6 +92,22 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
+    public void The_reach_of_a_dragged_unit_stays_visible_when_the_unit_is_quickly_drawn_over_a_circle()
+    {
+        var waiting = WaitForUnit();
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(waiting));
+        Driver.Frames(5);
+        Assert.NotNull(Driver.Find("Btl_Range_Circle_0"));
+        finger.MoveMouse(ScreenOf(FreePoint(waiting)));
+        Driver.Frames(1);
+        finger.MoveMouse(PlaceOfIcon(waiting));
+        Driver.Frames(5);
+        Assert.NotNull(Driver.Find("Btl_Range_Circle_0"));
+        finger.CancelFinger(0);
+    }
+
+    [Fact]
     public void A_unit_can_be_sent_by_clicking_its_card_and_then_a_circle()
     {
         var waiting = WaitForUnit();

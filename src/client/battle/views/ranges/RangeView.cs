@@ -54,6 +54,12 @@ public sealed class RangeView
     {
         foreach (var piece in m_pieces) piece.Destroy();
         m_pieces.Clear();
+        // Templates are loaded when they are first needed. Until they have come, every frame tries again.
+        (m_shape, m_style) = (eRangeShape.None, eRangeStyle.None);
+        var middle = shape == eRangeShape.Cross
+            ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
+        if (shape == eRangeShape.Cross && middle == null) return;
+
         for (int i = 0; i < shape.NeedObjCount; i++)
         {
             if (m_views.Store.Find(shape.GetPrefabPath(style)) is not { } template) return;
@@ -61,8 +67,6 @@ public sealed class RangeView
             m_pieces.Add(template.Copy(m_center));
             m_pieces[i].Place.LocalAngles = new Vector3(0f, 0f, i * 90f);
         }
-        var middle = shape == eRangeShape.Cross
-            ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
         if (middle != null) m_pieces.Add(middle.Copy(m_center));
         (m_shape, m_style) = (shape, style);
     }
