@@ -82,6 +82,19 @@ public sealed class QuestJourneys
     }
 
     [Fact]
+    public void A_look_at_a_unit_before_the_battle_does_not_bring_the_tabs_back()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie");
+        game.Driver.Hold("Unit1", 1f);
+        game.TapThrough("BackButton");
+        Assert.False(game.Driver.CanTouch("クエスト"));
+        game.TapThrough("BackButton", "Panel/Close");
+        Assert.True(game.Driver.CanTouch("クエスト"));
+    }
+
+    [Fact]
     public void A_locked_category_names_the_quest_that_unlocks_it()
     {
         const string hard = "「また明日」を\nクリアすると開きます";

@@ -87,7 +87,9 @@ public sealed class cFooter : Component
 
     protected override void OnEnable()
     {
-        if (m_isWaitShow != m_isShow) Animate(m_isWaitShow);
+        // The animator begins anew with the visible footer, which would cover the page that has hidden it.
+        if (!m_isWaitShow) m_animation.Play("Away");
+        m_isShow = m_isWaitShow;
     }
 
     protected override void OnDisable() => m_isShow = false;
