@@ -10,6 +10,7 @@ using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 using ServerData;
 
 namespace kvo.journeys.units;
@@ -243,6 +244,20 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap(button);
         game.Driver.Wait(2f);
         Assert.Single(game.Driver.FindAll("WindowBase/Grow"));
+    }
+
+    [Fact]
+    public void A_unit_that_was_opened_twice_does_not_take_the_tabs_away()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("ユニット");
+        // This happens with two quick clicks where the page takes long to load.
+        var button = game.Driver.WaitFor("くわしく見る").GetAbove<Button>()!;
+        button.Press();
+        button.Press();
+        game.Driver.Wait(1f);
+        game.TapThrough("BackButton", "BackButton", "ホーム");
     }
 
     [Fact]

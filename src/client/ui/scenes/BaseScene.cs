@@ -130,6 +130,9 @@ public abstract partial class BaseScene : Component
 
     public void HideUI()
     {
+        // A second page would remember that everything was hidden, and the UI would never come back.
+        if (IsUIHidden) return;
+
         IsUIHidden = true;
         ActHideUI(ref m_showUIFunction);
         m_stateManager.SetActiveObjects(false);
