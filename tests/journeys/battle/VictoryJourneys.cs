@@ -7,6 +7,7 @@ using kvo.client.quest;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.journeys.quest;
 
 namespace kvo.journeys;
@@ -59,6 +60,23 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Driver.Tap("スキップ");
         m_game.Driver.Tap("次へ");
         m_game.Driver.WaitFor<HomeScene>();
+    }
+
+    [Fact]
+    public void Units_show_what_they_have_learnt_also_when_the_results_are_skipped_at_once()
+    {
+        m_game.Fight(LastOfChapter);
+        m_game.WinFight();
+        m_game.Driver.Tap("スキップ");
+        m_game.Driver.Wait(6f);
+        var team = m_game.Driver.WaitFor<WindowPageResultSummary>().Object.GetAllBelow<ResultSDParamView>()
+            .Where(static unit => unit.EndPlayerValue != null).ToList();
+        Assert.NotEmpty(team);
+        foreach (var unit in team)
+        {
+            var now = GameDataFactory.Instance.CreatePlayerData(unit.EndPlayerValue, isRental: false)!;
+            Assert.Equal($"Lv {now.Level}", unit.Object.Find<TextLabel>("Card/Level")!.Text);
+        }
     }
 
     [Fact]

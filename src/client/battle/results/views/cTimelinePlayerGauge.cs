@@ -8,15 +8,20 @@ public sealed class cTimelinePlayerGauge : TimelineClip
 
     protected override void OnGraphStart(SceneObject? target) => (m_isFirstLevelup, m_middleData) = (false, null);
 
-    protected override void OnAdvance(SceneObject? target, float time, float length)
+    protected override void OnAdvance(SceneObject? target, float time, float length) =>
+        Show(target, length > 0f ? time / length : 1f);
+
+    /// <summary>A player who skips the results at once jumps over the whole clip.</summary>
+    protected override void OnGraphStop(SceneObject? target) => Show(target, rate: 1f);
+
+    void Show(SceneObject? target, float rate)
     {
-        if (target?.Get<ResultSDParamView>() is not { } view) return;
+        if (!Life.IsAlive(target) || target.Get<ResultSDParamView>() is not { } view) return;
 
         var before = view.StartPlayerValue;
         m_middleData ??= GameDataFactory.Instance.CreatePlayerData(before, isRental: false);
         if (m_middleData == null
-            || GameDataFactory.Instance.CreatePlayerData(
-                Between(before, view.EndPlayerValue, length > 0f ? time / length : 1f), isRental: false)
+            || GameDataFactory.Instance.CreatePlayerData(Between(before, view.EndPlayerValue, rate), isRental: false)
                 is not { } now) return;
 
         if (now.Level > m_middleData.Level)
