@@ -34,6 +34,15 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
             .Select(static icon => (icon.FrindId, icon.Id)).Single());
     }
 
+    [Fact]
+    public void A_player_whose_unit_is_borrowed_can_be_followed_meanwhile()
+    {
+        var state = new FriendState().UpdateByFriends([Friend("a", false, false, Lent(3))]);
+        state.SelectFriend("a");
+        state.UpdateByFriends([Friend("a", true, false, Lent(3))]);
+        Assert.True(state.SelectedFriend!.IsFollowedByMe);
+    }
+
     static Friend Friend(string code, bool isFollowed, bool isFollower, params PlayerUnit?[] units) =>
         new(code, code, "", 1, 1, 0, units, isFollowed, isFollower, 0, false);
 

@@ -63,6 +63,8 @@ public sealed partial class FriendState
             if (friend is { IsRecommended: false, IsFollowedByMe: false } && older is { IsRecommended: true })
                 ClientTime.ForgetTimestamp(RecommendedTimestamp);
             m_friends[friend.UserCode] = friend;
+            // Otherwise the player would be asked again to follow a lender who is followed by now.
+            if (SelectedFriend?.UserCode == friend.UserCode) SelectedFriend = friend;
         }
         return this;
     }
