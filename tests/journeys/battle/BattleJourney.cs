@@ -44,6 +44,10 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap($"{enemy.GetType().Name}_{enemy.AppIndex}");
         m_game.Driver.WaitFor("Target/Control");
         m_game.Show("battle-look");
+        m_game.Driver.Tap("Target/Control/Foe");
+        m_game.Driver.Tap("閉じる");
+        m_game.Driver.Wait(1f);
+        Assert.Null(m_game.Driver.Find("Panel_Bg"));
         m_game.Driver.Tap("Header/Whole/Pause");
         Assert.Equal(time, scene.Battle.GameTime);
         m_game.Driver.Tap("続ける");

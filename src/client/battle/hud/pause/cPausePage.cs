@@ -29,6 +29,11 @@ public sealed class cPausePage : WindowCreatePage
             else Close();
             return true;
         });
+        // When the help about an enemy closes, the dimmed panel comes back, and would lie over the field.
+        AddOnEnableFunction(() =>
+        {
+            if (m_scene.IsLookedAt) Look(isLooking: true);
+        });
         AddStartCloseFunction(() => m_scene.IsLookedAt = false);
     }
 
