@@ -195,6 +195,19 @@ public sealed class TutorialJourneys : Journey
             static one => one.Data.IsBom && one.IsReady());
     }
 
+    [Fact]
+    public void A_battle_that_was_won_before_explains_nothing()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(QuestWithAkari);
+        var battle = game.Fight(QuestWithAkari).Battle!;
+        game.Driver.WaitUntil(() => battle.PlayerManager.StandbyPlayerController.StandbyDataList
+            .Any(static one => one.Data.IsBom), "Akari has come");
+        game.Driver.Wait(2f);
+        Assert.Null(SceneObject.FindAnywhere<WindowPageHelp>());
+    }
+
     PlayedGame Begin()
     {
         var game = new PlayedGame(Folder, hasTutorial: true);
