@@ -101,6 +101,7 @@ public sealed class MenuJourneys : Journey
     [Theory]
     [InlineData("unit.16", typeof(HomeWindowPageUnitDetailRework))]
     [InlineData("bom.201", typeof(HomeWindowPageBomDetail))]
+    [InlineData("item.unit_skin.2_1", typeof(HomeWindowPageUnitDetailRework))]
     public void The_short_description_of_a_unit_leads_to_the_complete_one(string rid, Type page)
     {
         using var game = new PlayedGame(Folder);

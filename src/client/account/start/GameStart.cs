@@ -46,9 +46,10 @@ public sealed class GameStart : Component
         SceneChanger.Instance.MoveScene(m_firstScene);
     }
 
-    /// <summary>Shows the unit as on its card, whether the player has it or not.</summary>
+    /// <summary>Shows a unit as on its card, or in a costume, whether the player has it or not.</summary>
     static void OpenUnitPage(cIconKeysData icon)
     {
+        if (icon is cIconKeysDataUnitSkin { UnitData: PlayerData wearer }) HomeWindowPageUnitDetailRework.Open(wearer);
         if (icon is not cIconKeysDataUnit { UnitData.Id: var card } unit) return;
 
         if (unit.IsBomUnitIcon)
