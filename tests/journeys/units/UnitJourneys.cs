@@ -88,6 +88,7 @@ public sealed class UnitJourneys : Journey
             Assert.All(UnitOf(page).GetOwnAbilityList(), ability => Assert.Contains(ability.GetName(), told));
             Assert.All(labels, AssertIsTold);
         }
+        Assert.DoesNotContain(UserData.Instance.GetAllCharaIds(), UserData.Instance.IsNewcomer);
 
         var slot = page.Object.GetBelow<cUnitSubSkillView>()!;
         slot.Object.IsActive = true;

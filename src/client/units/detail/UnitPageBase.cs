@@ -47,6 +47,7 @@ public abstract class UnitPageBase : WindowCreatePage
         if (m_getShiftFunction?.Invoke(IconData, shift) is not cIconKeysDataUnit next) return;
 
         IconData = next;
+        UserData.Instance.HaveSeenFace(next);
         if (next.Id >= 0) ShowOther(next.Id);
     }
 
