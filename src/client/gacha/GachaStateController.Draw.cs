@@ -35,7 +35,12 @@ public sealed partial class GachaStateController
     {
         if (gacha.IsInTerm) return true;
 
-        WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, () => m_stateManager.ChangeState(new StateCmd("")));
+        WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, () =>
+        {
+            // Leaving the result of the last draw also brings back the footer, the banners and the music.
+            if (SceneObject.FindAnywhere<cGachaResult>() is { } result) result.OnCancelButton();
+            else m_stateManager.ChangeState(new StateCmd(""));
+        });
         return false;
     }
 
@@ -49,7 +54,8 @@ public sealed partial class GachaStateController
             {
                 foreach (var motion in m_motionObjects) motion.PlayFadeIn(null);
                 Footer?.PlayShowAnimation(true);
-                ShowGachaEnclosure(gacha.enclosure_id);
+                if (gacha.IsInTerm) ShowGachaEnclosure(gacha.enclosure_id);
+                else m_stateManager.ChangeState(new StateCmd(""));
             }, draw.IsPickup, isSimple: false);
             page.AddStartOpenFunction(() =>
             {

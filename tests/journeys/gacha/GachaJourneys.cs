@@ -3,9 +3,11 @@ using kvo.client;
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.client.ui;
+using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.journeys.quest;
 using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;
@@ -227,20 +229,12 @@ public sealed class GachaJourneys : Journey
     {
         using var game = new PlayedGame();
         game.GoHome();
-        var later = GachaDataBase.Instance.GetEnclosures(isAll: true)
-            .First(static group => !group.Enclosure[0].IsInTerm);
-        var (id, draw) = (later.EnclosureId, later.Enclosure[0]);
-        Follow(id);
+        var later = FindClosed();
+        Follow(later);
         var page = game.Driver.WaitFor<cGachaStatePageNormal>();
-        Assert.NotEqual(id, page.EnclosureDataGroup.EnclosureId);
+        Assert.NotEqual(later.EnclosureId, page.EnclosureDataGroup.EnclosureId);
 
-        var end = ClientTime.TermOf(draw.start_at, draw.end_at).End!.Value;
-        game.Game.Host.Skip(end.AddMinutes(-10) - ClientTime.Now);
-        game.Driver.Tap("ホーム");
-        game.CloseFirstPages();
-        Follow(id);
-        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cGachaStatePageNormal>()?.EnclosureDataGroup.EnclosureId
-            == id, "the banner has opened");
+        var end = OpenBeforeItsEnd(game, later);
         Draw(game, "NormalButton");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
@@ -255,10 +249,43 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("新しい一日");
         game.Driver.Wait(1f);
         Assert.Single(game.Driver.Texts(), "新しい一日");
-
-        static void Follow(string banner) =>
-            SceneChanger.Instance.GetNowScene().ChangeState(new GachaStateController.StateCmd(banner));
     }
+
+    [Fact]
+    public void A_banner_that_ends_before_the_player_draws_again_leads_to_the_others()
+    {
+        using var game = AtTheDraws();
+        int music = SoundManager.Instance.GetCurrentBgm();
+        var end = OpenBeforeItsEnd(game, FindClosed());
+        Draw(game, "NormalButton");
+        game.Game.Host.Skip(end.AddMinutes(1) - ClientTime.Now);
+        game.TapThrough("もう一度引く", "引く");
+        game.Driver.WaitFor("期間が終わりました");
+        game.TapThrough("OK", "いつもの社");
+        game.Driver.WaitFor("FreeButton");
+        Assert.Equal(music, SoundManager.Instance.GetCurrentBgm());
+        game.Driver.WaitForTouch("クエスト");
+    }
+
+    static cGachaEnclosureDataGroup FindClosed() =>
+        GachaDataBase.Instance.GetEnclosures(isAll: true).First(static group => !group.Enclosure[0].IsInTerm);
+
+    /// <summary>Opens a banner ten minutes before its end, which is returned.</summary>
+    static DateTime OpenBeforeItsEnd(PlayedGame game, cGachaEnclosureDataGroup banner)
+    {
+        var draw = banner.Enclosure[0];
+        var end = ClientTime.TermOf(draw.start_at, draw.end_at).End!.Value;
+        game.Game.Host.Skip(end.AddMinutes(-10) - ClientTime.Now);
+        game.Driver.Tap("ホーム");
+        game.CloseFirstPages();
+        Follow(banner);
+        game.Driver.WaitUntil(() => SceneObject.FindAnywhere<cGachaStatePageNormal>()?.EnclosureDataGroup == banner,
+            "the banner has opened");
+        return end;
+    }
+
+    static void Follow(cGachaEnclosureDataGroup banner) =>
+        SceneChanger.Instance.GetNowScene().ChangeState(new GachaStateController.StateCmd(banner.EnclosureId));
 
     static PlayedGame AtTheDraws()
     {
