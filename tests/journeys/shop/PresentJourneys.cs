@@ -128,16 +128,27 @@ public sealed class PresentJourneys
     {
         using var game = new PlayedGame();
         OpenTicket(game);
-        game.Arrange(static call =>
-        {
-            foreach (var present in call.Player.Presents.ToList())
-                call.Player.Presents.Change(present.No).ExpiresAt = call.Now - 60;
-        });
+        LetExpire(game, seconds: -60);
         game.Driver.Tap("決定");
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor("期限が過ぎました");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(() => game.Driver.Find("はじまりのえらべる券") == null, "the ticket has gone from the list");
+    }
+
+    [Fact]
+    public void Who_receives_all_presents_after_they_have_expired_is_told_so()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call => call.Delivery.Post("wallet.point.gold", 10));
+        LetExpire(game, seconds: 60);
+        game.Driver.Tap("プレゼント");
+        game.Driver.WaitForTouch("一括で受け取る");
+        game.Game.Host.Skip(TimeSpan.FromMinutes(2));
+        game.Driver.Tap("一括で受け取る");
+        game.Driver.WaitFor("期限が過ぎました");
+        game.Driver.WaitFor("プレゼントは、ありません");
     }
 
     [Fact]
@@ -203,6 +214,12 @@ public sealed class PresentJourneys
 
     static long Owned() => cWalletManager.Instance.GetValue("potion", "ramune_s");
     static long PlayerGold() => cWalletManager.Instance.GetValue("point", "gold");
+
+    static void LetExpire(PlayedGame game, int seconds) => game.Arrange(call =>
+    {
+        foreach (var present in call.Player.Presents.ToList())
+            call.Player.Presents.Change(present.No).ExpiresAt = call.Now + seconds;
+    });
 
     /// <summary>Posts a ticket to a new player and opens it, which shows the units to choose from.</summary>
     static void OpenTicket(PlayedGame game)

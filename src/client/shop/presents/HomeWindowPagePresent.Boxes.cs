@@ -26,8 +26,7 @@ public sealed partial class HomeWindowPagePresent
         if (Remove(opened).Length == 0)
         {
             // The player has taken so long to choose that the ticket has expired.
-            WindowPopupPage.Tell(eMessage.PRESENT_EXPIRED);
-            if (IsAlive) yield return Reload();
+            yield return SayExpired();
             yield break;
         }
 

@@ -34,6 +34,12 @@ public sealed partial class HomeWindowPagePresent
 
     IEnumerator Receive(cPresentListNode[] wanted, bool isMulti)
     {
+        if (wanted.Length == 0)
+        {
+            yield return SayExpired();
+            yield break;
+        }
+
         int[]? opened = null;
         yield return isMulti
             ? ServerAccessManager.Instance.OpenPresents(BoxNamePresent,
@@ -46,6 +52,13 @@ public sealed partial class HomeWindowPagePresent
         ShowReceived(received, isMulti, allAccepted: received.Length == wanted.Length);
 
         void Take(OpenPresentsResponseData reply) => opened = reply.successIds;
+    }
+
+    /// <summary>Says that presents have expired since the list was shown, and shows what is left.</summary>
+    IEnumerator SayExpired()
+    {
+        WindowPopupPage.Tell(eMessage.PRESENT_EXPIRED);
+        if (IsAlive) yield return Reload();
     }
 
     /// <summary>Removes opened presents from the list, and reports how many are left.</summary>
