@@ -6,6 +6,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.units;
 
@@ -115,6 +116,18 @@ public sealed class DeckJourney : Journey
         }
         foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
         Borrow(game);
+    }
+
+    [Fact]
+    public void A_deck_that_is_too_weak_for_all_borrowed_units_says_so()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.GiveAll();
+        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ", "Panel/Sortie");
+        game.TapThrough("チーム2", "Friend/Place/Empty");
+        game.Driver.WaitFor("いま、このチームに合うユニットを\n貸してくれる人はいません。");
+        game.Show("borrow-nobody");
     }
 
     [Fact]

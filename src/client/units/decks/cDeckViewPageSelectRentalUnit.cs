@@ -8,9 +8,6 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 {
     [Template] Button m_friendProfileButton = null!;
 
-    /// <summary>Shown when no friend lends a unit that suits.</summary>
-    [Template] SceneObject m_emptyText = null!;
-
     List<PlayerData> m_organizedUnits = [];
     (string Owner, int Unit) m_before, m_selected;
 
@@ -50,11 +47,8 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         [.. m_organizedUnits.Select(static unit => unit.Id)],
         m_organizedUnits.Select(static unit => unit.Level).DefaultIfEmpty(1).Max(), Friends.SelectedRentalUnit);
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free)
-    {
-        m_emptyText.IsActive = free.Count == 0;
-        return free.FirstOrDefault(unit => KeyOf(unit) == m_selected) ?? free.FirstOrDefault();
-    }
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
+        free.FirstOrDefault(unit => KeyOf(unit) == m_selected) ?? free.FirstOrDefault();
 
     protected override void OpenDetail(cIconKeysDataUnit unit) =>
         HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, ignoreIfExists: true);
