@@ -36,6 +36,8 @@ public sealed class UnitJourneys : Journey
         game.Driver.WaitUntil(() => UnitOf(page).Level > level, "the unit has learnt");
         game.Driver.WaitFor(UnitOf(page).Level.ToString());
         Assert.True(Fireflies() < fireflies);
+        game.Driver.WaitFor("「鳴らない鈴」を読みますか？");
+        game.Driver.Tap("やめる");
 
         game.Driver.Tap("WindowBase/Close");
         Assert.Null(game.Driver.Find("WindowBase/NextClass"));
@@ -58,8 +60,11 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap("自動で選ぶ");
         game.Driver.Tap("育成する");
         game.Driver.WaitUntil(() => UnitOf(page).IsLevelMax, "the next unit grows in the same window");
-        game.Driver.Wait(3f);
-        if (game.Driver.Find("やめる") != null) game.Driver.Tap("やめる");
+        foreach (string story in (string[])["百、数えるあいだ", "いちばんのり"])
+        {
+            game.Driver.WaitFor($"「{story}」を読みますか？");
+            game.Driver.Tap("やめる");
+        }
         game.Driver.Tap("WindowBase/Close");
         before = page.IconData.Id;
         game.Driver.Tap("Next");
