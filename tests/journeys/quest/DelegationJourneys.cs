@@ -63,13 +63,30 @@ public sealed class DelegationJourneys
         }
     }
 
+    [Fact]
+    public void The_window_of_a_quest_also_counts_runs_that_were_repeated_from_the_results()
+    {
+        using var game = new PlayedGame();
+        Open(game, mostWins: 4);
+        game.TapThrough("Panel/Delegate", "おまかせする");
+        WaitForResults(game);
+        game.TapThrough("もう一度おまかせ", "おまかせする");
+        LeaveResults(game);
+        Assert.NotNull(game.Driver.Find("あと1回"));
+    }
+
     /// <summary>Waits until the results are complete, and continues.</summary>
     internal static void LeaveResults(PlayedGame game)
+    {
+        WaitForResults(game);
+        game.TapThrough("次へ");
+    }
+
+    static void WaitForResults(PlayedGame game)
     {
         game.Driver.Wait(5f);
         if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
         game.Driver.Wait(4f);
-        game.TapThrough("次へ");
     }
 
     static long Tickets => QuestData.DelegationTickets;

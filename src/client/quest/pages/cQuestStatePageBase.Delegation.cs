@@ -6,7 +6,7 @@ public abstract partial class cQuestStatePageBase
     /// <summary>Whether the results are being shown. The window below them stays open then.</summary>
     bool m_isPlayDelegation;
 
-    /// <param name="onComplete">Called when the units have finished.</param>
+    /// <param name="onComplete">Called when the units have finished, and again after the results.</param>
     void OnDelegation(QuestData data, Action onComplete)
     {
         if (data.IsConsumption && data.Category.IsDungeon())
@@ -33,6 +33,8 @@ public abstract partial class cQuestStatePageBase
     }, () =>
     {
         m_isPlayDelegation = false;
+        // The player may have repeated the runs from the results.
+        onComplete();
         var quest = QuestDataBase.Instance.GetDataFromId(data.Id);
         if (TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill && quest.BtlAfterStory.Scenario != "")
             TellStoryAfter(quest);
