@@ -75,6 +75,20 @@ public sealed class DelegationJourneys
         Assert.NotNull(game.Driver.Find("あと1回"));
     }
 
+    [Fact]
+    public void Units_stay_when_the_player_calls_them_back_before_they_have_left()
+    {
+        using var game = new PlayedGame();
+        Open(game);
+        long tickets = Tickets;
+        game.TapThrough("Panel/Delegate");
+        game.Driver.Tap("おまかせする");
+        game.Driver.Frames(8);
+        game.Driver.Tap("やめる");
+        game.Driver.Wait(2f);
+        Assert.Equal(tickets, Tickets);
+    }
+
     /// <summary>Waits until the results are complete, and continues.</summary>
     internal static void LeaveResults(PlayedGame game)
     {

@@ -63,7 +63,8 @@ public abstract class DelegationWindow : WindowCreatePage
     {
         m_team.Play();
         while (m_team.IsPlaying) yield return null;
-        m_decide(Quest, runs);
+        // The player may have cancelled while the units were leaving.
+        if (!IsLeaving) m_decide(Quest, runs);
     }
 
     void LetTeamWalk()
