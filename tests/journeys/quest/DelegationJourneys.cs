@@ -8,7 +8,7 @@ namespace kvo.journeys.quest;
 
 public sealed class DelegationJourneys
 {
-    const int First = 10101, Mission = 1037;
+    const int First = 10101, Second = 10102, Mission = 1037;
 
     [Fact]
     public void A_quest_can_be_delegated_three_times_at_once()
@@ -76,6 +76,23 @@ public sealed class DelegationJourneys
     }
 
     [Fact]
+    public void After_a_delegation_the_list_shows_which_quests_the_new_rank_has_unlocked()
+    {
+        using var game = new PlayedGame();
+        GoHome(game);
+        int rank = UserData.Instance.Level + 1;
+        game.Arrange(call => call.Rank.Gain(
+            call.Data.PlayerExperience.Table[(uint)rank] - 1 - call.Player.Experience.Value.exp));
+        QuestDataBase.Instance.GetDataFromId(Second).Row.needRank = rank;
+        OpenFirst(game);
+        string condition = $"プレイヤーLv {rank}が必要です";
+        Assert.NotNull(game.Driver.Find(condition));
+        game.TapThrough("Panel/Delegate", "おまかせする");
+        LeaveResults(game);
+        Assert.Null(game.Driver.Find(condition));
+    }
+
+    [Fact]
     public void Units_stay_when_the_player_calls_them_back_before_they_have_left()
     {
         using var game = new PlayedGame();
@@ -107,16 +124,24 @@ public sealed class DelegationJourneys
 
     static void Open(PlayedGame game, int? mostWins = null)
     {
-        game.GoHome();
-        game.Win(10005, 10006, First);
-        game.Give("wallet.ticket.quest_skip", 5);
+        GoHome(game);
         if (mostWins is { } most)
         {
             Limit(QuestDataBase.Instance.GetDataFromId(First).Row, most);
             game.Arrange(call => Limit(call.Data.Quests.GetData(First)!, most));
         }
-        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ");
+        OpenFirst(game);
     }
+
+    static void GoHome(PlayedGame game)
+    {
+        game.GoHome();
+        game.Win(10005, 10006, First);
+        game.Give("wallet.ticket.quest_skip", 5);
+    }
+
+    static void OpenFirst(PlayedGame game) =>
+        game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ");
 
     static void Limit(cQuestData quest, int wins) =>
         (quest.questlimit_timing, quest.questlimit_max_times) = ("game_clear", wins);

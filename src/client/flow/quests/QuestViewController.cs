@@ -47,6 +47,17 @@ public sealed class QuestViewController : Component
         m_scroll.Setup(m_questData);
     }
 
+    /// <summary>Updates all rows after a change of the player's results or rank. The list doesn't move.</summary>
+    public void Refresh()
+    {
+        m_questData = [.. m_questData.Select(node =>
+            new cQuestContentData(QuestDataBase.Instance.GetDataFromId(node.Data.Id), m_rowSize)
+            {
+                Selected = node.Selected
+            })];
+        m_scroll.Setup(m_questData);
+    }
+
     /// <summary>Selects a quest and scrolls to it. Quests that were selected before stay selected.</summary>
     public void Select(QuestData quest)
     {

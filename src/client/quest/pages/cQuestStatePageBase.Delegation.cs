@@ -35,6 +35,8 @@ public abstract partial class cQuestStatePageBase
         m_isPlayDelegation = false;
         // The player may have repeated the runs from the results.
         onComplete();
+        // A higher rank or a won ability changes the rows behind the window.
+        foreach (var list in Object.GetAllBelow<QuestViewController>()) list.Refresh();
         var quest = QuestDataBase.Instance.GetDataFromId(data.Id);
         if (TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill && quest.BtlAfterStory.Scenario != "")
             TellStoryAfter(quest);
