@@ -67,6 +67,21 @@ public sealed class ShopJourneys
     }
 
     [Fact]
+    public void An_offer_that_returns_every_year_is_over_at_its_end()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var offer = ShopDataBase.Instance.GetShopData().First(static row =>
+            row is { IsSalesPeriodData: false, IsInTerm: true, EndAt: not null });
+        game.Game.Host.Skip(offer.EndAt!.Value - ClientTime.Now - TimeSpan.FromHours(1));
+        game.Driver.Tap("ショップ");
+        game.Driver.Tap("Recommend");
+        game.Driver.WaitFor($"Goods{offer.id}");
+        game.Game.Host.Skip(TimeSpan.FromHours(2));
+        game.Driver.WaitFor("終了");
+    }
+
+    [Fact]
     public void Who_decides_too_late_for_a_sale_is_told_so()
     {
         using var game = new PlayedGame();

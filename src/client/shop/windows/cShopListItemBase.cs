@@ -105,7 +105,8 @@ public partial class cShopListItemBase : Component
     {
         bool hasEnd = row.EndAt != null;
         var left = hasEnd ? ClientTime.CalcTimeSpanFromNow(row.EndAt) : TimeSpan.Zero;
-        bool isOver = left <= TimeSpan.Zero;
+        // An offer that returns every year has its next end already, so the remaining time doesn't tell.
+        bool isOver = !row.IsInTerm;
         if (m_soldOutImage != null) m_soldOutImage.IsActive = hasEnd && isOver;
         if (m_daysLeftRoot != null) m_daysLeftRoot.IsActive = hasEnd && !isOver;
         if (m_daysLeftText != null) m_daysLeftText.Text = ExtraDefine.GetTimeLeftText(left);
