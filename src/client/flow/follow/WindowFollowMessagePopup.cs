@@ -16,6 +16,9 @@ public sealed class WindowFollowMessagePopup : WindowMessagePopup
     {
         var unit = GameDataFactory.Instance.CreatePlayerData(unitBasisData, isRental: false);
         m_iconRoot.IsActive = unit != null;
-        if (unit != null) m_unitIcon.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit, unit.Id));
+        if (unit == null) return;
+
+        m_unitIcon.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit, unit.Id));
+        (m_unitIcon.GetIcon() as UnitIcon)?.ShowFooterStatus(eUnitIconFaceType.Level);
     }
 }
