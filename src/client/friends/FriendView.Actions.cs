@@ -10,6 +10,9 @@ public sealed partial class FriendView
 
     string m_searchPlayerCode = "";
 
+    /// <summary>What the field shows while no code is written.</summary>
+    string m_searchHint = "";
+
     public event Action? OnFollowAction;
     public event Action? OnRemoveFollowAction;
 
@@ -19,8 +22,7 @@ public sealed partial class FriendView
 
     public void OnInputSearchId() =>
         WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab",
-            page => page.Setup(eMessage.INPUT_ID, m_searchPlayerCode,
-                code => m_searchPlayerCodeText.Text = m_searchPlayerCode = code, LongestCode));
+            page => page.Setup(eMessage.INPUT_ID, m_searchPlayerCode, SetSearchCode, LongestCode));
 
     public void OnSearch() => StartRoutine(Search());
 
@@ -39,6 +41,12 @@ public sealed partial class FriendView
 
     [GeneratedRegex(@"\A[A-Z0-9]{8}\z")]
     private static partial Regex PlayerCode();
+
+    void SetSearchCode(string code)
+    {
+        m_searchPlayerCode = code;
+        m_searchPlayerCodeText.Text = code == "" ? m_searchHint : code;
+    }
 
     void OnFollow(string playerCode)
     {

@@ -39,6 +39,7 @@ public sealed partial class FriendView : Component
     public void Setup()
     {
         m_currentTab = eFriendViewTab.MutualFollow;
+        m_searchHint = m_searchPlayerCodeText.Text;
         m_toggleButtonGroup.SetPressEvent(tab => SelectTab((eFriendViewTab)tab, isForcedUpdate: false));
         for (int i = 0; i < m_tabToggleButtons.Length; i++) m_toggleButtonGroup.Add(m_tabToggleButtons[i], i);
         foreach (var toggle in (cToggleButton[])[m_toggleSortTypeButton, m_toggleSortButton])

@@ -45,6 +45,18 @@ public sealed class FriendJourneys
     }
 
     [Fact]
+    public void The_search_asks_for_a_code_also_after_nothing_was_written()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("フレンド");
+        game.Driver.Tap("Search");
+        game.Driver.WaitFor("IDを入れる");
+        game.Write("Find/Field", "");
+        game.Driver.WaitFor("IDを入れる");
+    }
+
+    [Fact]
     public void A_player_who_has_left_meanwhile_can_not_be_followed()
     {
         using var game = new PlayedGame();
