@@ -107,6 +107,19 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
+    public void Of_two_pages_opened_at_one_level_in_the_same_step_only_the_later_one_appears()
+    {
+        WindowPopupPage first = Create("first"), second = Create("second");
+        foreach (var page in (WindowPopupPage[])[first, second])
+            Pages.OpenPage(page, 0, WindowPageManager.Adjunct.None, WindowPageController.ParentType.Main,
+                immediately: false);
+        m_game.WaitUntilCalm();
+
+        Assert.Equal((false, true), (first.IsAlive, second.IsAlive));
+        Assert.DoesNotContain("first shown", m_events);
+    }
+
+    [Fact]
     public void Only_the_upper_one_of_two_dialogs_has_a_dimmed_panel()
     {
         var (below, above) = (Create("below"), Create("above"));

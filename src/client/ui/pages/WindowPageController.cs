@@ -116,6 +116,9 @@ public sealed class WindowPageController
                 hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
         }
         RegistClosePage(hierarchy);
+        // After a double click both pages may have loaded at the same time. The later one replaces the one that waits.
+        foreach (var waiting in m_openFunctionList)
+            if (waiting.PageData!.Hierarchy >= hierarchy) RegistClosePage(waiting);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
         page.SetupCloseFunction(this);
         m_openFunctionList.Enqueue(page);
