@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using ExpandComponent;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.loop;
@@ -182,6 +183,25 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         m_game.Driver.WaitFor<WindowPopupPage>();
         m_game.WaitUntilCalm();
         Assert.Single(SceneObject.FindAllAnywhere<WindowPopupPage>());
+    }
+
+    [Fact]
+    public void Two_clicks_on_a_button_open_its_page_once_however_long_that_loads()
+    {
+        var button = new SceneObject("button").Add<ExpandButton>();
+        button.Click.Add(static () =>
+            Pages.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab"));
+        m_game.ExpectTrouble(); // clicks in the same frame are noted
+        for (int i = 0; i < 2; i++)
+        {
+            button.OnPointerClick(new PointerEvent(0));
+            button.OnPointerClick(new PointerEvent(0));
+            m_game.Driver.WaitFor<cPopupInputDeckName>();
+            m_game.WaitUntilCalm();
+            Assert.Single(SceneObject.FindAllAnywhere<cPopupInputDeckName>()).Close();
+            m_game.WaitUntilCalm();
+        }
+        button.Object.Destroy();
     }
 
     /// <summary>A finger on a button counts at its 16th report and then at every second one.</summary>

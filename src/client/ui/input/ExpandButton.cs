@@ -2,7 +2,7 @@ namespace ExpandComponent;
 
 /// <summary>
 /// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
-/// the frames after it. The click that ends a long press doesn't count.
+/// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count.
 /// </summary>
 public sealed class ExpandButton : Button
 {
@@ -13,6 +13,11 @@ public sealed class ExpandButton : Button
 
     static bool m_isButtonLocked;
     cLongPressComponent? m_longPressComponent;
+
+    /// <summary>The load of the page for which the last click has asked, if any.</summary>
+    Routine? m_pageLoad;
+
+    static Routine? NewestLoad => WindowPageManager.Exists ? WindowPageManager.Instance.NewestLoad : null;
 
     public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
@@ -34,12 +39,15 @@ public sealed class ExpandButton : Button
             Log.Warning("PointerUpClick Other button process is working");
             return;
         }
+        if (m_pageLoad is { IsRunning: true }) return;
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try
         {
             system?.StartLock();
+            var earlier = NewestLoad;
             base.OnPointerClick(pointer);
+            m_pageLoad = NewestLoad == earlier ? null : NewestLoad;
         }
         finally { m_isButtonLocked = false; }
     }

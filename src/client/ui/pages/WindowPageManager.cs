@@ -58,6 +58,9 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     readonly WindowPageController m_windowPageController = new();
     eHomeStateData m_state;
 
+    /// <summary>The load of the page that was asked for last; null if it was in stock.</summary>
+    public Routine? NewestLoad { get; private set; }
+
     public void OpenPage(WindowPage page, Adjunct adjunct, WindowPageController.ParentType parentType,
         bool immediately = false) =>
         OpenPage(page, -1, adjunct, parentType, immediately);
@@ -142,7 +145,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         }
         var watch = new StateWatch();
         if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
-        return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+        return NewestLoad = GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
         {
             if (withLoadingCover)
                 CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
