@@ -40,9 +40,7 @@ public sealed partial class MapManager
         unit.IsEvacuateBan = true;
         unit.IsNPC = true;
         unit.IsMoveBan = npc.moveBan;
-        if (!npc.lookAtLeft) return;
-
-        data.IsLookAtRight = false;
-        unit.SetLookAtRight(false);
+        data.IsLookAtRight = !npc.lookAtLeft;
+        unit.SetLookAtRight(data.IsLookAtRight);
     }
 }

@@ -23,4 +23,23 @@ public sealed class GuestTests
         })!;
         Assert.Equal(isDressed, guest.ResourceId == costume.resource_id);
     }
+
+    [Fact]
+    public void Guests_look_towards_the_gate_that_is_nearest_to_them()
+    {
+        var faults = new List<string>();
+        foreach (var quest in SampleGame.Quests.Where(static quest => quest.battleNPCId > 0))
+        {
+            var battle = SamplePlayer.Begin(quest);
+            var gates = battle.Setup.Stage.Routes.Routes
+                .Select(route => battle.MapManager.GetEnemyRoute(route.RouteId)!.Points[0].Pos).ToList();
+            foreach (var guest in battle.PlayerManager.GetBattleObjects())
+            {
+                var place = guest.GetPosition();
+                var nearest = gates.MinBy(gate => Vector2.Distance(gate, place));
+                if (guest.IsLookAtRight != nearest.X > place.X) faults.Add($"{quest.id}: {guest.Data.Name} at {place}");
+            }
+        }
+        Assert.Empty(faults);
+    }
 }
