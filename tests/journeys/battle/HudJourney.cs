@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.text;
 using kvo.engine.ui;
 
 namespace kvo.journeys;
@@ -31,6 +32,7 @@ public sealed class HudJourney
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
         game.Show("hud-unit");
+        Assert.Equal($"{unit.Cost}", driver.Find("Icon/Price/Number")!.Get<TextLabel>()!.Text);
         Assert.Null(driver.Find("Action/Skill/Meters/Meter/Glow") ?? driver.Find("Action/Skill/Meters/Special/Glow"));
         driver.Tap("Action/Skill/Word");
         driver.WaitFor("いまは、スキルを使えません");

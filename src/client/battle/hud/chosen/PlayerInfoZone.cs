@@ -10,6 +10,11 @@ public sealed class PlayerInfoZone : Component
     const int AllTargets = -1;
 
     [Template] cIcon m_Icon = null!;
+
+    /// <summary>The price of the unit. For a support unit, how often it can still be called.</summary>
+    [Template] TextLabel m_priceNumber = null!;
+    [Template] SceneObject m_priceSign = null!;
+    [Template] SceneObject m_stockCaption = null!;
     [Template] ImageView m_attribute = null!;
     [Template] ImageView m_job = null!;
     [Template] TextLabel m_NameText = null!;
@@ -33,7 +38,7 @@ public sealed class PlayerInfoZone : Component
     [Template] SceneObject m_ChangeButton = null!;
     [Template] cIcon m_ChangeIcon = null!;
 
-    // A support unit has only its skill, which stands on the left. Everything else is hidden for it.
+    // A support unit has only its icon and its skill, which stands beside it. Everything else is hidden for it.
     [Template] SceneObject m_LeftZoneObject = null!;
     [Template] SceneObject m_BaseRightObject = null!;
     [Template] SkillInfo mLeftSkillInfo = null!;
@@ -69,7 +74,8 @@ public sealed class PlayerInfoZone : Component
         m_shown = null;
         bool isBom = player is { Data.IsBom: true };
         m_LeftZoneObject.IsActive = m_BaseRightObject.IsActive = mRightSkillInfo.Object.IsActive = !isBom;
-        mLeftSkillInfo.Object.IsActive = isBom;
+        mLeftSkillInfo.Object.IsActive = m_stockCaption.IsActive = isBom;
+        m_priceSign.IsActive = !isBom;
         if (player != null) ShowSkill(GetSkillOf(player), isNew: true);
     }
 
@@ -113,6 +119,7 @@ public sealed class PlayerInfoZone : Component
     {
         var unit = fighter as Player;
         bool isStanding = unit != null && unit.Data is not TokenData { TokenType: eTokenCategory.Enchant };
+        m_priceNumber.Text = NumberTexts.Of(GetPrice((PlayerData)fighter.Data, fighter.Battle));
         m_LifeNumber.Text = NumberTexts.Of(fighter.Life);
         m_LifeBarImage.FillAmount = fighter.LifePercent / 100f;
         m_PowerNumber.Text = NumberTexts.Of(fighter.Power);
@@ -125,4 +132,7 @@ public sealed class PlayerInfoZone : Component
         m_TokenTimeLimitObject.IsActive = fighter.LifeTime >= 0;
         if (fighter.LifeTime >= 0) m_TokenTimeLimitNumber.Text = NumberTexts.Of(fighter.LifeTimePerFrame);
     }
+
+    static int GetPrice(PlayerData data, GameSystem battle) =>
+        data.IsBom ? data.Stock : battle.SortieCostManager.ConvertCost(data.Cost, data);
 }
