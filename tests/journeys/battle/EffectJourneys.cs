@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.net;
@@ -52,6 +53,29 @@ public sealed class EffectJourneys
         game.Driver.Frames(7);
         Assert.NotNull(game.Driver.Find($"particle_{Yuki}_0"));
         game.Driver.TakePicture(SourceFolder.Picture("battle-own-effect"));
+    }
+
+    [Fact]
+    public void Effects_stand_still_while_the_battle_does_except_those_that_begin_meanwhile()
+    {
+        const string Earlier = "ef_explosion", Later = "ef_hit";
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var scene = game.Fight(10103);
+        var loop = scene.Battle!.Loop;
+        scene.Views.Effect(Earlier, Vector2.Zero);
+        loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static _ => Held.Steps(100)));
+        game.Driver.WaitUntil(() => loop.IsHeld, "the battle stands still");
+        scene.Views.Effect(Later, Vector2.Zero);
+        game.Driver.Wait(2f);
+        Assert.True(loop.IsHeld);
+        Assert.NotNull(game.Driver.Find(Earlier));
+        Assert.Null(game.Driver.Find(Later));
+
+        game.Driver.WaitUntil(() => !loop.IsHeld, "the battle goes on");
+        game.Driver.Wait(1f);
+        Assert.Null(game.Driver.Find(Earlier));
     }
 
     [Fact]

@@ -54,6 +54,15 @@ sealed class MultiDrawObject
         }
     }
 
+    /// <summary>Whether its figures stand still.</summary>
+    public bool IsPaused
+    {
+        set
+        {
+            foreach (var figure in m_figures) figure.StateSpeed = value ? 0f : 1f;
+        }
+    }
+
     /// <summary>How opaque it is, from 0 to 1.</summary>
     public float Alpha
     {

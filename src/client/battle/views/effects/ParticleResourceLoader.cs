@@ -21,6 +21,9 @@ sealed class ParticleResourceLoader(BattleViews views)
 
         /// <summary>Whether it lies on the ground, with figures standing in it.</summary>
         public bool IsOnGround { get; set; }
+
+        /// <summary>Whether it began while the battle was held, and belongs to what is happening meanwhile.</summary>
+        public bool IsOfHold { get; set; }
     }
 
     /// <summary>In the table, this number means that the effect is drawn for the character who causes it.</summary>
@@ -78,10 +81,14 @@ sealed class ParticleResourceLoader(BattleViews views)
     // Hot: every effect, every frame.
     public void Update()
     {
+        // The tutorial only stops the clock to explain something, and may point at what an effect would cover.
+        bool isHeld = views.Battle.Loop is { IsHeld: true, IsTimeStopped: false };
         int kept = 0;
         for (int i = 0; i < m_shown.Count; i++)
         {
             var effect = m_shown[i];
+            effect.IsOfHold &= isHeld;
+            effect.Drawing.IsPaused = isHeld && !effect.IsOfHold;
             if (effect.Drawing.IsOver)
             {
                 effect.Drawing.Show(false);
@@ -133,6 +140,7 @@ sealed class ParticleResourceLoader(BattleViews views)
         if (Take(path) is not { } effect) return;
 
         (effect.On, effect.Place, effect.IsOnGround) = (on, place, isOnGround);
+        effect.IsOfHold = views.Battle.Loop.IsHeld;
         float scale = size * views.Battle.SizeRate;
         effect.Drawing.Place.LocalScale = effect.Drawing.Scale * new Vector3(scale, scale, 1f);
         Put(effect);
