@@ -191,6 +191,8 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(6f);
         game.Driver.Tap("もう一度出撃");
+        // This player has no room for the rewards.
+        game.Driver.Tap("OK");
         game.Driver.Tap("出撃する");
         game.Driver.WaitFor<AdvScene>();
         game.Driver.Tap("スキップ");
@@ -274,6 +276,7 @@ public sealed class ResultJourneys
         game.GoHome();
         game.GiveAll();
         PlayedGame.TakeTheStrongest();
+        cSaveUtl.Save(FirstQuest, cSaveUtl.SaveKind.SelectQuest);
         var reply = new SkipQuestResponseData
         {
             quest_id = FirstQuest,
@@ -296,7 +299,8 @@ public sealed class ResultJourneys
             game.Driver.WaitFor<WindowPageResultSummary>();
             game.Driver.Wait(6f);
             game.Show(picture);
-            game.TapThrough("次へ", "OK");
+            // The player is told once that there was no room for everything.
+            game.TapThrough("もう一度おまかせ", "OK", "やめる", "次へ");
         }
     }
 

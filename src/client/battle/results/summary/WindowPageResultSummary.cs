@@ -38,6 +38,9 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     cResultData m_data = null!;
     eMessage? m_popupMessage;
     Action m_onCloseAction = null!;
+
+    /// <summary>Whether the player still has to be told that there was no room for all rewards.</summary>
+    bool m_isOverfull;
     Action<bool> m_onAgain = null!;
     Action m_onDelegate = null!;
 
@@ -45,11 +48,8 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     {
         (m_data, m_popupMessage) = (data, popupMessage);
         m_isLevelup = UserData.Instance.IsLevelup;
-        m_onCloseAction = data.IsMaxWalletReward() ? () => WarnThenClose(onCloseAction) : () =>
-        {
-            Close();
-            onCloseAction();
-        };
+        m_onCloseAction = onCloseAction;
+        m_isOverfull = data.IsMaxWalletReward();
         SetBackAction(() =>
         {
             if (m_endAllDialog) OnDecideButton();
@@ -85,31 +85,42 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         SetWaysOpen(false);
     }
 
-    public void OnAgainButton() => m_onAgain(true);
-    public void OnDelegateButton() => m_onDelegate();
+    public void OnAgainButton() => WarnOnce(() => m_onAgain(true));
+    public void OnDelegateButton() => WarnOnce(m_onDelegate);
 
     /// <summary>Leads home, or wherever whoever opened the results wants to go.</summary>
     public void OnDecideButton()
     {
         foreach (var unit in m_units) unit.OnClose();
-        m_onCloseAction();
+        WarnOnce(m_onCloseAction, Close);
     }
 
     void SetWaysOpen(bool isOpen) =>
         m_nextButton.Interactable = m_againButton.Interactable = m_delegateButton.Interactable = isOpen;
 
-    void WarnThenClose(Action onCloseAction) =>
-        WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, onCloseAction, popup =>
+    /// <summary>Before the player goes anywhere, a warning says that there was no room for all rewards.</summary>
+    /// <param name="shown">Called when the warning is open, or at once when there is none.</param>
+    void WarnOnce(Action goOn, Action? shown = null)
     {
-        popup.SetBackAction(() =>
+        if (!m_isOverfull)
         {
-            popup.OnDecideButton();
-            return true;
+            shown?.Invoke();
+            goOn();
+            return;
+        }
+        m_isOverfull = false;
+        WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, goOn, popup =>
+        {
+            popup.SetBackAction(() =>
+            {
+                popup.OnDecideButton();
+                return true;
+            });
+            WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
+                WindowPageController.ParentType.Main, immediately: true);
+            shown?.Invoke();
         });
-        WindowPageManager.Instance.OpenPage(
-            popup, WindowPageManager.Adjunct.PanelBack, WindowPageController.ParentType.Main, immediately: true);
-        Close();
-    });
+    }
 
     void SetupViewUnits()
     {
