@@ -95,10 +95,18 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Driver.WaitFor<HomeScene>();
     }
 
-    [Fact]
-    public void A_new_chapter_is_selected_also_after_going_home()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_new_chapter_is_selected_also_after_going_home(bool fightsAgainFirst)
     {
-        m_game.Fight(LastOfChapter);
+        var first = m_game.Fight(LastOfChapter);
+        if (fightsAgainFirst)
+        {
+            Win();
+            m_game.TapThrough("もう一度出撃", "出撃する");
+            m_game.Driver.WaitUntil(
+                () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
+                && next != first, "the next fight begins");
+        }
         WinAndGoOn();
         m_game.TapThrough("ホーム", "クエスト", "メイン");
         m_game.Driver.WaitFor(QuestDataBase.Instance.GetDataFromId(Quest).Name);
@@ -158,11 +166,16 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Driver.WaitFor<WindowPageResultSummary>();
     }
 
-    void WinAndGoOn()
+    void Win()
     {
         m_game.WinFight();
         m_game.Driver.WaitFor<WindowPageResultSummary>();
         m_game.Driver.Wait(6f);
+    }
+
+    void WinAndGoOn()
+    {
+        Win();
         m_game.Driver.Tap("次へ");
         m_game.Driver.WaitFor<HomeScene>();
     }

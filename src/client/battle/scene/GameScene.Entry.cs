@@ -28,6 +28,12 @@ public sealed partial class GameScene
         public IReadOnlyList<PlayerSubSkill> SubSkillList { get; internal set; } = [];
         public bool IsReplay { get; internal set; }
         public bool UseReplayUnit { get; internal set; }
+
+        /// <summary>
+        /// The quest that this one has opened since the player was at home last; 0 for none. The way home leads there,
+        /// also after further battles.
+        /// </summary>
+        public int OpenedQuest { get; internal set; }
     }
 
     /// <summary>The tutorial's last battle. It counts as part of the tutorial until the player has won it.</summary>
@@ -47,13 +53,16 @@ public sealed partial class GameScene
     /// <param name="playStory">Whether the quest tells its stories.</param>
     /// <param name="subSkills">Rare abilities that can be won.</param>
     /// <param name="playPreAdv">Whether the story before the battle is told too.</param>
+    /// <param name="openedQuest">See <see cref="PlayBattleData.OpenedQuest"/>; 0 for players who come from
+    /// home.</param>
     public static void CallGameScene(
         int questId, bool playStory, string txid, IEnumerable<PlayerSubSkill>? subSkills, bool isReplay,
-            bool useReplayUnit, bool playPreAdv)
+            bool useReplayUnit, bool playPreAdv, int openedQuest = 0)
     {
         var last = GetPlayBattleData;
         (last.QuestId, last.PlayScenario, last.Txid) = (questId, playStory, txid);
         (last.SubSkillList, last.IsReplay, last.UseReplayUnit) = ([.. subSkills ?? []], isReplay, useReplayUnit);
+        last.OpenedQuest = openedQuest;
         var quest = QuestDataBase.Instance.GetDataFromId(questId);
         TemporaryData.Instance.SetQuest(quest);
         if (!isReplay) SetOut();
@@ -80,7 +89,7 @@ public sealed partial class GameScene
         if (last.QuestId <= 0) return;
 
         CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
-            playPreAdv: false);
+            playPreAdv: false, last.OpenedQuest);
     }
 
     /// <summary>A unit of the team speaks before the battle appears.</summary>

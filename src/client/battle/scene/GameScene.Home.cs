@@ -21,8 +21,15 @@ public sealed partial class GameScene
         StartRoutine(LeaveWhenPossible(() => TellStoryAfter(phase, MoveOn)));
     }
 
+    /// <summary>Does what belongs to a victory before the player fights again, without coming home first.</summary>
+    internal void FinishVictory(Action fightAgain)
+    {
+        RememberOpenedQuest(eGamePhase.Victory);
+        TellStoryAfter(eGamePhase.Victory, fightAgain);
+    }
+
     /// <summary>Tells the quest's story after the battle, if there is one for this result, and then goes on.</summary>
-    internal void TellStoryAfter(eGamePhase phase, Action goOn)
+    void TellStoryAfter(eGamePhase phase, Action goOn)
     {
         var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
         if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, goOn, isBgmRestart: false);
@@ -54,15 +61,23 @@ public sealed partial class GameScene
     {
         if (Quest.Category == eQuestCategory.BossChallenge) return new(Quest.Category);
 
-        bool isFirstWin = phase == eGamePhase.Victory && QuestDataBase.Instance.GetDataFromId(Quest.Id).ClearCount == 1;
-        if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id))
-            return new(Quest.Id, redirectToDeck: false);
+        RememberOpenedQuest(phase);
+        int opened = GetPlayBattleData.OpenedQuest;
+        if (opened == 0) return new(Quest.Id, redirectToDeck: false);
 
-        var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
-        int next = opened.DefaultIfEmpty(Quest.Id).Min();
         // The new quest stays selected for later, in case the player goes somewhere else first: it may be the only
         // quest of a new chapter.
-        cSaveUtl.Save(next, cSaveUtl.SaveKind.SelectQuest);
-        return new(next, redirectToDeck: false);
+        cSaveUtl.Save(opened, cSaveUtl.SaveKind.SelectQuest);
+        return new(opened, redirectToDeck: false);
+    }
+
+    /// <summary>Remembers the quest that a first victory has opened, until the player comes home.</summary>
+    void RememberOpenedQuest(eGamePhase phase)
+    {
+        bool isFirstWin = phase == eGamePhase.Victory && QuestDataBase.Instance.GetDataFromId(Quest.Id).ClearCount == 1;
+        if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id)) return;
+
+        var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
+        GetPlayBattleData.OpenedQuest = opened.DefaultIfEmpty().Min();
     }
 }

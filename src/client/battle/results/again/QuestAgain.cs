@@ -70,7 +70,7 @@ static class QuestAgain
             questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
             reply => leave(() => GameScene.CallGameScene(
                 questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
-                playPreAdv: false)),
+                playPreAdv: false, GameScene.GetPlayBattleData.OpenedQuest)),
             onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 
     static void ShowNotice(eMessage message, Action? onRead) =>

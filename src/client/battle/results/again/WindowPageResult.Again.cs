@@ -10,12 +10,12 @@ public sealed partial class WindowPageResult
 
     /// <summary>
     /// Begins the quest again. The callback of whoever opened the results is dropped, because the next battle has its
-    /// own end. But that one tells no story, so the story after this victory comes first.
+    /// own end. But that one tells no story, and opens no quest, so what belongs to this victory comes first.
     /// </summary>
     public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, begin =>
     {
         Object.Destroy();
-        if (SceneChanger.Instance.GetNowScene() is GameScene won) won.TellStoryAfter(eGamePhase.Victory, begin);
+        if (SceneChanger.Instance.GetNowScene() is GameScene won) won.FinishVictory(begin);
         else begin();
     });
 
