@@ -108,9 +108,15 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
             goOn();
             return;
         }
-        m_isOverfull = false;
         WindowMessagePopupManager.OpenItemMaxWarning(CanvasOrder.WholeScreen, goOn, popup =>
         {
+            // After a second click while it loaded, there are two.
+            if (!m_isOverfull)
+            {
+                popup.Object.Destroy();
+                return;
+            }
+            m_isOverfull = false;
             popup.SetBackAction(() =>
             {
                 popup.OnDecideButton();
