@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.client.flow;
 using kvo.client.ui;
 using kvo.database;
@@ -41,6 +42,22 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         m_game.WaitUntilCalm();
         Assert.Equal(["no", "ok"], m_events);
         Assert.False(notice.IsAlive);
+    }
+
+    [Fact]
+    public void A_notice_has_been_read_whatever_closes_it()
+    {
+        foreach (var close in (Action[])[() => m_game.Driver.Press(Key.Escape), TapBeside])
+        {
+            WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, Note("read"));
+            m_game.Driver.WaitFor("OK");
+            m_game.Driver.Wait(1f);
+            close();
+            m_game.WaitUntilCalm();
+        }
+        Assert.Equal(["read", "read"], m_events);
+
+        void TapBeside() => m_game.Driver.Tap(new Vector2(40f, 40f));
     }
 
     [Fact]

@@ -52,11 +52,6 @@ public sealed class MissionStateController : WindowStateController
         {
             popup.SetIntOrderInLayer(CanvasOrder.AboveCovers);
             popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Home);
-            popup.SetBackAction(() =>
-            {
-                popup.OnDecideButton();
-                return true;
-            });
             popup.OpenAsDialog();
         });
 }

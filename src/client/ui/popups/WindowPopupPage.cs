@@ -29,7 +29,7 @@ public class WindowPopupPage : WindowCreatePage
     public Action? OnCancelAction { get; set; }
 
     /// <summary>Shows a notice with the button OK.</summary>
-    /// <param name="read">Called when the player has pressed the button.</param>
+    /// <param name="read">Called when the player closes it.</param>
     /// <param name="args">The values that the text contains.</param>
     public static Routine? Tell(eMessage notice, Action? read = null, params object[] args) =>
         Open(cMessageExpand.GetMessage(notice, args), Layout.Ok, popup =>
@@ -98,6 +98,13 @@ public class WindowPopupPage : WindowCreatePage
         m_text.Text = message;
         GrowWithText();
         foreach (var entry in m_buttons) entry.button.Object.IsActive = layout.HasFlag(entry.layout);
+        // A notice has been read, whatever closes it. Only a question can be closed without an answer.
+        if (layout == Layout.Ok)
+            SetBackAction(() =>
+            {
+                OnDecideButton();
+                return true;
+            });
     }
 
     /// <summary>Makes the window higher when the text has more lines than usual.</summary>

@@ -77,11 +77,6 @@ static class QuestAgain
         WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>
         {
             popup.OnDecideAction = onRead;
-            popup.SetBackAction(() =>
-            {
-                popup.OnDecideButton();
-                return true;
-            });
             popup.SetOrderInLayer(CanvasOrder.TopPopup);
             popup.OpenAsDialog();
         });
