@@ -45,6 +45,21 @@ public sealed class FestivalJourneys
     }
 
     [Fact]
+    public void A_festival_that_ends_on_the_screen_leads_to_what_is_open()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Win(LastOfChapter);
+        WaitForDay(game, "*/*/06");
+        game.TapThrough("クエスト", "イベント");
+        game.Driver.WaitFor("たこ糸をのばせ");
+        game.Game.Host.Skip(TimeSpan.FromDays(14));
+        game.Driver.Tap("ショップ");
+        game.Driver.WaitFor("交換できる期間が終わりました");
+        game.Driver.WaitFor("小びんのラムネ");
+    }
+
+    [Fact]
     public void A_quest_can_tell_a_story_during_the_battle()
     {
         using var game = new PlayedGame();

@@ -76,9 +76,9 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     void SetupTabs(int shopTabId)
     {
         SetupToggleButtons(GetTabDataForSetup(shopTabId));
-        m_currentTabId = shopTabId < 1 ? m_shopTabs.Keys.FirstOrDefault()
-            : m_shopTabs.ContainsKey(shopTabId) ? shopTabId : 0;
-        if (m_currentTabId == 0) Log.Error($"shopTabId {shopTabId} is not defined");
+        m_currentTabId = m_shopTabs.ContainsKey(shopTabId) ? shopTabId : m_shopTabs.Keys.FirstOrDefault();
+        // The page that leads here may be older than the end of its festival's shop.
+        if (shopTabId > 0 && m_currentTabId != shopTabId) m_toast.Show(cMessageExpand.GetText(eMessage.SHOP_OVER));
         SelectTab(m_currentTabId, isForcedUpdate: true);
         SetupTabScroll();
     }
@@ -157,7 +157,8 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     {
         if (m_dateRoot == null) return;
 
-        m_dateRoot.IsActive = tab.IsTermData && tab.EndDate != null;
+        // A shop that has just ended already has its next end, which doesn't belong to the empty list.
+        m_dateRoot.IsActive = tab is { IsTermData: true, IsBeingHeld: true, EndDate: not null };
         if (m_dateText != null) m_dateText.Text = Format(D.DATE_FORMAT_YMD);
         if (m_timerText != null) m_timerText.Text = Format(D.DATE_FORMAT_HM);
 
