@@ -32,10 +32,27 @@ public sealed class QuestStateController : WindowStateController
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
         m_stateCmd = command as StateCmd;
+        // The banner that has led here may be older than the end of its festival.
+        if (EventDataBase.Instance.FindEventData(festival => festival.tag == m_stateCmd?.Option)
+            is { IsReleased: false })
+            WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END);
         ShowQuestView(m_stateCmd?.QuestCategory ?? eQuestCategory.None, m_stateCmd?.Id ?? 0);
     }
 
     public override void ActSetActiveUI(bool active) => Object.IsActive = active;
+
+    /// <summary>
+    /// Whether a quest on the screen can still be played. If it has ended meanwhile, the player is told, and then sees
+    /// the quests that are open now.
+    /// </summary>
+    public static bool IsStillOpen(QuestData quest)
+    {
+        if (quest.IsWithinPlayableTerm) return true;
+
+        WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, () =>
+            SceneChanger.Instance.GetNowScene().ChangeState(new StateCmd(quest.Id, redirectToDeck: false)));
+        return false;
+    }
 
     /// <param name="category">None for the category of the quest.</param>
     /// <param name="questId">If a category is given, 0 stands for the last quest that the player played.</param>

@@ -7,6 +7,7 @@ using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.text;
@@ -57,6 +58,11 @@ public sealed class FestivalJourneys
         game.Driver.Tap("ショップ");
         game.Driver.WaitFor("交換できる期間が終わりました");
         game.Driver.WaitFor("小びんのラムネ");
+        game.TapThrough("All/Back", "たこ糸をのばせ");
+        game.Driver.WaitFor("期間が終わりました");
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor<cQuestStatePageEntrance>();
+        game.Driver.WaitForTouch("日替わり");
     }
 
     [Fact]

@@ -25,12 +25,19 @@ public abstract partial class cQuestStatePageBase
                 }), onlyOnce: true, WindowPageController.ParentType.TopPopup);
     }
 
-    void ActDelegationStart(QuestData data, int runs, Action onComplete) => QuestDelegation.Begin(data, runs, () =>
+    void ActDelegationStart(QuestData data, int runs, Action onComplete)
     {
-        m_selectedQuest = data;
-        m_isPlayDelegation = true;
-        onComplete();
-    }, () =>
+        if (!QuestStateController.IsStillOpen(data)) return;
+
+        QuestDelegation.Begin(data, runs, () =>
+        {
+            m_selectedQuest = data;
+            m_isPlayDelegation = true;
+            onComplete();
+        }, () => EndDelegation(data, onComplete));
+    }
+
+    void EndDelegation(QuestData data, Action onComplete)
     {
         m_isPlayDelegation = false;
         // The player may have repeated the runs from the results.
@@ -41,7 +48,7 @@ public abstract partial class cQuestStatePageBase
         if (TemporaryData.Instance.CheckAfterAcquiredUniqueSubSkill && quest.BtlAfterStory.Scenario != "")
             TellStoryAfter(quest);
         else AnnounceRareAbility();
-    });
+    }
 
     /// <summary>
     /// Tells the story at the end of a golden cave. It leads back to this page, which then announces the rare ability.

@@ -61,12 +61,17 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
     /// <summary>Returns the row for a quest that needs another kind of row than the list has.</summary>
     protected virtual cQuestContent? GetQuestScrollCustomContent(QuestData data) => null;
 
-    protected void SetupQuestDetail(QuestData data) => cQuestMapDetail.Open(QuestDetailPrefabName, detail =>
+    protected void SetupQuestDetail(QuestData data)
     {
-        detail.Setup(data, OnSortie, quest => OnDelegation(quest, detail.Refresh));
-        detail.OnCloseFunc = () => !m_isPlayDelegation;
-        QuestDetailSetting(detail);
-    }, CanvasOrder.HomeDialogs);
+        if (!QuestStateController.IsStillOpen(data)) return;
+
+        cQuestMapDetail.Open(QuestDetailPrefabName, detail =>
+        {
+            detail.Setup(data, OnSortie, quest => OnDelegation(quest, detail.Refresh));
+            detail.OnCloseFunc = () => !m_isPlayDelegation;
+            QuestDetailSetting(detail);
+        }, CanvasOrder.HomeDialogs);
+    }
 
     protected void PlacementQuestIcon(QuestViewController.AddInfo data)
     {
@@ -83,7 +88,10 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
         stand.CreateCharacter(eStandPictureAnimType.In);
     }
 
-    void OnSortie(QuestData data, bool isPlayStory) => StartQuest(data, isPlayStory, SetupQuestDetail);
+    void OnSortie(QuestData data, bool isPlayStory)
+    {
+        if (QuestStateController.IsStillOpen(data)) StartQuest(data, isPlayStory, SetupQuestDetail);
+    }
 
     /// <summary>Selects a quest in the page's list. Null when the list doesn't have it.</summary>
     /// <param name="questId">0 for the selected quest.</param>

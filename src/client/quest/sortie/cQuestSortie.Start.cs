@@ -23,8 +23,9 @@ public sealed partial class cQuestSortie
     void ActGameStart(bool isPlayScenario, bool acceptEmpty)
     {
         var (quest, deck) = (Quest, Deck);
-        if (!quest.IsWithinPlayableTerm) WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END);
-        else if (quest.TriesLeft <= 0) WindowPopupPage.Tell(eMessage.QUEST_NO_TRIES_LEFT);
+        if (!QuestStateController.IsStillOpen(quest)) return;
+
+        if (quest.TriesLeft <= 0) WindowPopupPage.Tell(eMessage.QUEST_NO_TRIES_LEFT);
         else if (quest.ConsumptionItem is { } item && item.GetPossNum() < quest.mana)
             WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.Questions, item.GetIconName(), null);
         else if (!acceptEmpty && deck.IsEmpty()) WindowPopupPage.Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
