@@ -7,6 +7,7 @@ using kvo.client.units;
 using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.input;
+using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.journeys.quest;
 using kvo.server.store;
@@ -119,16 +120,32 @@ public sealed class MissionJourneys
     }
 
     [Fact]
-    public void Escape_also_leads_from_the_missions_of_yesterday_to_the_new_day()
+    public void The_missions_of_yesterday_lead_to_the_new_day()
     {
         using var game = new PlayedGame();
         game.GoHome();
         game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.Tap("Footer/Mission");
-        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.GAME_DATE_CHANGED));
-        game.Driver.Wait(0.5f);
-        game.Driver.Press(Key.Escape);
-        game.Driver.WaitUntil(static () => !ClientTime.IsDayChangeDue, "the new day has begun");
+        BeginDay(() => game.Driver.Press(Key.Escape));
+
+        game.CloseFirstPages();
+        game.Driver.Tap("Footer/Mission");
+        string left = TimeLeft();
+        game.Game.Host.Skip(TimeSpan.FromHours(1));
+        game.Driver.WaitUntil(() => TimeLeft() != left, "an hour less is left");
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap("ウィークリー");
+        BeginDay(() => game.Driver.Tap("OK"));
+
+        string TimeLeft() => game.Driver.WaitFor("Left/Time").Get<TextLabel>()!.Text;
+
+        void BeginDay(Action answer)
+        {
+            game.Driver.WaitFor(cMessageExpand.GetText(eMessage.GAME_DATE_CHANGED));
+            game.Driver.Wait(0.5f);
+            answer();
+            game.Driver.WaitUntil(static () => !ClientTime.IsDayChangeDue, "the new day has begun");
+        }
     }
 
     [Fact]

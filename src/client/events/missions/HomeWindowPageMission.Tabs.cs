@@ -24,12 +24,26 @@ public sealed partial class HomeWindowPageMission
 
     eMissionType m_MissionType = eMissionType.Daily;
 
+    MissionTab? ChosenTab => m_missionTabs.Find(tab => tab.MissionType == m_MissionType);
+
     void PrepareTabs()
     {
         m_categoryCollectiveToggleButton.Object.IsActive = false;
-        m_MissionToggleGroup.SetPressEvent(type => ShowTab((eMissionType)type));
+        m_MissionToggleGroup.SetPressEvent(type => UnlessNewDay(() => ShowTab((eMissionType)type)));
         foreach (var tab in m_missionTabs) m_MissionToggleGroup.Add(tab.ToggleButton, (int)tab.MissionType);
-        m_categoryCollectiveToggleGroup.SetPressEvent(_ => ShowMissions());
+        m_categoryCollectiveToggleGroup.SetPressEvent(_ => UnlessNewDay(ShowMissions));
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => FollowTime()).AddTo(this);
+    }
+
+    /// <summary>Leads to the new day when the page has been open since yesterday, as its missions are over.</summary>
+    static void UnlessNewDay(Action action)
+    {
+        if (!ServerAccessManager.Instance.LeaveIfDateChanged()) action();
+    }
+
+    void FollowTime()
+    {
+        if (!ClientTime.IsDayChangeDue && ChosenTab is { LimitText: { } label }) label.Text = TimeLeft();
     }
 
     /// <summary>Shows a tab. If there are no missions of festivals, the daily missions are shown instead.</summary>
@@ -103,7 +117,7 @@ public sealed partial class HomeWindowPageMission
     void ShowTimeLeft()
     {
         foreach (var tab in m_missionTabs) tab.LimitTextRoot?.IsActive = false;
-        if (m_missionTabs.Find(tab => tab.MissionType == m_MissionType) is not { LimitText: { } label } chosen) return;
+        if (ChosenTab is not { LimitText: { } label } chosen) return;
 
         label.Text = TimeLeft();
         chosen.LimitTextRoot?.IsActive = label.Text != "";

@@ -71,7 +71,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         {
             var row = scroll.ContentPrefab.Object.Copy(scroll.RecycleScroll.GetContent()).Get<cMissionListContent>()!;
             row.OnReceiveAction = id => Receive([id]);
-            row.OnChallengeAction = static mission => MissionWay.Go(mission);
+            row.OnChallengeAction = static mission => UnlessNewDay(() => MissionWay.Go(mission));
             return row;
         };
         scroll.RecycleScroll.SetupContentFunc = static (row, node) =>
