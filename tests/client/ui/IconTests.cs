@@ -172,13 +172,12 @@ public sealed class IconTests : UiTest
     {
         var cell = Show<cIconBase>(Cell);
         var fade = new SceneObject("Fade").Add<cTimelineIconPartsFadeController>();
+        fade.OnGraphStart();
         cell.Setup(new Record(eIconType.PossItem), fade);
         var icon = (ItemIcon)cell.GetIcon()!;
         var face = icon.Object.Find("Face")!;
-        eItemIconFaceType[] kinds = [eItemIconFaceType.Count, eItemIconFaceType.Cost, eItemIconFaceType.Cost];
-        foreach (var kind in kinds)
+        foreach (var kind in (eItemIconFaceType[])[eItemIconFaceType.Count, eItemIconFaceType.Cost])
             icon.SetItemCount(kind, kvo.client.ui.ItemIcon.CountFormat.Count, 1, 0);
-        fade.OnGraphStart();
         fade.PrepareFrame(0f, 1f, 0.5f);
         Assert.Equal((true, false, 0.5f),
             (face.Find("Count")!.IsActive, face.Find("Cost")!.IsActive, face.Find<FadeGroup>("Count")!.Alpha));

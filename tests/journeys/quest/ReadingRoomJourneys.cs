@@ -39,6 +39,8 @@ public sealed class ReadingRoomJourneys
         driver.Wait(1f);
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Rows() is [_, { IsLocked: false }, _], "the second story opens");
+        driver.WaitFor("Foot/StoryRewardCounter");
+        driver.WaitUntil(() => driver.Find("Foot/StoryRewardCounter") == null, "the icon shows the unit's number again");
         driver.Wait(1f);
         game.Show("story-unit");
 

@@ -14,36 +14,29 @@ public abstract class IconFadeBase : Component
         public bool Status { get; set; }
     }
 
-    int m_loopNum;
-    int m_loopMax = 1;
+    /// <summary>Counts up whenever the next value has its turn; null as long as no timeline changes them.</summary>
+    int? m_turn;
+    float m_alpha;
 
-    public virtual List<IconObjectFadeBase> GetFadeObjects() => [];
+    /// <summary>The values that are shown at present.</summary>
+    public abstract List<IconObjectFadeBase> GetFadeObjects();
 
-    public void OnGraphStart()
+    public void Show(int turn, float alpha)
     {
-        m_loopNum = 0;
-        m_loopMax = 1;
-        for (int i = 2; i <= GetFadeObjects().Count; i++) m_loopMax *= i;
+        (m_turn, m_alpha) = (turn, alpha);
+        ShowInTurn();
     }
 
-    /// <param name="rate">How much of the clip is over, from 0 to 1.</param>
-    public void PrepareFrame(float start, float end, float rate) =>
-        Show(float.Lerp(start, end, Math.Clamp(rate, 0f, 1f)));
-
-    /// <summary>Called at the end of a clip: the next value is shown.</summary>
-    public void OnBehaviourPause(float start, float end)
+    /// <summary>Hides the values that don't have their turn.</summary>
+    protected void ShowInTurn()
     {
-        m_loopNum = (m_loopNum + 1) % m_loopMax;
-        Show(end);
-    }
+        if (m_turn is not { } turn) return;
 
-    void Show(float alpha)
-    {
         var entries = GetFadeObjects();
         for (int i = 0; i < entries.Count; i++)
         {
-            entries[i].Obj.Object.IsActive = entries.Count < 2 || i == m_loopNum % entries.Count;
-            entries[i].Obj.Alpha = entries.Count < 2 ? 1f : alpha;
+            entries[i].Obj.Object.IsActive = i == turn % entries.Count;
+            entries[i].Obj.Alpha = entries.Count < 2 ? 1f : m_alpha;
         }
     }
 }

@@ -97,9 +97,8 @@ public sealed partial class StoryPageStateCharacter
         icon.UpdateStateText(false, 0);
         icon.DrawNewObject(UserData.Instance.IsNewface(unit));
         icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
-        icon.ShowFooterStatus(UserData.Instance.StoryState.GetUnreadUnitStories(unit.UnitData.Id).Any()
-            ? eUnitIconFaceType.StoryRewardCounter
-            : m_characterScrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level);
+        icon.ShowFooterStatus(eUnitIconFaceType.StoryRewardCounter,
+            m_characterScrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level);
         cell.SetColorEffectiveness(IsOwned(unit));
     }
 }

@@ -38,13 +38,11 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
     public virtual void ShowStatus(T drawType, bool isShow, string? text, string? label)
     {
         m_iconObjects ??= GetObject();
-        // Texts that are shown later are added with the next call.
-        m_fadeObjects.Clear();
-        foreach (var shown in m_iconObjects)
-            if (shown.Status) m_fadeObjects.Add(shown);
         if (FindObject(drawType) is not { } found) return;
 
         found.Status = isShow;
+        m_fadeObjects.Remove(found);
+        if (isShow) m_fadeObjects.Add(found);
         if (found.Text != null) found.Text.Text = text ?? "";
         if (found.Label != null)
         {
@@ -52,6 +50,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
             found.Label.Text = label ?? "";
         }
         found.Obj.Object.IsActive = isShow;
+        ShowInTurn();
     }
 
     public virtual void ClearStatus()
@@ -61,6 +60,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
             shown.Status = false;
             shown.Obj.Object.IsActive = false;
         }
+        m_fadeObjects.Clear();
     }
 
     IconObject? FindObject(T type)
