@@ -59,15 +59,16 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
             "second open"], m_events);
     }
 
-    [Fact]
-    public void A_page_that_is_closed_before_it_has_opened_never_appears()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_page_that_is_closed_before_it_has_opened_never_appears(bool withItsLevel)
     {
         for (int frames = 0; frames <= 8; frames++)
         {
             WindowPopupPage[] pages = [Create("first"), Create("second"), Create("third")];
             foreach (var page in pages) page.OpenAsDialog();
             m_game.Driver.Frames(frames);
-            foreach (var page in pages) page.Close();
+            if (withItsLevel) Pages.ClosePage(hierarchy: 0);
+            else foreach (var page in pages) page.Close();
             m_game.WaitUntilCalm();
 
             Assert.All(pages, static page => Assert.False(page.IsAlive));

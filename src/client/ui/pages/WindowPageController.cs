@@ -115,20 +115,20 @@ public sealed class WindowPageController
             foreach (var waiting in m_openFunctionList)
                 hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
         }
-        RegistClosePage(hierarchy);
         // After a double click both pages may have loaded at the same time. The later one replaces the one that waits.
-        foreach (var waiting in m_openFunctionList)
-            if (waiting.PageData!.Hierarchy >= hierarchy) RegistClosePage(waiting);
+        RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
         page.SetupCloseFunction(this);
         m_openFunctionList.Enqueue(page);
     }
 
-    /// <summary>Registers all open pages of this level and above for closing, from the top down.</summary>
+    /// <summary>
+    /// Registers all pages of this level and above for closing, from the top down, also those that still wait to open.
+    /// </summary>
     public void RegistClosePage(int hierarchy)
     {
-        for (int i = m_pageList.Count - 1; i >= 0; i--)
-            if (m_pageList[i].PageData!.Hierarchy >= hierarchy) RegistClosePage(m_pageList[i]);
+        foreach (var page in Registered.Reverse())
+            if (page.PageData!.Hierarchy >= hierarchy) RegistClosePage(page);
     }
 
     /// <summary>
