@@ -148,12 +148,12 @@ public sealed class QuestTests : PlayerTest
     }
 
     [Fact]
-    public void Endless_battles_are_listed_before_other_bosses()
+    public void Endless_battles_are_listed_before_other_bosses_and_those_that_close_soon_first()
     {
         var sorted = cQuestStatePageBossChallenge.SortQuestData(
             [Boss(50102), Boss(50101), Boss(3, "", isEndless: true), Boss(1, "2030-02-01 00:00:00", isEndless: true),
                 Boss(2, "2030-01-10 00:00:00", isEndless: true)]);
-        Assert.Equal([1, 2, 3, 50102, 50101], sorted.Select(static quest => quest.Id));
+        Assert.Equal([2, 1, 3, 50102, 50101], sorted.Select(static quest => quest.Id));
 
         static QuestData Boss(int id, string closeTime = "", bool isEndless = false) =>
             new(new cQuestData { id = id, closeTime = closeTime, isEndless = isEndless }, record: null);

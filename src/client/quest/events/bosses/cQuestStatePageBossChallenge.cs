@@ -1,7 +1,7 @@
 namespace kvo.client.quest;
 
 /// <summary>
-/// The list of bosses, each with a panel. Battles without end come first, and among them those that close last.
+/// The list of bosses, each with a panel. Battles without end come first, and among them those that close soon.
 /// </summary>
 public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
 {
@@ -35,7 +35,7 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
     public static List<QuestData> SortQuestData(IEnumerable<QuestData> quests) =>
     [
         .. quests.OrderBy(static quest => !quest.IsEndless)
-            .ThenByDescending(static quest => quest.IsEndless ? quest.CloseTime : null),
+            .ThenBy(static quest => quest.IsEndless ? quest.CloseTime ?? DateTime.MaxValue : default),
     ];
 
     void OnSortie(QuestData quest) => StartQuest(quest, isPlayStory: false, backAction: null);
