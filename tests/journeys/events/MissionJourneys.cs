@@ -17,6 +17,7 @@ namespace kvo.journeys.events;
 public sealed class MissionJourneys
 {
     const int Login = 2001;
+    const string Follow = "だれかをフォローして、郵便局に寄る";
 
     [Fact]
     public void Rewards_of_missions_can_be_received_one_by_one_or_all_at_once()
@@ -70,6 +71,19 @@ public sealed class MissionJourneys
         game.Driver.Tap(Driver.PlaceOf(game.Driver.WaitFor("ログインする").Parent!.Find("Receive")!));
         game.Driver.WaitFor(cMessageExpand.GetText(eMessage.REWARD_NONE_READY));
         Assert.True(IsReceived(Login));
+    }
+
+    [Fact]
+    public void A_mission_that_leads_to_other_players_is_achieved_when_the_player_comes_back()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("Footer/Mission", "Tabs/Normal");
+        Assert.Null(game.Driver.Find(Follow));
+        MissionWay.Go(MissionDataBase.Instance.GetArray().First(static mission => mission.Text == Follow));
+        game.Driver.WaitForTouch("Row/Follow");
+        game.TapThrough("Row/Follow", "Bottom/Yes", "BackButton");
+        Assert.NotNull(game.Driver.WaitFor(Follow).Parent!.Find("Receive"));
     }
 
     [Fact]

@@ -34,6 +34,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         m_missions = [.. cMissionUIData.All()];
         if (eventId is { } id) ShowEvent(id);
         else ShowTab(eMissionType.Daily);
+        AddOnEnableFunction(ShowProgress);
         AddStartOpenFunction(() =>
         {
             m_unitStandingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
@@ -46,6 +47,18 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
     void Receive(IReadOnlyCollection<int> missionIds)
     {
         if (missionIds.Count > 0) MissionReceipt.Receive(missionIds, AfterReceipt);
+    }
+
+    /// <summary>
+    /// Updates the list when the player has achieved something on a page above this one, such as that of the friends.
+    /// </summary>
+    void ShowProgress()
+    {
+        cMissionUIData[] present = [.. cMissionUIData.All()];
+        if (present.SequenceEqual(m_missions)) return;
+
+        m_missions = present;
+        ShowTab(m_MissionType);
     }
 
     void AfterReceipt(cMissionData[] received)

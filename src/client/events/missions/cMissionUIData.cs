@@ -1,11 +1,8 @@
 namespace kvo.client.events;
 
 /// <summary>A mission as a list shows it.</summary>
-public sealed class cMissionUIData(cMissionData mission, int progress, int status)
+public sealed record cMissionUIData(cMissionData MissionData, int Progress, MissionStatus Status)
 {
-    public cMissionData MissionData => mission;
-    public int Progress => progress;
-    public MissionStatus Status => (MissionStatus)status;
     public bool IsAchieved => Status == MissionStatus.Achieved;
     public bool IsInProgress => Status == MissionStatus.InProgress;
 
@@ -16,7 +13,7 @@ public sealed class cMissionUIData(cMissionData mission, int progress, int statu
         foreach (var row in MissionDataBase.Instance.GetArray())
         {
             var state = missions.GetMissionState(row.id);
-            yield return new cMissionUIData(row, state?.Progress ?? 0, state?.Status ?? 0);
+            yield return new cMissionUIData(row, state?.Progress ?? 0, (MissionStatus)(state?.Status ?? 0));
         }
     }
 }
