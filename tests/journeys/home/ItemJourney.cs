@@ -32,6 +32,14 @@ public sealed class ItemJourney
         driver.WaitUntil(static () => Find(Box) == null, "the box is gone");
         Assert.NotNull(Find(New));
 
+        driver.Tap("Stamina/Plus");
+        driver.Wait(1f);
+        SceneObject.FindAllAnywhere<cShopListItemStamina>()[^1].OnPurchaseButton();
+        driver.Tap("WindowBase/Use");
+        driver.WaitUntil(static () => Find(New) == null, "the potion has been drunk");
+        driver.Tap("OK");
+        driver.Press(Key.Escape);
+
         driver.Tap("Tabs/Gear");
         driver.WaitUntil(static () => Find("item.equip.101") != null, "the gear has a shelf of its own");
         driver.Tap("BackButton");

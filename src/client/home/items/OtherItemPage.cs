@@ -47,6 +47,11 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         m_scroll.SetupContentFunc = static (cell, icon) => Show((cIconBase)cell, (cIconKeysData)icon);
         m_tab.SetPressEvent(id => ChangeMainState((MainState)id));
         SetupAbilityTab();
+        // Potions can be drunk above this page.
+        cWalletManager.Instance.SubScribe(_ =>
+        {
+            if (m_mainState == MainState.Item) ChangeMainState(MainState.Item);
+        }, this);
         AddStartOpenFunction(() =>
         {
             m_unitViewer.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
