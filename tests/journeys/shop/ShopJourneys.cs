@@ -9,6 +9,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.shop;
 
@@ -64,6 +65,25 @@ public sealed class ShopJourneys
         game.Driver.Tap("Recommend");
         game.Driver.WaitFor("Goods102");
         Assert.Null(game.Driver.Find("Goods114"));
+    }
+
+    [Fact]
+    public void Goods_that_are_sent_to_the_presents_are_marked_there()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give(cWalletManager.GoldRid, 5000);
+        game.Arrange(static call =>
+        {
+            foreach (var present in call.Player.Presents.ToList()) call.Delivery.Archive(present);
+        });
+        game.TapThrough("ショップ", "ホーム");
+        Assert.Null(game.Driver.Find("Present/Badge"));
+
+        int offer = ShopDataBase.Instance.GetShopData().Where(
+            static goods => goods is { present_box: true, IsInTerm: true }).MaxBy(static goods => goods.sort_priority)!.id;
+        game.TapThrough("Column/Sale", $"Goods{offer}/Exchange", "Buttons/Exchange", "OK", "All/Back");
+        game.Driver.WaitFor("Present/Badge");
     }
 
     [Fact]

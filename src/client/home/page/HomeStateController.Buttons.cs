@@ -15,9 +15,12 @@ public sealed partial class HomeStateController
 
     public void OnBingoButton() => BingoPage.Open();
 
-    /// <summary>Opens the recommended goods, where the offers with an end are.</summary>
+    /// <summary>
+    /// Opens the recommended goods, where the offers with an end are. Some of them are sent to the presents.
+    /// </summary>
     public void OnOpenShop() => WindowPurchaseBase.Open(WindowPageController.ParentType.Main,
-        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.Recommend);
+        SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.Recommend,
+        shop => shop.AddFinishCloseFunction(() => LookForPresents()));
 
     public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open();
 
