@@ -38,6 +38,19 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal((1, 0, -1, false), (firstEnds, secondEnds, player.SoundDataId, player.IsUsing));
     }
 
+    [Fact]
+    public void Preloaded_music_does_not_count_as_playing()
+    {
+        StoreSounds(1f, "BGM/bgm_9/bgm_9.wav");
+        for (int i = 0; i < 3; i++)
+        {
+            Sounds.UpdateBgm(9, 0f, null, isLoadOnly: true);
+            Frames(5);
+            Assert.False(Sounds.IsPlayBgm(9));
+        }
+        Assert.Single(Sources);
+    }
+
     [Theory]
     [InlineData("effect")]
     [InlineData("surroundings")]
@@ -57,8 +70,8 @@ public sealed class SoundManagerTests : UiTest
             {
                 "effect" => Sounds.PlaySe(7, () => ends++),
                 "surroundings" => Sounds.PlayEnv(7, 1f, () => ends++),
-                "music" => Sounds.UpdateBgm(7, 1f, () => ends++),
-                "music with an intro" => Sounds.UpdateBgm(3, 1f, () => ends++),
+                "music" => Sounds.UpdateBgm(7, 1f, () => ends++, isLoadOnly: false),
+                "music with an intro" => Sounds.UpdateBgm(3, 1f, () => ends++, isLoadOnly: false),
                 "line" => Sounds.PlayVoice(30, 0, 999, () => ends++)!,
                 _ => Sounds.PlayVoice(30, 0, eVoiceType.Home_1, () => ends++),
             };
@@ -89,7 +102,7 @@ public sealed class SoundManagerTests : UiTest
     {
         StoreSounds(5f, "BGM/bgm_9/bgm_9.wav");
         Assert.Equal(0.5f, Sounds.GetVolumeRate(eSoundPlayerType.Bgm));
-        var player = Sounds.UpdateBgm(9, 1f, null);
+        var player = Sounds.UpdateBgm(9, 1f, null, isLoadOnly: false);
         while (!player.IsPlaying) Host.Frame();
         Frames(14);
         Assert.Equal(0.0625f, Sources[0].Volume, 0.0001f);
@@ -122,7 +135,7 @@ public sealed class SoundManagerTests : UiTest
 
         // Only the test advances the audio clock.
         Host.Sound.HasDevice = true;
-        var player = Sounds.UpdateBgm(3, 0f, null);
+        var player = Sounds.UpdateBgm(3, 0f, null, isLoadOnly: false);
         while (!player.IsPlaying) Host.Frame();
         Clock.Scale = 0f;
         var mixed = new short[(7001 + 9003 * 2) * 2];
@@ -141,8 +154,8 @@ public sealed class SoundManagerTests : UiTest
     {
         StoreSounds(1f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav");
         int ends = 0;
-        Sounds.UpdateBgm(5, 0f, () => ends++);
-        Sounds.UpdateBgm(6, 0f, null);
+        Sounds.UpdateBgm(5, 0f, () => ends++, isLoadOnly: false);
+        Sounds.UpdateBgm(6, 0f, null, isLoadOnly: false);
         Frames(10);
         Assert.Equal((1, 6, true, false), (ends, Sounds.GetCurrentBgm(), Sounds.IsPlayBgm(6), Sounds.IsPlayBgm(5)));
         Assert.Single(Sources, static source => source.IsPlaying);

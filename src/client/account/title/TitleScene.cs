@@ -151,6 +151,7 @@ public sealed partial class TitleScene : BaseScene
         {
             m_titlePageObject = page;
             WindowPageManager.Instance.OpenPage(page, WindowPageController.ParentType.Main);
+            SoundManager.Instance.UpdateBgm(eBgm.Title, 0f, null, isLoadOnly: true);
             page.Setup(StartLogin, HomeWindowPageNews.OpenWithoutBanners, OpenCashClearPage, OpenCooperation,
                 OpenAccountDeletionPopup, !preReleaseAnnouncer.IsPreRelease);
             page.SetBackAction(page.CloseMenu);

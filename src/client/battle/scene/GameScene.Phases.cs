@@ -44,7 +44,7 @@ public sealed partial class GameScene
         yield return ShowMotion(eBattleMotionData.Start);
         yield return TellStory(Quest.BeforeStory, isBgmStop: true);
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.BattleStart);
-        SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null);
+        SoundManager.Instance.UpdateBgm(Quest.BgmId, 0f, null, isLoadOnly: false);
         Views.FlashCores();
         Views.WelcomeGuests();
     }
@@ -80,7 +80,7 @@ public sealed partial class GameScene
             effect.Find("Light")!.IsActive = !Battle!.IsLostByTime;
             yield return PlayOnce(effect);
             yield return ShowMotion(Battle!.IsLostByTime ? eBattleMotionData.TimeUp : phase.GetPhaseAction());
-            SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null);
+            SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
         }
         Reserve(ResultConnectWaitLowestTime, () => StartRoutine(FinishAfterStory(phase)));
     }

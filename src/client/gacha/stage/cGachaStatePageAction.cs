@@ -90,7 +90,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
             page.OnIconSelectAction = static icon => icon.OpenSimpleDetailPage(AboveResult);
             page.OnCloseAction = () =>
             {
-                SoundManager.Instance.UpdateBgm(m_bgmId, 0f, null);
+                SoundManager.Instance.UpdateBgm(m_bgmId, 0f, null, isLoadOnly: false);
                 m_onCloseAction?.Invoke();
             };
             page.OnRedrawAction = m_onRedrawAction;

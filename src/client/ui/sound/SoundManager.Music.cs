@@ -9,22 +9,23 @@ public sealed partial class SoundManager
 
     public cSoundBgmDataTable? BgmTable { get; private set; }
 
-    public cSoundPlayer UpdateBgm(eBgm bgmId, float time, Action? endCallBack) =>
-        UpdateBgm(bgmId.GetBGMId(), time, endCallBack);
+    public cSoundPlayer UpdateBgm(eBgm bgmId, float time, Action? endCallBack, bool isLoadOnly = false) =>
+        UpdateBgm(bgmId.GetBGMId(), time, endCallBack, isLoadOnly);
 
     /// <summary>
     /// Changes the music: the old piece fades out while the new one fades in, with its intro if it has one. Of several
     /// calls the last one counts, whichever clip has loaded first.
     /// </summary>
-    public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack)
+    /// <param name="isLoadOnly">Whether the clips are only loaded, so that a later change finds them.</param>
+    public cSoundPlayer UpdateBgm(int bgmId, float time, Action? endCallBack, bool isLoadOnly)
     {
         int intro = BgmTable?.GetData(bgmId)?.intro ?? 0;
         var player = intro < 1
             ? GetSoundPlayer(eSoundPlayerType.Bgm, bgmId, endCallBack) : GetMusicWithIntro(bgmId, endCallBack);
-        m_newestMusic = player;
+        if (!isLoadOnly) m_newestMusic = player;
         StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
         {
-            if (m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
+            if (!isLoadOnly && m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
             // Players that don't play have to be released, because they would count as the present music.
             else player.Stop(0f);
             if (player is cSoundPlayerBgm pair) pair.Play(time, introClip, clip);
@@ -45,7 +46,7 @@ public sealed partial class SoundManager
         if (m_newestMusic != null) return;
 
         if (bgmId == 0) StopAll(eSoundPlayerType.Bgm, 0f);
-        else UpdateBgm(bgmId, 0f, null);
+        else UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
     }
 
     /// <summary>Plays music without its intro, and without ending the present music.</summary>

@@ -54,7 +54,7 @@ public sealed partial class AdvScene : BaseScene
         m_engine.Unload();
         CanvasCoverManager.Instance.SetAdvCover(false);
         if (m_oldBgmId != -1 && IsBgmStop && IsRestartBgm)
-            SoundManager.Instance.UpdateBgm(m_oldBgmId, 0f, endCallBack: null);
+            SoundManager.Instance.UpdateBgm(m_oldBgmId, 0f, endCallBack: null, isLoadOnly: false);
     }
 
     protected override void ActDestroy() => s_isTelling = false;
