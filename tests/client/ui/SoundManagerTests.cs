@@ -51,6 +51,21 @@ public sealed class SoundManagerTests : UiTest
         Assert.Single(Sources);
     }
 
+    [Fact]
+    public void Preloaded_music_is_not_loaded_again_when_it_plays()
+    {
+        StoreSounds(1f, "BGM/bgm_9/bgm_9.wav");
+        Sounds.UpdateBgm(9, 0f, null, isLoadOnly: true);
+        Frames(5);
+        StoreSounds(2f, "BGM/bgm_9/bgm_9.wav");
+        foreach (float seconds in (float[])[1f, 2f])
+        {
+            Sounds.UpdateBgm(9, 0f, null, isLoadOnly: false);
+            Frames(5);
+            Assert.Equal(seconds, Sources.Find(static source => source.IsPlaying)!.Clip!.Length);
+        }
+    }
+
     [Theory]
     [InlineData("effect")]
     [InlineData("surroundings")]

@@ -7,6 +7,9 @@ public sealed partial class SoundManager
     /// <summary>The change of music that was asked for last.</summary>
     cSoundPlayer? m_newestMusic;
 
+    /// <summary>The piece that was loaded ahead, until the next change of music.</summary>
+    MusicClips? m_loadedAhead;
+
     public cSoundBgmDataTable? BgmTable { get; private set; }
 
     public cSoundPlayer UpdateBgm(eBgm bgmId, float time, Action? endCallBack, bool isLoadOnly = false) =>
@@ -23,13 +26,13 @@ public sealed partial class SoundManager
         var player = intro < 1
             ? GetSoundPlayer(eSoundPlayerType.Bgm, bgmId, endCallBack) : GetMusicWithIntro(bgmId, endCallBack);
         if (!isLoadOnly) m_newestMusic = player;
-        StartRoutine(ExecLoadBgm(intro, bgmId, eSoundPlayerType.IntroBgm, player.PlayType, (introClip, clip) =>
+        StartRoutine(ExecLoadBgm(intro, bgmId, isLoadOnly, clips =>
         {
             if (!isLoadOnly && m_newestMusic == player) StopAll(eSoundPlayerType.Bgm, time);
             // Players that don't play have to be released, because they would count as the present music.
             else player.Stop(0f);
-            if (player is cSoundPlayerBgm pair) pair.Play(time, introClip, clip);
-            else ExecPlay(player, time, clip);
+            if (player is cSoundPlayerBgm pair) pair.Play(time, clips.Intro, clips.Main);
+            else ExecPlay(player, time, clips.Main);
         }));
         return player;
     }
@@ -83,17 +86,31 @@ public sealed partial class SoundManager
         return player;
     }
 
-    static IEnumerator ExecLoadBgm(int introId, int mainId, eSoundPlayerType introType, eSoundPlayerType type,
-        Action<AudioClip?, AudioClip?> callback)
+    IEnumerator ExecLoadBgm(int introId, int mainId, bool isLoadOnly, Action<MusicClips> callback)
     {
-        AudioClip? intro = null;
-        AudioClip? main = null;
-        // Music needs far more memory than anything else on a screen, so it is kept only while it plays.
-        if (introId > 0) yield return Load(introId, introType, clip => intro = clip);
-        if (mainId > 0) yield return Load(mainId, type, clip => main = clip);
-        callback(intro, main);
+        bool isKnown = m_loadedAhead?.Id == mainId;
+        var clips = isKnown ? m_loadedAhead! : new(mainId);
+        m_loadedAhead = isLoadOnly ? clips : null;
+        if (!isKnown)
+        {
+            if (introId > 0) yield return Load(introId, eSoundPlayerType.IntroBgm, clip => clips.Intro = clip);
+            if (mainId > 0) yield return Load(mainId, eSoundPlayerType.Bgm, clip => clips.Main = clip);
+            clips.IsLoaded = true;
+        }
+        while (!clips.IsLoaded) yield return null;
 
+        callback(clips);
+
+        // Music needs far more memory than anything else on a screen, so it isn't kept in the cache.
         static Routine? Load(int id, eSoundPlayerType type, Action<AudioClip?> done) =>
             GeneralResourceLoader.Instance.LoadAssetAsync(type.GetSoundPath(id), useCache: false, done);
+    }
+
+    sealed class MusicClips(int id)
+    {
+        public int Id => id;
+        public AudioClip? Intro { get; set; }
+        public AudioClip? Main { get; set; }
+        public bool IsLoaded { get; set; }
     }
 }
