@@ -30,6 +30,7 @@ public sealed class AccountJourneys : Journey
             old.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT));
             old.Write("Password", "lantern42");
             old.Write("Again", "lantern42");
+            Assert.Null(old.Driver.Find(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_TOO_SHORT)));
             old.Show("link-password");
             old.Driver.Tap("Ok");
             old.Driver.WaitFor(code);

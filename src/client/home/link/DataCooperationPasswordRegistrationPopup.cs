@@ -16,13 +16,17 @@ public sealed class DataCooperationPasswordRegistrationPopup : WindowCreatePage
             eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
         retypePasswordInput.Setup(eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT,
             eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT, eMessage.DATA_COOPERATION_PASSWORD_INPUT_WARNING);
-        errorMessage.Text = "";
         OnInputPassword();
     }
 
-    public void OnInputPassword() => okButton.AllowUnless(
-        passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT
-        : retypePasswordInput.Value == "" ? eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT : null);
+    public void OnInputPassword()
+    {
+        // What was wrong with the passwords before is no longer true.
+        errorMessage.Text = "";
+        okButton.AllowUnless(
+            passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT
+            : retypePasswordInput.Value == "" ? eMessage.DATA_COOPERATION_RETYPE_PASSWORD_INPUT : null);
+    }
 
     public void OnOk()
     {
