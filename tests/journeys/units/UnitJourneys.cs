@@ -161,6 +161,24 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
+    public void A_look_at_the_help_does_not_move_the_list_of_units()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.TapThrough("ユニット");
+        var place = game.Driver.WaitForTouch("Units/View/Content/Icon_SlotObject");
+        game.Driver.Host.Pointers.Queue.TurnWheel(place, new Vector2(0f, -4f));
+        game.Driver.Wait(1f);
+        var list = game.Driver.WaitFor<cPoolingScroll>();
+        var before = list.GetScrollPos();
+        Assert.NotEqual(1f, before.Y);
+        game.TapThrough("Title/Help", "閉じる");
+        game.Driver.Wait(1f);
+        Assert.Equal(before, list.GetScrollPos());
+    }
+
+    [Fact]
     public void A_level_up_that_unlocks_a_story_offers_to_read_it()
     {
         const int Botan = 5;
