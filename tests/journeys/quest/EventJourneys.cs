@@ -170,7 +170,10 @@ public sealed class EventJourneys
         game.Driver.WaitFor<EventBackMoveShop>();
         game.Driver.Wait(1f);
         game.TapThrough("BackButton");
-        game.Driver.WaitFor<cQuestStatePageSubStory>();
+        game.Driver.WaitForTouch("あらすじ");
+        Assert.Equal(["鬼も内の豆まき"], Titles());
+        game.TapThrough("2022年");
+        Assert.Equal(["雨の日の雨まつり", "雪だるまの夏休み"], Titles());
 
         static IEnumerable<string> Titles() => SceneObject.FindAnywhere<cQuestStatePageSubStory>()!.Object
             .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive)

@@ -38,11 +38,14 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
             banners.Add(banner);
         }
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, unitViewer));
-        yearTab.Select(m_firstYear);
+        var choice = SubStoryChoice.Instance;
+        yearTab.Select(choice.Year ?? m_firstYear);
+        sortButton.SetState(choice.IsOldestFirst);
+        filterButton.SetState(choice.HidesCompleted);
         yearTab.SetPressEvent(UpdateSortFilter);
         sortButton.SetPressEvent((_, _) => UpdateSortFilter(yearTab.GetSelectButtonNumber));
         filterButton.SetPressEvent((_, _) => UpdateSortFilter(yearTab.GetSelectButtonNumber));
-        UpdateSortFilter(m_firstYear);
+        UpdateSortFilter(yearTab.GetSelectButtonNumber);
     }
 
     void UpdateSortFilter(int year)
@@ -61,6 +64,7 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
 
     void Visit(cEventData festival)
     {
+        SubStoryChoice.Instance.Keep(yearTab.GetSelectButtonNumber, sortButton.ButtonState, filterButton.ButtonState);
         if (StateCommandBuilder.BuildStateCommand(
             TransitionCategory.QuestEvent, new StateCommandFactory(), festival.tag) is { } command)
             stateManager?.ChangeState(command);
