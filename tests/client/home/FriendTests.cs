@@ -30,6 +30,8 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
         var state = new FriendState().UpdateByFriends([Friend("a", false, false, Lent(3, level: 40))]);
         state.SelectFriend("a");
         Assert.True(state.SelectRentalUnit(3));
+        // The player looks at the lender and begins to follow.
+        state.UpdateByFriends([Friend("a", true, false, Lent(3, level: 40))]);
         Assert.Equal(("a", 3), state.FindFriendsRentalIcons([1], 1, state.SelectedRentalUnit)
             .Select(static icon => (icon.FrindId, icon.Id)).Single());
     }

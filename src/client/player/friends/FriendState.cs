@@ -63,8 +63,7 @@ public sealed partial class FriendState
             if (friend is { IsRecommended: false, IsFollowedByMe: false } && older is { IsRecommended: true })
                 ClientTime.ForgetTimestamp(RecommendedTimestamp);
             m_friends[friend.UserCode] = friend;
-            // Otherwise the player would be asked again to follow a lender who is followed by now.
-            if (SelectedFriend?.UserCode == friend.UserCode) SelectedFriend = friend;
+            if (SelectedFriend?.UserCode == friend.UserCode) RenewSelected(friend);
         }
         return this;
     }
@@ -80,6 +79,17 @@ public sealed partial class FriendState
         // Their lists have been lost with them, and have to be loaded again.
         ClientTime.ForgetTimestamp(RentalTimestamp);
         ClientTime.ForgetTimestamp(RecommendedTimestamp);
+    }
+
+    /// <summary>
+    /// Otherwise the player would be asked again to follow a lender who is followed by now, and the list of lent units
+    /// might leave out the chosen one.
+    /// </summary>
+    void RenewSelected(Friend friend)
+    {
+        SelectedFriend = friend;
+        if (SelectedRentalUnit is { } unit)
+            SelectedRentalUnit = FindRentalUnit(friend.UserCode, unit.InvId) ?? unit;
     }
 
     /// <summary>Lets the followers be loaded again, because otherwise the player would seem to have fewer.</summary>
