@@ -21,6 +21,7 @@ public sealed class FingerJourneys : IDisposable
     {
         m_game.GoHome();
         m_game.GiveAll();
+        BattleTeam.SelectedDeck.SetBom(UserData.Instance.GetAllPossBomData().First().InvId);
         m_battle = m_game.Fight(10101).Battle!;
         m_hud = Driver.WaitFor<BattleHud>();
         Driver.Patience = 60f;
@@ -135,7 +136,8 @@ public sealed class FingerJourneys : IDisposable
     public void A_hand_catches_the_card_that_stood_there_when_it_aimed()
     {
         var icons = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons;
-        var (returning, meant) = (icons[0].StandbyData, icons[^1].StandbyData);
+        var (returning, meant) = (
+            icons[0].StandbyData, icons.Last(static icon => !icon.StandbyData.Data.IsBom).StandbyData);
         var waiters = m_battle.PlayerManager.StandbyPlayerController;
         waiters.RemoveStandbyPlayer(returning, forciblyExhaust: true);
         Driver.Wait(1f);
@@ -294,8 +296,6 @@ public sealed class FingerJourneys : IDisposable
 
     CharacterStandbyData WaitForSupportUnit()
     {
-        var owned = UserData.Instance.GetAllPossBomData().First();
-        m_battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
         var support = m_battle.PlayerManager.StandbyPlayerController.StandbyDataList
             .Single(static one => one.Data.IsBom);
         Driver.WaitUntil(support.IsReady, "she is ready");

@@ -233,9 +233,10 @@ public sealed class HudJourney
     public void A_support_unit_can_be_called_by_a_drag_unless_it_ends_over_the_cross()
     {
         using var game = new PlayedGame();
-        var battle = Begin(game, 10101);
-        var owned = UserData.Instance.GetAllPossBomData().First();
-        battle.PlayerManager.AddStandbyPlayer(GameDataFactory.Instance.CreateBomData(owned)!);
+        game.GoHome();
+        game.GiveAll();
+        BattleTeam.SelectedDeck.SetBom(UserData.Instance.GetAllPossBomData().First().InvId);
+        var battle = game.Fight(10101).Battle!;
         var support = battle.PlayerManager.StandbyPlayerController.StandbyDataList
             .Single(static one => one.Data.IsBom);
         game.Driver.Patience = 60;

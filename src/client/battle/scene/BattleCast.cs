@@ -1,15 +1,15 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Lists all fighters that may appear in a battle and the effects of their abilities, because their pictures have to be
-/// loaded before it begins.
+/// Lists all fighters that may appear in a battle and everything that talents may show there, because all pictures have
+/// to be loaded before it begins.
 /// </summary>
 public sealed class BattleCast
 {
     readonly BattleSetup m_setup;
     readonly HashSet<(Type Kind, int Id, int ResourceId, CharacterType.DrawIllust Illust)> m_known = [];
     readonly List<CharacterDataBase> m_characters = [];
-    readonly HashSet<string> m_effectPaths = [];
+    readonly HashSet<string> m_paths = [];
 
     public BattleCast(BattleSetup setup)
     {
@@ -17,15 +17,15 @@ public sealed class BattleCast
         foreach (var unit in setup.Roster) Add(unit);
         foreach (var guest in Guests) Add(guest);
         foreach (int enemy in setup.Stage.GetAppEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
-        foreach (var talents in Events.Concat(Circles).Concat(Rules)) AddSummonedBy(talents, owner: null);
+        foreach (var talents in Events.Concat(Circles).Concat(Rules)) AddNamedBy(talents, owner: null);
         // A character can bring others, who are added to the same list and can bring more.
         for (int i = 0; i < m_characters.Count; i++) AddCompanionsOf(m_characters[i]);
     }
 
     public IReadOnlyList<CharacterDataBase> Characters => m_characters;
 
-    /// <summary>The effects that this battle needs beside the common ones.</summary>
-    public IReadOnlyCollection<string> EffectPaths => m_effectPaths;
+    /// <summary>The templates of all effects, missiles, areas and omens that a talent names.</summary>
+    public IReadOnlyCollection<string> Paths => m_paths;
 
     BattleTables Tables => m_setup.Tables;
 
@@ -66,22 +66,41 @@ public sealed class BattleCast
     void AddCompanionsOf(CharacterDataBase owner)
     {
         if (owner.ModeChangeId > 0) Add(Tables.CreateEnemyData(owner.ModeChangeId, 100));
-        foreach (var ability in owner.GetAbilityList()) AddSummonedBy(ability, owner);
-        if (owner.GetSkill() is { } skill) AddSummonedBy(skill, owner);
-        if (owner.GetSpecialSkill() is { } special) AddSummonedBy(special, owner);
+        foreach (var ability in owner.GetAbilityList()) AddNamedBy(ability, owner);
+        if (owner.GetSkill() is { } skill) AddNamedBy(skill, owner);
+        if (owner.GetSpecialSkill() is { } special) AddNamedBy(special, owner);
     }
 
-    void AddSummonedBy(TalentGroup talents, CharacterDataBase? owner)
+    void AddNamedBy(TalentGroup talents, CharacterDataBase? owner)
     {
         foreach (int enemy in talents.GetExtraEnemyIndexes()) Add(Tables.CreateEnemyData(enemy, 100));
         foreach (int token in talents.GetExtraTokenIndexes()) Add(Tables.CreateTokenData(token, owner));
         foreach (int unit in talents.GetExtraPlayerIndexes()) Add(Tables.CreatePlayerData(unit));
         foreach (int bom in talents.GetExtraBomIndexes()) Add(Tables.CreateBomData(bom));
-        // Some talents name a row of the table, others the effect in it.
-        foreach (int effect in talents.GetExtraEffectIndexes())
-            foreach (var row in Tables.EffectInfoTable.table)
-                if (row.id == effect || row.effectId == effect)
-                    m_effectPaths.Add(ParticleResourceLoader.PathOf(row, owner));
+        foreach (int effect in talents.GetExtraEffectIndexes()) AddEffect(effect, owner);
+        foreach (int index in talents.GetExtraDamageFieldIndexes())
+            if (Tables.DamageFieldTable.GetData(index) is { } field)
+            {
+                AddEffect(field.fieldEffect, owner: null);
+                AddEffect(field.damageEffect, owner);
+            }
+        foreach (int missile in talents.GetExtraMissileIndexes())
+            AddMissile(Tables.MissileInfoTable.GetData(missile), owner);
+        foreach (int missile in talents.GetExtraSpecialMissileIndexes(Tables.SpecialActions))
+            AddMissile(Tables.SpecialActions.GetSpecialMissileData(missile), owner);
+        m_paths.UnionWith(OmenViews.PathsOf(talents.GetOmenIconIndexes()));
+    }
+
+    /// <param name="effect">Some talents name a row of the table, others the effect in it.</param>
+    void AddEffect(int effect, CharacterDataBase? owner)
+    {
+        foreach (var row in Tables.EffectInfoTable.table)
+            if (row.id == effect || row.effectId == effect) m_paths.Add(ParticleResourceLoader.PathOf(row, owner));
+    }
+
+    void AddMissile(cMissileData? row, CharacterDataBase? shooter)
+    {
+        if (row != null) m_paths.Add(MissileViews.PathOf(row, shooter));
     }
 
     void Add(CharacterDataBase? character)

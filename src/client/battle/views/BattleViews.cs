@@ -67,9 +67,9 @@ public sealed partial class BattleViews
         [
             .. PathsOfField(isPreview: false),
             .. cast.Characters.Select(FighterViews.FigurePathOf), .. FighterView.BarPaths, .. FighterView.SignPaths,
-            .. m_missiles.PathsOf(cast.Characters, deploys.Exists(static deploy => deploy.BossFlag)),
-            .. Effects.CommonPaths, .. cast.EffectPaths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
-            .. OmenViews.PathsOf(deploys.Select(static deploy => deploy.OmenType)),
+            .. MissileViews.PathsOf(cast.Characters),
+            .. Effects.CommonPaths, .. cast.Paths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
+            .. OmenViews.PathsOf(deploys.Select(static deploy => deploy.OmenType)), .. RangeView.Paths,
         ]);
         ShowField(isPreview: false);
     }

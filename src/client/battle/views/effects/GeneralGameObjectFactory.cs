@@ -3,8 +3,8 @@ using System.Collections;
 namespace kvo.client.battle;
 
 /// <summary>
-/// The templates of everything that a battle shows. Each is loaded once, most of them before the first step, and
-/// copied whenever one is needed.
+/// The templates of everything that a battle shows. Each is loaded once, before the first step, and copied whenever one
+/// is needed.
 /// </summary>
 sealed class GeneralGameObjectFactory
 {
@@ -28,12 +28,14 @@ sealed class GeneralGameObjectFactory
     }
 
     /// <summary>
-    /// The template, or null if it isn't loaded yet. It is loaded then, so that it can be shown the next time.
+    /// The template, or null if there is none. One that wasn't loaded before the battle began is missing until it has
+    /// come, so the log names it.
     /// </summary>
     public SceneObject? Find(string path)
     {
         if (m_cache.TryGetValue(path, out var template)) return template;
 
+        Log.Warning($"{path} is missing among the templates that a battle loads before it begins.");
         Begin(path);
         return m_cache[path];
     }

@@ -10,17 +10,17 @@ sealed class MissileViews(BattleViews views)
     readonly List<MissileView> m_shown = [];
     readonly Dictionary<string, Stack<MissileView>> m_spare = [];
 
-    /// <summary>The templates of all missiles that these characters shoot, and of those that bosses add.</summary>
-    public IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast, bool hasBoss)
-    {
-        foreach (var character in cast)
-            if (character.Tables.MissileInfoTable.GetData(character.MissileIndex) is { } row)
-                yield return PathOf(row, character);
-        if (!hasBoss) yield break;
+    /// <summary>The templates of the missiles that these characters usually shoot.</summary>
+    public static IEnumerable<string> PathsOf(IEnumerable<CharacterDataBase> cast) =>
+        from character in cast
+        let row = character.Tables.MissileInfoTable.GetData(character.MissileIndex)
+        where row != null
+        select PathOf(row, character);
 
-        var special = MasterData.Table<cMissileDataTable>(MasterDataTables.FILE_NAME_SPECIAL_MISSILE_DATA);
-        foreach (var row in special.table) yield return PathOf(row, null);
-    }
+    public static string PathOf(cMissileData row, CharacterDataBase? shooter) =>
+        row.drawIndex == OwnDrawing && shooter != null
+            ? cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust)
+            : eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
 
     // Hot: every missile, every frame.
     public void Update()
@@ -84,9 +84,4 @@ sealed class MissileViews(BattleViews views)
 
     static float SizeOf(cMissileData row, cEffectData? effect) =>
         (row.drawSize == 100 && effect is { drawSize: > 0 } ? effect.drawSize : row.drawSize) / 100f;
-
-    static string PathOf(cMissileData row, CharacterDataBase? shooter) =>
-        row.drawIndex == OwnDrawing && shooter != null
-            ? cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust)
-            : eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
 }

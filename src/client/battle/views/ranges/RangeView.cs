@@ -25,6 +25,13 @@ public sealed class RangeView
         m_center.Place.LocalPosition = new Vector3(0f, 0f, depth);
     }
 
+    /// <summary>The templates of all shapes in all colours, which share a few pictures.</summary>
+    public static IEnumerable<string> Paths =>
+        from shape in Enum.GetValues<eRangeShape>()
+        from style in Enum.GetValues<eRangeStyle>()
+        where shape != eRangeShape.None && style != eRangeStyle.None
+        select shape.GetPrefabPath(style);
+
     public void Show(RangeData range, eRangeStyle style) =>
         Show(
             range.Shape, range.GetRangeLargeSizeRateInfluence(), range.GetBreadthLargeSizeRateInfluence(), range.Angle,
@@ -54,21 +61,17 @@ public sealed class RangeView
     {
         foreach (var piece in m_pieces) piece.Destroy();
         m_pieces.Clear();
-        // Templates are loaded when they are first needed. Until they have come, every frame tries again.
-        (m_shape, m_style) = (eRangeShape.None, eRangeStyle.None);
-        var middle = shape == eRangeShape.Cross
-            ? m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) : null;
-        if (shape == eRangeShape.Cross && middle == null) return;
+        (m_shape, m_style) = (shape, style);
+        if (m_views.Store.Find(shape.GetPrefabPath(style)) is not { } template) return;
 
         for (int i = 0; i < shape.NeedObjCount; i++)
         {
-            if (m_views.Store.Find(shape.GetPrefabPath(style)) is not { } template) return;
-
             m_pieces.Add(template.Copy(m_center));
             m_pieces[i].Place.LocalAngles = new Vector3(0f, 0f, i * 90f);
         }
-        if (middle != null) m_pieces.Add(middle.Copy(m_center));
-        (m_shape, m_style) = (shape, style);
+        if (shape == eRangeShape.Cross
+            && m_views.Store.Find(eRangeShape.CrossCenter.GetPrefabPath(style)) is { } middle)
+            m_pieces.Add(middle.Copy(m_center));
     }
 
     void Resize()
