@@ -32,10 +32,6 @@ public sealed class QuestStateController : WindowStateController
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
         m_stateCmd = command as StateCmd;
-        // The banner that has led here may be older than the end of its festival.
-        if (EventDataBase.Instance.FindEventData(festival => festival.tag == m_stateCmd?.Option)
-            is { IsReleased: false })
-            WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END);
         ShowQuestView(m_stateCmd?.QuestCategory ?? eQuestCategory.None, m_stateCmd?.Id ?? 0);
     }
 
@@ -91,6 +87,13 @@ public sealed class QuestStateController : WindowStateController
         page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
         page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
         foreach (var banners in page.Object.GetAllBelow<EventBannerArea>()) banners.Setup(m_stateManager);
+        // The banner that has led here may be older than the end of its festival.
+        if (EventDataBase.Instance.FindEventData(festival => festival.tag == m_stateCmd?.Option)
+            is { IsReleased: false })
+        {
+            TakeTag();
+            page.AddFinishOpenFunction(static () => WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END));
+        }
         ActChangeMainState(page, eQuestStateType.Entrance.GetHierarchy(), isBackToHome: true,
             WindowPageManager.Adjunct.BackAndHeaderTitle);
     });

@@ -62,7 +62,13 @@ public sealed class FestivalJourneys
         game.Driver.WaitFor("期間が終わりました");
         game.Driver.Press(Key.Escape);
         game.Driver.WaitFor<cQuestStatePageEntrance>();
-        game.Driver.WaitForTouch("日替わり");
+        game.Driver.Wait(1f);
+
+        var banner = game.Driver.FindAll("Events/Banner").Single(static banner => PictureOf(banner) == "moon");
+        game.Game.Host.Skip(TimeSpan.FromDays(10));
+        game.Driver.Tap(Driver.PlaceOf(banner));
+        game.Driver.WaitFor("期間が終わりました");
+        game.TapThrough("OK", "日替わり");
     }
 
     [Fact]
@@ -95,9 +101,10 @@ public sealed class FestivalJourneys
 
     /// <summary>The pictures of the home's banners, in their order.</summary>
     static IEnumerable<string> ShownBanners() => SceneObject.FindAnywhere<HomeStateController>()!.Object
-        .GetBelow<Carousel>()!.Contents
-        .Select(static banner =>
-            Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name));
+        .GetBelow<Carousel>()!.Contents.Select(PictureOf);
+
+    static string PictureOf(SceneObject banner) =>
+        Path.GetFileNameWithoutExtension(banner.GetBelow<Button>()!.Get<ImageView>()!.Sprite!.Name);
 
     /// <summary>Lets time pass until a certain repeating day, and closes what the home shows at first.</summary>
     static void WaitForDay(PlayedGame game, string day)
