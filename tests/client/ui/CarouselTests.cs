@@ -1,3 +1,5 @@
+using kvo.client.flow;
+using kvo.client.home;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;
@@ -60,6 +62,24 @@ public sealed class CarouselTests : UiTest
         }), useDummy: useDummy);
         Frames(4);
         return carousel;
+    }
+
+    [Theory, InlineData("missing.png"), InlineData("http://127.0.0.1:9/missing.png")]
+    public void A_banner_leads_somewhere_even_if_its_picture_is_missing(string picture)
+    {
+        var carousel = Make(0);
+        var source = Show("""
+            Source 400x200
+              Button 400x200 at 0,0
+                + ImageView
+                + Button
+            """);
+        int presses = 0;
+        BannerList.Show(carousel, source, [new BannerData("1", picture, BannerLocation.News, 0, "", default)],
+            isDoubled: false, _ => presses++);
+        Frames(10);
+        Tap(PlaceOf(carousel.Contents[0].GetBelow<Button>()!));
+        Assert.Equal(1, presses);
     }
 
     static string Order(Carousel carousel) =>

@@ -26,10 +26,7 @@ public static class BannerList
             WebPicture.Show(button.Object.GetOrAdd<TextureView>(), banner.ImagePath);
             return made;
         }
-        var image = button.Object.GetOrAdd<ImageView>();
-        image.Enabled = false;
-        cImageUtl.LoadStockOfImageSprite(image, banner.ImagePath,
-            static loaded => loaded.Enabled = loaded.Sprite != null);
+        cImageUtl.LoadStockOfImageSprite(button.Object.GetOrAdd<ImageView>(), banner.ImagePath);
         return made;
     }
 }

@@ -11,7 +11,6 @@ public static class WebPicture
 {
     public static void Show(TextureView view, string address, Action<TextureView>? callback = null)
     {
-        view.Enabled = false;
         // The page may close before the picture has loaded, so the routine runs elsewhere.
         CanvasManager.Instance.StartRoutine(Load(view, address, callback));
     }
@@ -35,7 +34,6 @@ public static class WebPicture
             yield break;
         }
         view.Own(new Unloader(view.Texture));
-        view.Enabled = true;
         callback?.Invoke(view);
     }
 
