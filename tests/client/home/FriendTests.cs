@@ -45,6 +45,18 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
         Assert.True(state.SelectedFriend!.IsFollowedByMe);
     }
 
+    [Fact]
+    public void Players_are_asked_once_whether_to_follow_the_owner_of_a_borrowed_unit()
+    {
+        var state = new FriendState().UpdateByFriends([Friend("a", false, false, Lent(3))]);
+        for (int choice = 0; choice < 2; choice++)
+        {
+            state.SelectFriend("a");
+            Assert.Equal("a", state.TakeOwnerToFollow()!.UserCode);
+            Assert.Null(state.TakeOwnerToFollow());
+        }
+    }
+
     static Friend Friend(string code, bool isFollowed, bool isFollower, params PlayerUnit?[] units) =>
         new(code, code, "", 1, 1, 0, units, isFollowed, isFollower, 0, false);
 

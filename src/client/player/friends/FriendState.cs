@@ -15,6 +15,7 @@ public sealed partial class FriendState
     public const string RecommendedTimestamp = "UpdateRecommendedFriends";
 
     readonly Dictionary<string, Friend> m_friends = [];
+    bool m_isOwnerOffered;
 
     public Friend? SelectedFriend { get; private set; }
     public UnitBasisData? SelectedRentalUnit { get; private set; }
@@ -34,7 +35,11 @@ public sealed partial class FriendState
     public UnitBasisData? FindRentalUnit(string userCode, int unitId) =>
         FindFriend(userCode)?.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
 
-    public bool SelectFriend(string userCode) => (SelectedFriend = FindFriend(userCode)) != null;
+    public bool SelectFriend(string userCode)
+    {
+        m_isOwnerOffered = false;
+        return (SelectedFriend = FindFriend(userCode)) != null;
+    }
 
     public bool SelectRentalUnit(int unitId)
     {
@@ -42,6 +47,18 @@ public sealed partial class FriendState
 
         SelectedRentalUnit = SelectedFriend.RentalUnits.FirstOrDefault(unit => unit?.InvId == unitId);
         return SelectedRentalUnit != null;
+    }
+
+    /// <summary>
+    /// Returns the owner of the borrowed unit if the player could follow this person. That happens once, because the
+    /// same unit may fight in many battles in a row.
+    /// </summary>
+    public Friend? TakeOwnerToFollow()
+    {
+        if (m_isOwnerOffered || SelectedFriend is not { IsFollowedByMe: false } owner) return null;
+
+        m_isOwnerOffered = true;
+        return owner;
     }
 
     public void UnselectFriend() => (SelectedFriend, SelectedRentalUnit) = (null, null);

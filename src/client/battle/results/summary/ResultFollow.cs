@@ -9,8 +9,7 @@ static class ResultFollow
     public static IEnumerator Show()
     {
         var friends = UserData.Instance.FriendState;
-        if (friends is not { SelectedRentalUnit: { } unit, SelectedFriend: { IsFollowedByMe: false } owner })
-            yield break;
+        if (friends.SelectedRentalUnit is not { } unit || friends.TakeOwnerToFollow() is not { } owner) yield break;
 
         yield return Wait.ForEnd(end => WindowMessagePopupManager.OpenFollowPopup(
             CanvasOrder.AboveMain, unit, owner.UserCode, owner.Rank, owner.Nickname,
