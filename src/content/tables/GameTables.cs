@@ -71,6 +71,7 @@ public static class GameTables
         PlaceSheets.Add(book);
         RoadSheets.Add(book, errors);
         ThingSheets.Add(book, art.Maps, errors);
+        FacingSheets.Add(book);
         LevelSheets.Add(book);
         TicketSheets.Add(book);
         MarkerSheets.Add(book, errors);

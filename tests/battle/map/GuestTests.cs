@@ -25,19 +25,31 @@ public sealed class GuestTests
     }
 
     [Fact]
-    public void Guests_look_towards_the_gate_that_is_nearest_to_them()
+    public void Guests_and_units_look_towards_the_gate_from_which_enemies_come_to_them()
     {
         var faults = new List<string>();
-        foreach (var quest in SampleGame.Quests.Where(static quest => quest.battleNPCId > 0))
+        foreach (var quest in SampleGame.Quests.Where(static quest => quest.mapDataIndex > 0))
         {
             var battle = SamplePlayer.Begin(quest);
             var gates = battle.Setup.Stage.Routes.Routes
                 .Select(route => battle.MapManager.GetEnemyRoute(route.RouteId)!.Points[0].Pos).ToList();
             foreach (var guest in battle.PlayerManager.GetBattleObjects())
+                Check(guest, gates.MinBy(gate => Vector2.Distance(gate, guest.GetPosition())).X > guest.GetPosition().X);
+
+            float lamp = battle.CoreManager.Cores[0].X;
+            if (gates.Exists(gate => gate.X < lamp != gates[0].X < lamp)) continue;
+
+            battle.SortieCostManager.PlusPoint(100);
+            var units = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+            for (int step = 0; step < 30; step++) battle.Loop.Step();
+            var sent = units.First(static unit => unit.IsReady());
+            var circle = battle.SummonPointManager.Points.First(point => point.CanSummon(sent.Data));
+            battle.Commands.CallSummonAction(sent.Index, circle, default, isAddBattleMember: false);
+            Check(circle.GetSummonCharacter()!, gates[0].X > lamp);
+
+            void Check(BattleObject unit, bool looksRight)
             {
-                var place = guest.GetPosition();
-                var nearest = gates.MinBy(gate => Vector2.Distance(gate, place));
-                if (guest.IsLookAtRight != nearest.X > place.X) faults.Add($"{quest.id}: {guest.Data.Name} at {place}");
+                if (unit.IsLookAtRight != looksRight) faults.Add($"{quest.id}: {unit.Data.Name}");
             }
         }
         Assert.Empty(faults);
