@@ -4,8 +4,8 @@ using kvo.engine.web;
 namespace kvo.client.ui;
 
 /// <summary>
-/// A picture from a web address. Its view is hidden until the picture has loaded, and stays hidden if it can't be
-/// loaded.
+/// A picture from a web address. Its view takes touches, but shows nothing until the picture has loaded, or for good if
+/// it can't be loaded.
 /// </summary>
 public static class WebPicture
 {
