@@ -34,6 +34,8 @@ public sealed class FriendJourneys
         game.Driver.Tap("Lent/Unit/Unit/Detail");
         game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
         game.Driver.Wait(1f);
+        // It would show through while the unit's page fades away.
+        Assert.Null(game.Driver.Find("画面をもどす"));
         game.Driver.Press(Key.Escape);
 
         game.Driver.Tap("Row/Name");

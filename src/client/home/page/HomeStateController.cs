@@ -23,14 +23,17 @@ public sealed partial class HomeStateController : WindowStateController
     [Template] SceneObject m_homeRightMenu = null!;
     [Template] SceneObject m_showUiButton = null!;
 
+    /// <summary>Hides the unit behind pages. It goes on speaking.</summary>
+    [Template] FadeGroup m_homeUnitFade = null!;
+    Routine? m_showing;
+
     public override void ActUpdate() => m_homeUnit.ActUpdate();
 
     public override void ActSetActiveUI(bool active)
     {
-        m_homeLeftMenu.IsActive = active;
-        m_homeRightMenu.IsActive = active;
-        m_showUiButton.IsActive = !active;
-        m_homeUnit.Object.IsActive = true;
+        m_showing?.Stop();
+        if (active) m_showing = CanvasManager.Instance.StartRoutine(ShowAgain());
+        else ShowParts(hasMenus: false, hasFigure: WindowPageManager.Instance.FrontPage == null);
     }
 
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
@@ -55,6 +58,23 @@ public sealed partial class HomeStateController : WindowStateController
         cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, false);
         cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, false);
         cObjUtl.SetActiveExpand(m_bingoCampaignButton, false);
+    }
+
+    /// <summary>
+    /// Waits until a page that comes back to the front covers everything, because the home would show through it.
+    /// </summary>
+    IEnumerator ShowAgain()
+    {
+        while (WindowPageManager.Instance.FrontPage != null && WindowPageManager.Instance.IsPlayingPage())
+            yield return null;
+        if (IsAlive) ShowParts(hasMenus: true, hasFigure: true);
+    }
+
+    void ShowParts(bool hasMenus, bool hasFigure)
+    {
+        m_homeLeftMenu.IsActive = m_homeRightMenu.IsActive = hasMenus;
+        m_showUiButton.IsActive = hasFigure && !hasMenus;
+        m_homeUnitFade.Alpha = hasFigure ? 1f : 0f;
     }
 
     protected override IEnumerator ActLoadingEnd() => m_homeUnit.PageClose();
