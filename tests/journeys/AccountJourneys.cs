@@ -64,7 +64,7 @@ public sealed class AccountJourneys : Journey
         server.World.Arrange(linked, call => call.World.Links.Set(linked, "lantern42", call.Now));
         fresh.Driver.Wait(1f);
         fresh.Driver.Tap("データの引き継ぎ");
-        fresh.Write("Id", code);
+        fresh.Write("Id", code.ToLowerInvariant());
         Find();
         fresh.Driver.Tap("引き継ぐ");
         fresh.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_CLOSE));

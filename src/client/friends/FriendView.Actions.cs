@@ -44,8 +44,8 @@ public sealed partial class FriendView
 
     void SetSearchCode(string code)
     {
-        m_searchPlayerCode = code;
-        m_searchPlayerCodeText.Text = code == "" ? m_searchHint : code;
+        m_searchPlayerCode = code.Trim().ToUpperInvariant();
+        m_searchPlayerCodeText.Text = m_searchPlayerCode == "" ? m_searchHint : m_searchPlayerCode;
     }
 
     void OnFollow(string playerCode)

@@ -18,10 +18,10 @@ public sealed class FriendJourneys
         game.Driver.Tap("フレンド");
         game.Driver.WaitFor<OtherFriendsPage>();
         game.Driver.Tap("Search");
-        Search(game, "neko0004");
+        Search(game, "NEKO9999");
         game.Driver.WaitFor("そのIDは見つかりません");
 
-        Search(game, "NEKO0004");
+        Search(game, "neko0004");
         game.Driver.WaitUntil(() => game.Driver.Find("TOFU0003") == null, "only the found one is left");
         game.Driver.Tap("Row/Follow");
         game.Driver.Tap("Yes");

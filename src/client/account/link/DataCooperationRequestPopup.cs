@@ -17,9 +17,13 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         OnInput();
     }
 
-    public void OnInput() => requestButton.AllowUnless(
-        playerIdInput.Value == "" ? eMessage.DATA_COOPERATION_PLAYER_ID_INPUT
-        : passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT : null);
+    public void OnInput()
+    {
+        playerIdInput.Value = playerIdInput.Value.Trim().ToUpperInvariant();
+        requestButton.AllowUnless(
+            playerIdInput.Value == "" ? eMessage.DATA_COOPERATION_PLAYER_ID_INPUT
+            : passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT : null);
+    }
 
     public void OnRequest() => StartRoutine(Confirm());
 
