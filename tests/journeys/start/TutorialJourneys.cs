@@ -56,6 +56,7 @@ public sealed class TutorialJourneys : Journey
         }
         using (var game = GoOn())
         {
+            game.Driver.WaitFor(cMessageExpand.GetText(eMessage.TUTORIAL_DECK_FOOTER));
             Follow(game, steps, until: eTutorialStep.End);
             Assert.Equal([
                 eTutorialStep.Battle_Quest1, eTutorialStep.Battle_Quest2, eTutorialStep.Battle_Quest2_Deck,

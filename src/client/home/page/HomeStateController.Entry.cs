@@ -12,7 +12,7 @@ public sealed partial class HomeStateController
     {
         [eTutorialStep.Trans_Quest4] = (eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_4_FOOTER),
         [eTutorialStep.Trans_Gacha] = (eHomeStateData.Gacha, eMessage.TUTORIAL_GACHA_FOOTER),
-        [eTutorialStep.Trans_Deck] = (eHomeStateData.Deck, eMessage.NONE),
+        [eTutorialStep.Trans_Deck] = (eHomeStateData.Deck, eMessage.TUTORIAL_DECK_FOOTER),
         [eTutorialStep.Trans_Quest5] = (eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_5_FOOTER),
     };
 
