@@ -58,7 +58,8 @@ public sealed class DeckJourney : Journey
         foreach (var unit in list.GetSelectableIcons<cIconKeysDataUnit>().Take(3).ToList())
             game.Driver.Tap(Driver.PlaceOf(list.GetIcon(unit)!.Object));
         game.Show("deck-filling");
-        game.Driver.Tap("決定");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Enter);
         game.Driver.WaitUntil(static () => Units().Length == 3, "three stand in the deck");
 
         game.Driver.Tap("コピー");

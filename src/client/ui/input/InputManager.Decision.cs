@@ -3,16 +3,16 @@ namespace kvo.client.ui;
 public sealed partial class InputManager
 {
     /// <summary>
-    /// Enter presses the yellow button of the front window, like a finger, or closes the last page of a help text. It
-    /// does nothing in a list with a yellow button in each line.
+    /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It does
+    /// nothing in a list with a yellow button in each line.
     /// </summary>
     void PressDecision()
     {
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown
-            || WindowPageManager.Instance.FrontWindow is not { } window)
+            || WindowPageManager.Instance.FrontPage is not { } page)
             return;
 
-        var places = window.Object.GetAllBelow<ExpandButton>(withInactive: false)
+        var places = page.Object.GetAllBelow<ExpandButton>(withInactive: false)
             .Where(static button => button is { IsDecision: true, Interactable: true })
             .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;

@@ -53,9 +53,7 @@ public sealed class WindowPageController
     /// </summary>
     IEnumerable<WindowPage> FrontToBack => m_pageList.AsEnumerable().Reverse().OrderBy(IsPageOfTab);
 
-    /// <summary>The front page, unless it is the page of a tab.</summary>
-    public WindowPage? FrontWindow =>
-        FrontToBack.FirstOrDefault() is { } front && !IsPageOfTab(front) ? front : null;
+    public WindowPage? FrontPage => FrontToBack.FirstOrDefault();
 
     /// <summary>
     /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two

@@ -94,7 +94,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
     public bool IsPlayingPage() => m_windowPageController.IsPlaying;
     public bool IsOpened(Type pageType) => m_windowPageController.IsOpened(pageType);
     public Vector2 ToastShift => m_windowPageController.ToastShift;
-    public WindowPage? FrontWindow => m_windowPageController.FrontWindow;
+    public WindowPage? FrontPage => m_windowPageController.FrontPage;
     public bool IsAnyOpened() => m_windowPageController.IsAnyOpened;
     public WindowPageController.ParentType DialogLayer => m_windowPageController.DialogLayer;
     public SceneObject GetWindowParent() => m_windowPageController.GetWindowParent();
