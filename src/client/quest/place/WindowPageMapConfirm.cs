@@ -32,16 +32,18 @@ public sealed class WindowPageMapConfirm : WindowCreatePage
 
     /// <param name="map">Borrowed from the caller, who gets it back when the page closes.</param>
     public static void Open(SceneObject map, StageFiles stage) => InTheDark(() =>
-    {
-        if (!map.IsAlive) return;
-
         WindowPageManager.Instance.CreateWindowAsync<WindowPageMapConfirm>("UI/Quest/Quest_MapConfirm.prefab", page =>
         {
+            // The window to which the map belongs may have closed while this page was loading.
+            if (!map.IsAlive || map.GetAbove<WindowPage>() is { IsLeaving: true })
+            {
+                page.Object.Destroy();
+                return;
+            }
             page.Setup(map, stage);
             WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.None,
                 WindowPageController.ParentType.TopPopup);
-        }, ignoreIfStateChanged: true, ignoreIfExists: true);
-    });
+        }, ignoreIfStateChanged: true, ignoreIfExists: true));
 
     public void OnBack() => InTheDark(() =>
     {
