@@ -27,6 +27,9 @@ public sealed class QuestPlaceJourney
         driver.Wait(0.5f);
         game.Show("quest-place-enemy");
         driver.Tap("Enemy/Back");
+        driver.Tap("Foes/Foe");
+        driver.WaitForTouch("Enemy/Back");
+        driver.Press(Key.Escape);
 
         driver.Tap("地図を見る");
         driver.WaitFor<WindowPageMapConfirm>();

@@ -91,6 +91,12 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;
         m_enemyView.Object.IsActive = false;
+        SetBackAction(() =>
+        {
+            if (m_enemyView.Object.IsActive) CloseEnemyDialog();
+            else Close();
+            return true;
+        });
         AddFinishOpenFunction(() => StartRoutine(LoadStage()));
     }
 
