@@ -50,6 +50,8 @@ public sealed class PresentJourneys
         game.Driver.Tap("履歴");
         game.Driver.WaitFor("受け取った日");
         game.Show("presents-history");
+        game.Driver.Press(Key.Escape);
+        game.Driver.WaitFor("まとめて受け取れる数");
     }
 
     [Fact]

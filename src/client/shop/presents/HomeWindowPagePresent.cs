@@ -60,6 +60,11 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
             () => m_PresenListPrefab.Object.Copy(m_PresentListParent).Get<cPresentListContent>()!;
         m_RecycleScroll.SetupContentFunc = (row, node) =>
             ((cPresentListContent)row).Setup((cPresentListNode)node, m_MenuMode, OpenPlayerPresent);
+        SetBackAction(() =>
+        {
+            OnOkButton();
+            return true;
+        });
         AddStartOpenFunction(() => ChangeMode(MenuMode.Accept));
     }
 
