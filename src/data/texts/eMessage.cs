@@ -877,4 +877,5 @@ public enum eMessage
     STORY_NO_ISLANDER = 912,
     VOICE_LOCKED = 913,
     ADDRESS_NOT_OPENED = 914,
+    PRESENT_TICKETS_LEFT = 915,
 }

@@ -104,12 +104,15 @@ public sealed class PresentJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 1));
+        game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 3));
         game.TapThrough("プレゼント", "受け取る");
         game.Driver.WaitFor<GachaStagePlayer>();
         game.Driver.Press(Key.Escape);
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.True(WindowPageManager.Instance.IsOpened(typeof(HomeWindowPagePresent)));
+        game.TapThrough("Buttons/Skip", "OK");
+        game.Driver.WaitFor("のこりの2枚は、メニューの\n「アイテム」から使えます");
+        game.Show("presents-tickets");
     }
 
     [Fact]

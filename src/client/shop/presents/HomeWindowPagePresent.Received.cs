@@ -1,4 +1,5 @@
 using System.Collections;
+using ServerData;
 using ParentType = kvo.client.ui.WindowPageController.ParentType;
 
 namespace kvo.client.shop;
@@ -7,14 +8,15 @@ public sealed partial class HomeWindowPagePresent
 {
     void ShowReceived(PresentItem[] received, bool isMulti, bool allAccepted) =>
         SceneChanger.Instance.StartInScene(
-            received is [{ reward.rid: var rid }] && cWalletManager.IsGachaTicket(rid)
-            ? DrawWith(rid) : Celebrate(received, isMulti, allAccepted));
+            received is [{ reward: var ticket }] && cWalletManager.IsGachaTicket(ticket.rid)
+            ? DrawWith(ticket) : Celebrate(received, isMulti, allAccepted));
 
-    /// <summary>Uses a ticket for a draw as soon as it was received.</summary>
-    IEnumerator DrawWith(string ticket)
+    /// <summary>Uses a ticket for a draw as soon as it was received, and tells where others of its kind are.</summary>
+    IEnumerator DrawWith(SelectCountData ticket)
     {
-        yield return SimpleGachaPlay.PlayTicket(ticket.Split('.')[^1]);
+        yield return SimpleGachaPlay.PlayTicket(ticket.rid.Split('.')[^1]);
         if (IsAlive) yield return Reload();
+        if (IsAlive && ticket.count > 1) WindowPopupPage.Tell(eMessage.PRESENT_TICKETS_LEFT, args: ticket.count - 1);
     }
 
     /// <summary>
