@@ -4,6 +4,7 @@ using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.flow;
 
@@ -17,7 +18,10 @@ public sealed class StaminaJourney
         game.Give("wallet.potion.ramune_s", 5);
         game.Arrange(static call => call.Stamina.Add(call.Stamina.Room - 35));
         int before = UserData.Instance.Stamina;
+        game.TapThrough("ショップ", "Recommend", "Goods101/Exchange");
+        game.Driver.WaitFor("スタミナは、もういっぱいです");
 
+        game.ReturnHome();
         game.Driver.Tap("Stamina/Plus");
         game.Driver.Wait(1f);
         var choices = SceneObject.FindAllAnywhere<cShopListItemStamina>();

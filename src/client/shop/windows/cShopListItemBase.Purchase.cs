@@ -51,7 +51,7 @@ public partial class cShopListItemBase
         if (m_fullyAwakeRoot != null) m_fullyAwakeRoot.IsActive = isFullyAwake;
         m_purchaseButton.AllowUnless(
             isFullyAwake ? cMessageExpand.GetText(eMessage.UNIT_MAX_AWAKE_POINT)
-            : !row.IsOutOfStock && (row.IsUnitSkin || row.IsAnyStonePrice) ? null : row.Refusal);
+            : row.IsUnitSkin && !row.IsOutOfStock ? null : row.Refusal);
     }
 
     /// <summary>Whether the player has the unit that is for sale. Support units have no awakenings.</summary>
