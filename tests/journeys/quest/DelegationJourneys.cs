@@ -41,6 +41,11 @@ public sealed class DelegationJourneys
         game.TapThrough("Panel/Delegate", "おまかせする", "回復する", "使う", "回復する", "OK");
         game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal(tickets - 1, Tickets);
+
+        WaitForResults(game);
+        game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
+        game.TapThrough("もう一度おまかせ", "回復する", "使う", "回復する", "OK", "おまかせする");
+        Assert.Equal(tickets - 2, Tickets);
     }
 
     [Fact]

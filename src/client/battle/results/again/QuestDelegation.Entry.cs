@@ -16,14 +16,7 @@ public static class QuestDelegation
     internal static void Begin(QuestData quest, int times, Action? onSeen, Action<cResultData> show)
     {
         UserData.Instance.FriendState.UnselectFriend();
-        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest)) return;
-
-        if (QuestData.DelegationTickets < times)
-        {
-            cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
-            return;
-        }
-        if (!QuestAgain.CanPay(quest, times, () => Begin(quest, times, onSeen, show))) return;
+        if (!IsPossible(quest, times, () => Begin(quest, times, onSeen, show))) return;
 
         TemporaryData.Instance.SetQuest(quest);
         var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
@@ -36,5 +29,16 @@ public static class QuestDelegation
                 result.SetTrainingEventData(EventDataBase.Instance.GetTrainingEventQuestMaxRank(quest.Id));
             show(result);
         }, onError: null);
+    }
+
+    /// <summary>Whether the units can play the quest this often. If not, the player is told what is missing.</summary>
+    /// <param name="retry">Called when the player has bought more stamina.</param>
+    internal static bool IsPossible(QuestData quest, int times, Action retry)
+    {
+        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest)) return false;
+        if (QuestData.DelegationTickets >= times) return QuestAgain.CanPay(quest, times, retry);
+
+        cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
+        return false;
     }
 }

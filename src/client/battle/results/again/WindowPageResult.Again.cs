@@ -19,8 +19,13 @@ public sealed partial class WindowPageResult
         else begin();
     });
 
-    public void DelegateRetry() => WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(
-        eResultPopupData.PopUp_1.GetPrefabPath(), page => page.Setup(ActDelegationStart), layer: ParentType.Result);
+    /// <summary>Asks how often the units shall play again, if they can do it at least once.</summary>
+    public void DelegateRetry()
+    {
+        if (QuestDelegation.IsPossible(QuestAgain.SelectedQuest, times: 1, DelegateRetry))
+            WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(eResultPopupData.PopUp_1.GetPrefabPath(),
+                page => page.Setup(ActDelegationStart), layer: ParentType.Result);
+    }
 
     public void ActDelegationStart(int ticketUseCount) =>
         QuestDelegation.Begin(QuestAgain.SelectedQuest, ticketUseCount, m_data.FinishCallback, result =>
