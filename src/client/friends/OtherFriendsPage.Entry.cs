@@ -6,6 +6,8 @@ public sealed partial class OtherFriendsPage
 {
     const string TemplatePath = "UI/Menu/Menu_Friend.prefab";
 
+    /// <param name="callback">Called before the page opens: if the page from which the player comes closes then, the
+    /// new one isn't raised above it, and the tabs stay visible.</param>
     /// <param name="initSelectTab">None for the tab with mutual friends.</param>
     public static void Open(Action<OtherFriendsPage>? callback = null,
         eFriendViewTab initSelectTab = eFriendViewTab.None) =>
@@ -13,8 +15,8 @@ public sealed partial class OtherFriendsPage
         {
             page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
             page.Setup(initSelectTab);
+            callback?.Invoke(page);
             WindowPageManager.Instance.OpenPage(
                 page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
-            callback?.Invoke(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 }

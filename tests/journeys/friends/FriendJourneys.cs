@@ -5,6 +5,7 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.driver;
 using kvo.engine.input;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.friends;
 
@@ -73,6 +74,16 @@ public sealed class FriendJourneys
         game.Driver.WaitFor("このプレイヤーは、もういません");
         game.Driver.WaitUntil(() => game.Driver.Find("Yes") == null, "the question is closed");
         game.Show("friend-gone");
+    }
+
+    [Fact]
+    public void The_tabs_are_still_there_when_the_player_comes_back_from_the_profile_to_the_friends()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("フレンド", "プロフィール", "フレンド");
+        game.Driver.WaitForTouch("相互フォロー");
+        game.TapThrough("クエスト", "メイン");
     }
 
     [Fact]
