@@ -41,8 +41,11 @@ public sealed partial class GachaStateController : WindowStateController
             .Where(static group => group.Enclosure is [var first, ..] && first.IsInTerm);
         cGachaEnclosureDataGroup[] groups = [.. GachaDataBase.SortGachaBannerGachaEnclosureDataGroup(
             TutorialManager.Instance.FindTutorialGachaDataGroup(open))];
-        string id = ChooseFirst((command as StateCmd)?.Id, groups);
-        ShowGachaEnclosure(id);
+        string? wanted = (command as StateCmd)?.Id;
+        string id = ChooseFirst(wanted, groups);
+        // The banner in the home may be older than the end of its draws.
+        ShowGachaEnclosure(id, isInstead: Gacha.GetEnclosures(isAll: true)
+            .Any(group => group.EnclosureId == wanted && !group.Enclosure[0].IsInTerm));
         int place = 0;
         foreach (var group in groups)
             if (HasBanner(group)) LoadBanner(group, place++, isShown: group.EnclosureId == id);
@@ -54,10 +57,11 @@ public sealed partial class GachaStateController : WindowStateController
         m_toggleButtons.Object.IsActive = active;
     }
 
-    public void ShowGachaEnclosure(string gachaId)
+    /// <param name="isInstead">Whether the player wanted a banner that has ended, and is told so.</param>
+    public void ShowGachaEnclosure(string gachaId, bool isInstead = false)
     {
         m_shownId = gachaId;
-        CanvasManager.Instance.StartRoutine(ExecShowGachaEnclosure(gachaId));
+        CanvasManager.Instance.StartRoutine(ExecShowGachaEnclosure(gachaId, isInstead));
     }
 
     void ShowGachaEnclosure(int index)
@@ -113,7 +117,7 @@ public sealed partial class GachaStateController : WindowStateController
         m_bannerScroll.VerticalPosition = m_shownPlace < FittingBanners ? 1f : 0f;
     }
 
-    IEnumerator ExecShowGachaEnclosure(string gachaId)
+    IEnumerator ExecShowGachaEnclosure(string gachaId, bool isInstead)
     {
         if (Gacha.GetEnclosures(isAll: false).FirstOrDefault(group => group.EnclosureId == gachaId) is not { } group)
             yield break;
@@ -140,6 +144,8 @@ public sealed partial class GachaStateController : WindowStateController
             if (!m_isGachaOutsideRangeBackButton) m_stateManager.ChangeState(DEFAULT_BACK_PAGE);
             return true;
         });
+        if (isInstead)
+            page.AddFinishOpenFunction(static () => WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END));
         ActChangeMainState(page, Hierarchy, isBackToHome: false, WindowPageManager.Adjunct.BackAndHeaderTitle);
     }
 }

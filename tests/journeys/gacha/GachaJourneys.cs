@@ -233,6 +233,8 @@ public sealed class GachaJourneys : Journey
         Follow(later);
         var page = game.Driver.WaitFor<cGachaStatePageNormal>();
         Assert.NotEqual(later.EnclosureId, page.EnclosureDataGroup.EnclosureId);
+        game.Driver.WaitFor("期間が終わりました");
+        game.Driver.Tap("OK");
 
         var end = OpenBeforeItsEnd(game, later);
         Draw(game, "NormalButton");
