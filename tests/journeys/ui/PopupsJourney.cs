@@ -1,4 +1,5 @@
 using System.Numerics;
+using kvo.client.account;
 using kvo.client.flow;
 using kvo.client.ui;
 using kvo.database;
@@ -56,8 +57,18 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
             m_game.WaitUntilCalm();
         }
         Assert.Equal(["read", "read"], m_events);
+    }
 
-        void TapBeside() => m_game.Driver.Tap(new Vector2(40f, 40f));
+    [Fact]
+    public void A_click_beside_the_notice_of_a_damaged_game_does_not_close_it_unread()
+    {
+        DamageNotice.Text = "保存データがこわれていました";
+        CanvasManager.Instance.StartRoutine(DamageNotice.Show());
+        m_game.Driver.WaitFor("OK");
+        m_game.Driver.Wait(1f);
+        TapBeside();
+        m_game.WaitUntilCalm();
+        m_game.Driver.Tap("OK");
     }
 
     [Fact]
@@ -177,6 +188,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
             m_game.Driver.WaitUntil(() => !toast.Object.IsActive, "the message is over");
         }
     }
+
+    void TapBeside() => m_game.Driver.Tap(new Vector2(40f, 40f));
 
     Action Note(string text) => () => m_events.Add(text);
 }

@@ -16,6 +16,7 @@ public static class DamageNotice
         yield return WindowPopupPage.Open("セーブデータ", Text, WindowPopupPage.Layout.Ok, popup =>
         {
             page = popup;
+            popup.ComesUnasked = true;
             popup.OpenAsDialog();
         });
         Text = "";

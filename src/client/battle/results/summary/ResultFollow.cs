@@ -13,6 +13,11 @@ static class ResultFollow
 
         yield return Wait.ForEnd(end => WindowMessagePopupManager.OpenFollowPopup(
             CanvasOrder.AboveMain, unit, owner.UserCode, owner.Rank, owner.Nickname,
-            decide: () => WindowMessagePopupManager.OpenFollowingPopup(CanvasOrder.AboveMain, end), cancel: end));
+            decide: () => WindowMessagePopupManager.OpenFollowingPopup(CanvasOrder.AboveMain, end), cancel: end,
+            static popup =>
+            {
+                popup.ComesUnasked = true;
+                popup.OpenAsDialog();
+            }));
     }
 }
