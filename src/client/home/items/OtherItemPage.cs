@@ -45,7 +45,12 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         m_contentOrigin.Object.IsActive = false;
         m_scroll.ContentCreateFunc = CreateCell;
         m_scroll.SetupContentFunc = static (cell, icon) => Show((cIconBase)cell, (cIconKeysData)icon);
-        m_tab.SetPressEvent(id => ChangeMainState((MainState)id));
+        m_tab.SetPressEvent(id =>
+        {
+            // The tabs share one list, which the player may have scrolled on another one.
+            m_scroll.SetScrollPos(0f, 1f);
+            ChangeMainState((MainState)id);
+        });
         SetupAbilityTab();
         // Potions can be drunk above this page.
         cWalletManager.Instance.SubScribe(_ =>

@@ -41,6 +41,9 @@ public sealed partial class StoryPageStateCharacter : StoryPageStateBase<StoryPa
     {
         StateData.Category = (StoryStateType.MainState)tab;
         ShowTab();
+        // The tabs share one list, which the player may have scrolled on another one.
+        if (m_characterScrollView.IconKeysDatas.FirstOrDefault(static icon => icon.Selected) is { } selected)
+            m_characterScrollView.ScrollIntoView(selected);
     }
 
     /// <summary>
