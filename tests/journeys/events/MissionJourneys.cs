@@ -40,7 +40,8 @@ public sealed class MissionJourneys
         Assert.Equal(gold + 1000, Gold);
         driver.Wait(1f);
 
-        driver.Tap("一括で受け取る");
+        // The button for all of them counts, not those of the rows.
+        driver.Press(Key.Enter);
         driver.WaitFor<WindowPageRewardItemViewBase>();
         driver.Tap("OK");
         driver.WaitUntil(
