@@ -205,6 +205,20 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         button.Object.Destroy();
     }
 
+    [Fact]
+    public void The_page_below_can_not_be_left_while_another_one_loads()
+    {
+        var below = Create("below");
+        below.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        Pages.OpenDialog<cPopupInputDeckName>("UI/DeckView/DeckView_InputDeckName.prefab");
+        InputManager.Instance.PublicBackKeyPush();
+        Assert.False(m_game.Driver.CanTouch("OK"));
+        m_game.Driver.WaitFor<cPopupInputDeckName>();
+        m_game.WaitUntilCalm();
+        Assert.True(below.IsAlive);
+    }
+
     /// <summary>A finger on a button counts at its 16th report and then at every second one.</summary>
     [Fact]
     public void A_held_button_counts_on_the_page_in_front()

@@ -144,11 +144,12 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             return null;
         }
         var watch = new StateWatch();
-        if (withLoadingCover) CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, true);
+        // Otherwise the player could leave the page below, or open a second one, before this one appears.
+        var cover = withLoadingCover ? CanvasCoverManager.Type.LoadingText : CanvasCoverManager.Type.Connecting;
+        CanvasCoverManager.Instance.SetActiveCover(cover, true);
         return NewestLoad = GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
         {
-            if (withLoadingCover)
-                CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
+            CanvasCoverManager.Instance.SetActiveCover(cover, false);
             watch.Dispose();
             if (template == null) cToastTypeExpand.SayNotLoaded();
             if (template == null || ignoreIfExists && IsOpened(typeof(T)) || ignoreIfStateChanged && watch.HasLeft)
