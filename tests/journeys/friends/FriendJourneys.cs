@@ -164,6 +164,21 @@ public sealed class FriendJourneys
         Assert.Equal(before, UserData.Instance.FriendState.RecommendedFriends.Count());
     }
 
+    [Fact]
+    public void A_player_who_is_no_longer_followed_is_suggested_again()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        ShowFollowers(game);
+        string code = UserData.Instance.FriendState.RecommendedFriends.First().UserCode;
+        bool isOver = false;
+        UserData.Instance.ServerAccessFollowFriend(code,
+            _ => UserData.Instance.ServerAccessUnFollowFriend(code, _ => isOver = true));
+        game.Driver.WaitUntil(() => isOver, "the player has changed their mind");
+        ShowFollowers(game);
+        Assert.True(UserData.Instance.FriendState.FindFriend(code)!.IsRecommended);
+    }
+
     static int ShowFollowers(PlayedGame game)
     {
         game.Driver.Tap("フレンド");
