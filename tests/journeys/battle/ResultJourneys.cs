@@ -5,6 +5,7 @@ using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.client.shop;
 using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.engine.text;
@@ -179,8 +180,8 @@ public sealed class ResultJourneys
         Assert.Equal(FirstQuest, game.Driver.WaitFor<GameScene>().Quest.Id);
     }
 
-    [Fact]
-    public void The_story_after_a_victory_is_told_before_the_quest_is_fought_again()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_story_after_a_victory_is_told_also_when_the_player_wants_to_fight_again(bool isNextDay)
     {
         const int QuestWithStory = 10102;
         using var game = new PlayedGame();
@@ -190,15 +191,19 @@ public sealed class ResultJourneys
         game.WinFight();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(6f);
+        if (isNextDay) game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.Tap("もう一度出撃");
         // This player has no room for the rewards.
         game.Driver.Tap("OK");
-        game.Driver.Tap("出撃する");
+        if (isNextDay) game.Driver.WaitFor("新しい一日");
+        game.Driver.Tap(isNextDay ? "OK" : "出撃する");
         game.Driver.WaitFor<AdvScene>();
         game.Driver.Tap("スキップ");
-        game.Driver.WaitUntil(
-            () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
-            && next != first, "the next battle runs");
+        if (isNextDay) game.Driver.WaitFor<WindowLoginBonusPage>();
+        else
+            game.Driver.WaitUntil(
+                () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
+                && next != first, "the next battle runs");
     }
 
     [Fact]
