@@ -8,7 +8,7 @@ static class QuestAgain
 
     /// <summary>Asks whether the player wants to fight the quest once more, and says what it takes.</summary>
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
-    /// <param name="onEnded">Called when the player has read that the quest or the game day has ended meanwhile.</param>
+    /// <param name="onEnded">Called when the player has read that the quest or the game day is over.</param>
     public static void Ask(QuestData quest, bool isStamina, Action start, Action onEnded)
     {
         if (!IsOpen(quest, onEnded) || !IsSameDay(onEnded) || !HasTriesLeft(quest)) return;
