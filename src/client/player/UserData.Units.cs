@@ -78,8 +78,14 @@ public sealed partial class UserData
 
     // The unit that is shown at home
 
-    /// <summary>The unit that is shown at home. In spite of the name this is the whole record.</summary>
-    public UnitBasisData HomeUnitId { get; private set; } = new(new PlayerUnit());
+    /// <summary>
+    /// The unit that is shown at home. In spite of the name this is the whole record, with what the unit wears now.
+    /// </summary>
+    public UnitBasisData HomeUnitId
+    {
+        get => m_units.Find(field.InvId) ?? field;
+        private set;
+    } = new(new PlayerUnit());
     public CharacterType.DrawIllust homeUnitDrawIllust { get; private set; } = CharacterType.DrawIllust.None;
 
     public void UpdateHomeUnit()

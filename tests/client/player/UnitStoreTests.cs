@@ -55,6 +55,8 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
         Player.HomePrefs.SetFavoriteUnitCard(2);
         Player.UpdateHomeUnit();
         Assert.Equal(6, Player.HomeUnitId.InvId);
+        Player.SetUnitData([new PlayerUnit { invId = 6, cardId = 2, skinId = 3 }]);
+        Assert.Equal(3, Player.HomeUnitId.SkinId);
 
         Player.HomePrefs.SetFavoriteUnitCard(77);
         Player.UpdateHomeUnit();
