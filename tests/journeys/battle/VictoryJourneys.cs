@@ -113,6 +113,18 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
+    public void A_new_chapter_is_selected_also_when_the_day_ends_before_the_quest_is_fought_again()
+    {
+        m_game.Fight(LastOfChapter);
+        Win();
+        m_game.Game.Host.Skip(TimeSpan.FromDays(1));
+        m_game.TapThrough("もう一度出撃", "OK");
+        m_game.Driver.WaitFor<HomeScene>();
+        m_game.CloseLoginBonus();
+        Assert.Equal(Quest, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
+    }
+
+    [Fact]
     public void A_battle_that_ends_on_the_next_day_is_still_rewarded()
     {
         m_game.Win(LastOfChapter);

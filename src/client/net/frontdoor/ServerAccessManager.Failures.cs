@@ -29,7 +29,7 @@ public sealed partial class ServerAccessManager
     bool m_isLeaving;
 
     /// <summary>Whether the game day has changed and the home hasn't handled that yet.</summary>
-    public static bool IsDateChanged =>
+    static bool IsDateChanged =>
         ClientTime.TryGetTimestamp(ClientTime.DayChange) is { } last && ClientTime.IsAheadDateInGame(last);
 
     /// <summary>

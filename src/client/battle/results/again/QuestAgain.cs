@@ -8,17 +8,18 @@ static class QuestAgain
 
     /// <summary>Asks whether the player wants to fight the quest once more, and says what it takes.</summary>
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
-    /// <param name="onEnded">Called when the player has read that the quest or the game day is over.</param>
+    /// <param name="onEnded">Called when the player has read that the day or the quest has ended meanwhile. It has to
+    /// lead home.</param>
     public static void Ask(QuestData quest, bool isStamina, Action start, Action onEnded)
     {
-        if (!IsOpen(quest, onEnded) || !IsSameDay(onEnded) || !HasTriesLeft(quest)) return;
+        if (!IsSameDay(onEnded) || !IsOpen(quest, onEnded) || !HasTriesLeft(quest)) return;
 
         if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
             WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
                 page => page.Setup(quest, isStamina, () =>
                 {
-                    // The quest may have ended while the question was open.
-                    if (IsOpen(quest, onEnded) && IsSameDay(onEnded)) start();
+                    // The day or the quest may have ended while the question was open.
+                    if (IsSameDay(onEnded) && IsOpen(quest, onEnded)) start();
                 }), layer: WindowPageController.ParentType.Result);
     }
 
@@ -27,22 +28,6 @@ static class QuestAgain
     {
         if (!quest.IsWithinPlayableTerm) ShowNotice(eMessage.TERM_IS_ALREADY_END, onRead);
         return quest.IsWithinPlayableTerm;
-    }
-
-    /// <summary>
-    /// Whether the game day is still the same. If not, the player is told before the server refuses the battle, because
-    /// that would skip the story after this one.
-    /// </summary>
-    static bool IsSameDay(Action onRead)
-    {
-        if (!ServerAccessManager.IsDateChanged) return true;
-
-        ShowNotice(eMessage.GAME_DATE_CHANGED, () =>
-        {
-            HomeScene.BackHomeData = new HomeStateController.StateCmd();
-            onRead();
-        });
-        return false;
     }
 
     /// <summary>Whether the quest can be tried once more. If not, the player is told.</summary>
@@ -88,6 +73,22 @@ static class QuestAgain
                 questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
                 playPreAdv: false, GameScene.GetPlayBattleData.OpenedQuest)),
             onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
+
+    /// <summary>
+    /// No quest begins before the home has handled a new game day. The player goes there by the usual way, so that
+    /// nothing that belongs to the result is left out.
+    /// </summary>
+    static bool IsSameDay(Action leadHome)
+    {
+        if (!ClientTime.IsDayChangeDue) return true;
+
+        ShowNotice(eMessage.GAME_DATE_CHANGED, () =>
+        {
+            HomeScene.BackHomeData = new HomeStateController.StateCmd();
+            leadHome();
+        });
+        return false;
+    }
 
     static void ShowNotice(eMessage message, Action? onRead) =>
         WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>
