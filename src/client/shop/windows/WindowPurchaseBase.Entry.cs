@@ -8,7 +8,7 @@ public sealed partial class WindowPurchaseBase
     /// The window opens a little above the page that leads to it, and never below the popups of the home.
     /// </summary>
     public static void Open(WindowPageController.ParentType parentType, int sortingOrder,
-        eShopWindowType shopWindowType, Action<WindowPurchaseBase>? callback = null) =>
+        eShopWindowType shopWindowType, Action<WindowPage>? callback = null) =>
         Open(parentType, sortingOrder, shopWindowType, shopTabId: 0, callback);
 
     /// <param name="shopTabId">The tab that is shown first; 0 for the first one.</param>
