@@ -34,7 +34,10 @@ public sealed class GuestTests
             var gates = battle.Setup.Stage.Routes.Routes
                 .Select(route => battle.MapManager.GetEnemyRoute(route.RouteId)!.Points[0].Pos).ToList();
             foreach (var guest in battle.PlayerManager.GetBattleObjects())
-                Check(guest, gates.MinBy(gate => Vector2.Distance(gate, guest.GetPosition())).X > guest.GetPosition().X);
+            {
+                var place = guest.GetPosition();
+                Check(guest, gates.MinBy(gate => Vector2.Distance(gate, place)).X > place.X);
+            }
 
             float lamp = battle.CoreManager.Cores[0].X;
             if (gates.Exists(gate => gate.X < lamp != gates[0].X < lamp)) continue;
