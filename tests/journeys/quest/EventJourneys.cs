@@ -144,6 +144,7 @@ public sealed class EventJourneys
         game.TapThrough("くわしく見る", "OK", "Reward/Thing/Icon", "閉じる");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);
+        game.Driver.WaitFor("借りられません");
         game.TapThrough("出撃する", "はい");
         Assert.Equal(50508, WaitForBattle(game).Id);
     }

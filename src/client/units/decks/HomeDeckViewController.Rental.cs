@@ -13,6 +13,10 @@ public sealed partial class HomeDeckViewController
     /// <summary>Hidden where no unit can be borrowed.</summary>
     [Template] SceneObject m_friendRoot = null!;
 
+    /// <summary>The words below the empty place: to choose a unit, or that this quest allows none.</summary>
+    [Template] SceneObject m_friendInvitation = null!;
+    [Template] SceneObject m_friendRefusal = null!;
+
     static FriendState Friends => UserData.Instance.FriendState;
 
     void BindFriend()

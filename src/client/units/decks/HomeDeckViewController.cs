@@ -28,8 +28,10 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     void IDeckView.Setup(QuestData quest)
     {
         m_friendRoot.IsActive = true;
-        m_friend.Empty.AllowUnless(quest.Category is eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge
-            ? eMessage.TEAM_NO_RENTAL : null);
+        bool isAlone = quest.Category is eQuestCategory.BossChallenge or eQuestCategory.SpecialChallenge;
+        m_friend.Empty.AllowUnless(isAlone ? eMessage.TEAM_NO_RENTAL : null);
+        m_friendInvitation.IsActive = !isAlone;
+        m_friendRefusal.IsActive = isAlone;
         Setup(new cDeckViewStateData());
     }
 
