@@ -40,7 +40,7 @@ public sealed class ReadingRoomJourneys
         driver.Press(Key.Escape);
         driver.WaitUntil(static () => Rows() is [_, { IsLocked: false }, _], "the second story opens");
         driver.WaitFor("Foot/StoryRewardCounter");
-        driver.WaitUntil(() => driver.Find("Foot/StoryRewardCounter") == null, "the icon shows the unit's number again");
+        driver.WaitUntil(() => driver.Find("Foot/StoryRewardCounter") == null, "the icon shows the number again");
         driver.Wait(1f);
         game.Show("story-unit");
 

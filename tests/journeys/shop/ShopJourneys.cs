@@ -80,8 +80,9 @@ public sealed class ShopJourneys
         game.TapThrough("ショップ", "ホーム");
         Assert.Null(game.Driver.Find("Present/Badge"));
 
-        int offer = ShopDataBase.Instance.GetShopData().Where(
-            static goods => goods is { present_box: true, IsInTerm: true }).MaxBy(static goods => goods.sort_priority)!.id;
+        int offer = ShopDataBase.Instance.GetShopData()
+            .Where(static goods => goods is { present_box: true, IsInTerm: true })
+            .MaxBy(static goods => goods.sort_priority)!.id;
         game.TapThrough("Column/Sale", $"Goods{offer}/Exchange", "Buttons/Exchange", "OK", "All/Back");
         game.Driver.WaitFor("Present/Badge");
     }

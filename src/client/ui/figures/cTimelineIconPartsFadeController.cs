@@ -1,8 +1,8 @@
 namespace kvo.client.ui;
 
 /// <summary>
-/// Lets one timeline fade the texts of all icons in a list. Icons that share a place for several texts show the next one
-/// at the same time, also those that the list creates later.
+/// Lets one timeline fade the texts of all icons in a list. Icons that share a place for several texts show the next
+/// one at the same time, also those that the list creates later.
 /// </summary>
 public sealed class cTimelineIconPartsFadeController : Component
 {

@@ -3,8 +3,8 @@ namespace kvo.client.ui;
 public sealed partial class InputManager
 {
     /// <summary>
-    /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It does
-    /// nothing in a list with a yellow button in each line.
+    /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It
+    /// does nothing in a list with a yellow button in each line.
     /// </summary>
     void PressDecision()
     {
