@@ -19,8 +19,11 @@ public sealed class DelegationJourneys
         var before = QuestDataBase.Instance.GetDataFromId(First);
         game.TapThrough("Panel/Delegate", "Plus", "Plus");
         game.Show("delegation");
-        game.TapThrough("おまかせする");
-        game.Driver.WaitFor<WindowPageResultSummary>();
+        game.Driver.Tap("おまかせする");
+        game.Driver.WaitUntil(() => Tickets < tickets, "the units have played");
+        // Nothing below the results can be touched before they appear.
+        for (; SceneObject.FindAnywhere<WindowPageResultSummary>() == null; game.Driver.Frames(1))
+            Assert.False(game.Driver.CanTouch("Panel/Delegate"));
         Assert.Equal((before.ClearCount + 3, tickets - 3),
             (QuestDataBase.Instance.GetDataFromId(First).ClearCount, Tickets));
 

@@ -15,7 +15,7 @@ public sealed partial class WindowPageResult : Component
 
     /// <param name="popupMessage">Shown after everything else.</param>
     public static void OpenResult(cResultData data, eMessage? popupMessage) =>
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(TemplatePath, template =>
+        Load(TemplatePath, template =>
         {
             if (template != null)
                 template.Copy(
@@ -32,7 +32,7 @@ public sealed partial class WindowPageResult : Component
     public void Setup(cResultData data, eMessage? popupMessage)
     {
         m_data = data;
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(data.CallType.GetPrefabPath(), template =>
+        Load(data.CallType.GetPrefabPath(), template =>
         {
             if (!IsAlive) return;
 
@@ -51,6 +51,17 @@ public sealed partial class WindowPageResult : Component
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         Object.Destroy();
         m_data.FinishCallback?.Invoke();
+    }
+
+    /// <summary>Loads a part of the results. Nothing behind them can be touched meanwhile.</summary>
+    static void Load(string path, Action<SceneObject?> loaded)
+    {
+        SetCover(true);
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+        {
+            SetCover(false);
+            loaded(template);
+        });
     }
 
     void Show(SceneObject template, eMessage? popupMessage)

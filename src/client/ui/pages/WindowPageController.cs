@@ -118,6 +118,8 @@ public sealed class WindowPageController
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
         page.SetupCloseFunction(this);
         m_openFunctionList.Enqueue(page);
+        // The next step may come some frames later, and the page below could still be touched before it.
+        HoldInput(true);
     }
 
     /// <summary>
