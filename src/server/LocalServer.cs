@@ -55,7 +55,7 @@ public sealed class LocalServer : IDisposable
         var app = builder.Build();
 
         var world = opening.GetAwaiter().GetResult();
-        var content = new ContentHost(options.ContentFolder, options.Clock, options.Faults);
+        var content = new ContentHost(options.ContentFolder, world, options.Faults);
         var api = new ApiHost(world, options);
         world.AssetVersion = content.FindVersion();
         app.Run(http => Handle(http, world, api, content, options.Platform));

@@ -98,6 +98,18 @@ public sealed class World : IDisposable
 
     public DateTimeOffset Now => m_clock.GetUtcNow();
 
+    /// <summary>When the first player began; now if there is none.</summary>
+    internal DateTimeOffset Beginning
+    {
+        get
+        {
+            lock (m_gate)
+                return DateTimeOffset.FromUnixTimeSeconds(m_store.Number(
+                    "select coalesce(min(created_at), $0) from players where created_at < $0",
+                    Now.ToUnixTimeSeconds()));
+        }
+    }
+
     public Session? FindSession(string token)
     {
         lock (m_gate) return Accounts.Find(token, AssetVersion);

@@ -32,7 +32,7 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
-    public async Task The_dates_of_news_are_counted_back_from_today()
+    public async Task The_dates_of_news_are_counted_back_from_the_day_on_which_the_first_player_began()
     {
         Write("res/news/news.json", """{"newsList":[{"id":"2","daysAgo":0},{"id":"1","daysAgo":3,"title":"灯"}]}""");
         var clock = new TestClock();
@@ -41,10 +41,18 @@ public sealed class ContentTests : IDisposable
         using var client = new TestClient(server.Address);
 
         clock.Set("2026-05-02 04:59:00"); // still the first of May
-        var news = JsonNode.Parse(await (await client.Get("res/news/news.json")).Content.ReadAsStringAsync())!;
-        Assert.Equal(["2026-05-01T05:00:00+09:00", "2026-04-28T05:00:00+09:00"],
-            news["newsList"]!.AsArray().Select(entry => $"{entry!["postedAt"]}"));
-        Assert.Equal("灯", $"{news["newsList"]![1]!["title"]}");
+        await Check();
+        await client.LogIn();
+        clock.Pass(TimeSpan.FromDays(20));
+        await Check();
+
+        async Task Check()
+        {
+            var news = JsonNode.Parse(await (await client.Get("res/news/news.json")).Content.ReadAsStringAsync())!;
+            Assert.Equal(["2026-05-01T05:00:00+09:00", "2026-04-28T05:00:00+09:00"],
+                news["newsList"]!.AsArray().Select(entry => $"{entry!["postedAt"]}"));
+            Assert.Equal("灯", $"{news["newsList"]![1]!["title"]}");
+        }
     }
 
     [Theory]

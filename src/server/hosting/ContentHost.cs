@@ -7,7 +7,7 @@ namespace kvo.server.hosting;
 /// Serves the files of the content builder, with the same paths as in its folder:
 /// "assetbundles/ver_{version}/{platform}/ablist.json", the bundles beside it, the news and their pictures.
 /// </summary>
-sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitches faults)
+sealed partial class ContentHost(string? folder, World world, FaultSwitches faults)
 {
     readonly string? m_root = folder is null ? null : Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
@@ -35,7 +35,7 @@ sealed partial class ContentHost(string? folder, TimeProvider clock, FaultSwitch
     {
         http.Response.ContentType = "application/json";
         await http.Response.Body.WriteAsync(
-            NewsDates.Fill(await File.ReadAllBytesAsync(file), clock.GetUtcNow()));
+            NewsDates.Fill(await File.ReadAllBytesAsync(file), world.Now, world.Beginning));
     }
 
     static async Task Send(HttpContext http, string file)

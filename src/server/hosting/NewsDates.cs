@@ -6,21 +6,21 @@ using kvo.database;
 namespace kvo.server.hosting;
 
 /// <summary>
-/// Writes the dates of the news. The files only say how many days ago each entry appeared, or at which time of the
-/// month or year it is shown. The date depends on the day on which the news are sent.
+/// Writes the dates of the news. The files only say how many days before the first player each entry appeared, or at
+/// which time of the month or year it is shown.
 /// </summary>
 static class NewsDates
 {
     public const string Path = "res/news/news.json";
 
-    public static byte[] Fill(byte[] news, DateTimeOffset now)
+    public static byte[] Fill(byte[] news, DateTimeOffset now, DateTimeOffset beginning)
     {
         var list = JsonNode.Parse(news)!;
-        var today = GameCalendar.ToGameTime(now);
+        var (today, firstDay) = (GameCalendar.ToGameTime(now), GameCalendar.DayOf(GameCalendar.ToGameTime(beginning)));
         foreach (var entry in list["newsList"]?.AsArray().OfType<JsonObject>().ToList() ?? [])
         {
             if (entry.Remove("daysAgo", out var days))
-                Post(entry, GameCalendar.DayOf(today).AddDays(-days!.GetValue<int>()));
+                Post(entry, firstDay.AddDays(-days!.GetValue<int>()));
             else if (entry.Remove("opens", out var opens) && entry.Remove("closes", out var closes))
                 Announce(entry, GameCalendar.TermAt(today, $"{opens}", $"{closes}"), today);
         }
