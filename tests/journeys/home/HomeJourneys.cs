@@ -103,6 +103,13 @@ public sealed class HomeJourneys : Journey
         game.Show("home-speech");
         driver.WaitUntil(() => !unit.IsVoicePlaying && bubble.Alpha == 0f, "it has spoken");
 
+        unit.CreateHomeCharacter(GameDataFactory.Instance.CreatePlayerData(
+            UserData.Instance.HomeUnitId, isRental: false)!.ResourceId, CharacterType.DrawIllust.Normal);
+        driver.Tap("Unit/Touch");
+        driver.Wait(1f);
+        Assert.Equal(1f, bubble.Alpha);
+        driver.WaitUntil(() => !unit.IsVoicePlaying && bubble.Alpha == 0f, "it has spoken while its figure arrived");
+
         driver.Patience = 130f;
         driver.WaitUntil(() => unit.IsVoicePlaying, "it speaks by itself");
 

@@ -75,12 +75,13 @@ public class cSpeechUnitPlayer : Component
         ResourceId = resourceId;
         IllustType = illustType;
         m_homeUnitStandingPicture.Setup(resourceId, illustType, m_order);
+        // The new character may speak before its figure has loaded, so only what the previous one said goes.
+        ShowSpeechText(eVoiceType.None);
         yield return m_homeUnitStandingPicture.DestroyObjectAsync();
         // Another character may have been wanted meanwhile, or none.
         if (ResourceId != resourceId || IllustType != illustType) yield break;
 
         yield return m_homeUnitStandingPicture.CreateCharacter(eStandPictureAnimType.In);
-        ShowSpeechText(eVoiceType.None);
     }
 
     protected void StartVoice(eVoiceType voice, cSoundPlayer? player)
