@@ -36,7 +36,11 @@ public sealed partial class cQuestMapDetail
     {
         ShowEnemies([]);
         foreach (var map in m_createMapObjects.Values) map.IsActive = false;
-        CanvasManager.Instance.StartRoutine(LoadStage(quest, ++m_request));
+        var load = LoadStage(quest, ++m_request);
+        // The cover comes together with the window. Later it would swallow a click that has already begun.
+        if (!m_createMapObjects.ContainsKey(quest.Id))
+            load = CanvasCoverManager.Instance.Cover(load, CanvasCoverManager.Type.LoadingUnit);
+        CanvasManager.Instance.StartRoutine(load);
     }
 
     IEnumerator LoadStage(QuestData quest, int request)
@@ -55,8 +59,7 @@ public sealed partial class cQuestMapDetail
     IEnumerator LoadMap(QuestData quest, StageFiles stage)
     {
         var map = m_createMapObjects[quest.Id] = new SceneObject($"Map_{quest.Id}", m_mapParent) { IsActive = false };
-        yield return CanvasCoverManager.Instance.Cover(
-            FieldPreview.Show(quest, stage, map), CanvasCoverManager.Type.LoadingUnit);
+        yield return FieldPreview.Show(quest, stage, map);
     }
 
     /// <summary>Whether the player still looks at the quest for which this request was made.</summary>
