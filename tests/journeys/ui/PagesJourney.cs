@@ -121,12 +121,14 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         Assert.DoesNotContain("first shown", m_events);
     }
 
-    [Fact]
-    public void Only_the_upper_one_of_two_dialogs_has_a_dimmed_panel()
+    /// <param name="isTabLate">Whether the page of the tab arrives only when the first dialog is open.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_the_upper_one_of_two_dialogs_has_a_dimmed_panel(bool isTabLate)
     {
         var (below, above) = (Create("below"), Create("above"));
         below.OpenAsDialog();
         m_game.WaitUntilCalm();
+        if (isTabLate) OpenTab();
         above.OpenAsDialog();
         m_game.WaitUntilCalm();
         Assert.Equal((false, true), (IsDimmed(below), IsDimmed(above)));
@@ -166,10 +168,7 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         var dialog = Create("dialog");
         dialog.OpenAsDialog();
         m_game.WaitUntilCalm();
-        var tab = Create("tab");
-        Pages.OpenPage(tab, hierarchy: 10, WindowPageManager.Adjunct.None, WindowPageController.ParentType.State,
-            immediately: false);
-        m_game.WaitUntilCalm();
+        var tab = OpenTab();
         m_game.Driver.Press(Key.Escape);
         m_game.WaitUntilCalm();
 
@@ -316,6 +315,15 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         {
             yield return null;
         }
+    }
+
+    WindowPopupPage OpenTab()
+    {
+        var tab = Create("tab");
+        Pages.OpenPage(tab, hierarchy: 10, WindowPageManager.Adjunct.None, WindowPageController.ParentType.State,
+            immediately: false);
+        m_game.WaitUntilCalm();
+        return tab;
     }
 
     /// <summary>Right after a dialog has opened, such a touch counts as the second half of a double click.</summary>

@@ -14,6 +14,10 @@ public sealed class WindowPageController
     public sealed record WindowPageData(int Hierarchy,
         Dictionary<WindowPageManager.AdjunctBase, WindowPageObjectData> Adjuncts, ParentType Parent);
 
+    /// <summary>
+    /// The open pages as the player sees them, the front one last. The page of a tab lies below dialogs, even if it was
+    /// still loading when the dialog opened.
+    /// </summary>
     readonly List<WindowPage> m_pageList = [];
     readonly List<WindowPage> m_openingPageList = [];
     readonly List<WindowPage> m_closingPageList = [];
@@ -41,19 +45,13 @@ public sealed class WindowPageController
     /// How far short messages have to move, so that they don't hide what the front page shows. Questions don't count,
     /// because they close only after the answer has had its effect.
     /// </summary>
-    public Vector2 ToastShift => FrontToBack.FirstOrDefault(
+    public Vector2 ToastShift => m_pageList.LastOrDefault(
         static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage))?.ToastShift ?? default;
 
-    /// <summary>The pages that are open or will open next, the newest one last.</summary>
+    /// <summary>The pages that are open, and those that will open next.</summary>
     IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);
 
-    /// <summary>
-    /// The open pages as the player sees them. The page of a tab lies below dialogs, even if it was still loading when
-    /// the dialog opened.
-    /// </summary>
-    IEnumerable<WindowPage> FrontToBack => m_pageList.AsEnumerable().Reverse().OrderBy(IsPageOfTab);
-
-    public WindowPage? FrontPage => FrontToBack.FirstOrDefault();
+    public WindowPage? FrontPage => m_pageList.LastOrDefault();
 
     /// <summary>
     /// Whether a page of exactly this class is open. It counts as open as soon as somebody asks for it, so that two
@@ -108,11 +106,7 @@ public sealed class WindowPageController
         if (page == null) return;
 
         if (hierarchy < 0)
-        {
-            hierarchy = m_pageList.Count == 0 ? 0 : m_pageList[^1].PageData!.Hierarchy + 1;
-            foreach (var waiting in m_openFunctionList)
-                hierarchy = Math.Max(hierarchy, waiting.PageData!.Hierarchy + 1);
-        }
+            hierarchy = Registered.Select(static other => other.PageData!.Hierarchy).DefaultIfEmpty(-1).Max() + 1;
         // After a double click both pages may have loaded at the same time. The later one replaces the one that waits.
         RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
@@ -149,7 +143,7 @@ public sealed class WindowPageController
     }
 
     /// <summary>Lets the open pages handle the back key, the front one first.</summary>
-    public bool BackPage() => FrontToBack.ToArray().Any(static page => page.Back());
+    public bool BackPage() => Enumerable.Reverse(m_pageList).ToArray().Any(static page => page.Back());
 
     /// <summary>Continues everything that was registered by one step.</summary>
     public void Action()
@@ -219,13 +213,12 @@ public sealed class WindowPageController
         earlier?.Invoke();
 
         page.SetPageParent(GetWindowParent(page.PageData!.Parent));
-        var below = m_pageList.Count > 0 ? m_pageList[^1] : null;
-        m_pageList.Add(page);
+        int place = IsPageOfTab(page) ? m_pageList.FindLastIndex(IsPageOfTab) + 1 : m_pageList.Count;
+        var below = m_pageList.ElementAtOrDefault(place - 1);
+        m_pageList.Insert(place, page);
         if (below != null)
         {
-            // Pages of a home state always lie below dialogs, in whichever order they were opened.
-            bool isUnder = page.PageData.Parent == ParentType.State && below.PageData!.Parent != ParentType.State;
-            below.ActionBehind(page.IsHideBehind && !isUnder);
+            below.ActionBehind(page.IsHideBehind);
             m_hidePage ??= below;
         }
         m_newest = page;
