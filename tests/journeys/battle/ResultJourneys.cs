@@ -207,16 +207,20 @@ public sealed class ResultJourneys
     }
 
     [Fact]
-    public void An_endless_battle_shows_how_many_bosses_were_beaten()
+    public void An_endless_battle_shows_how_many_bosses_were_beaten_and_a_new_rank()
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.GiveAll();
+        game.WinWayTo(EndlessQuest);
+        game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
         Begin(game, EndlessQuest);
         game.Driver.WaitFor<WindowPageResultEndlessVictory>();
         game.Driver.Wait(3f);
         game.Show("result-endless");
         game.Driver.Tap("次へ");
+        game.Driver.WaitFor<WindowPlayerRankupPage>();
+        game.Show("result-endless-rank");
+        game.Driver.Tap("OK");
         game.Driver.WaitFor<HomeScene>();
     }
 

@@ -37,6 +37,8 @@ public sealed class WindowPageResultEndlessVictory : Component
         m_nextButtonRoot.IsActive = true;
         while (!m_nextClicked) yield return null;
 
+        // Only the summary after other battles tells of a new rank by itself.
+        yield return Celebration.ShowRank(WindowPageController.ParentType.Result, CanvasOrder.Questions);
         if (popupMessage is { } message) yield return ResultMessage.Show(message);
         callback?.Invoke();
         Object.Destroy();
