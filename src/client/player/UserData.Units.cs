@@ -17,8 +17,12 @@ public sealed partial class UserData
     public IEnumerable<int> GetAllUnitInvIds() => m_units.InvIds;
     public IEnumerable<int> GetAllPossUnitInvIds() => m_units.InvIds;
 
-    /// <summary>Whether the player has begun today. New players aren't told everything at once.</summary>
-    public bool IsFirstDay => !m_units.All.Any(static unit => ClientTime.IsAheadDateInGame(unit.Since));
+    /// <summary>
+    /// Whether the player has begun today. New players aren't told everything at once. Units from a clock that was
+    /// ahead don't make a player new.
+    /// </summary>
+    public bool IsFirstDay => m_units.All.All(static unit =>
+        ClientTime.GetPrevBeginningOfDay(unit.Since) == ClientTime.GetPrevBeginningOfDay());
     public IEnumerable<int> GetAllCharaIds() => m_units.All.Select(static unit => unit.CharaId);
 
     public UnitBasisData? GetPossUnitFromInvId(int invId) => m_units.Find(invId);

@@ -23,6 +23,20 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
         Assert.Equal((3, 5), (Player.GetPossessUnitCount(2), Player.GetUnitIdToInvId(2)));
     }
 
+    /// <summary>The second unit may be from a time when the clock was ahead.</summary>
+    [Theory, InlineData(0, true), InlineData(-1, false), InlineData(30, false)]
+    public void A_player_whose_units_all_arrived_today_is_new(int days, bool isNew)
+    {
+        Player.SetUnitData([Since(5, 0), Since(6, days)]);
+        Assert.Equal(isNew, Player.IsFirstDay);
+
+        static PlayerUnit Since(int id, int days) => new(new api.PlayerUnit
+        {
+            instance_id = id, card_id = 1,
+            created_at = GameCalendar.ToUnixSeconds(ClientTime.Now.AddDays(days)),
+        });
+    }
+
     [Fact]
     public void Support_units_are_marked_as_new_separately_from_units()
     {
