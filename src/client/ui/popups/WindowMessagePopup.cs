@@ -73,7 +73,8 @@ public class WindowMessagePopup : WindowCreatePage
     public void SetupOkButton(string okText, Action<Action>? decideAction)
     {
         Show(m_okButton, m_okText, okText);
-        OnDecideAction = decideAction;
+        // A notice has been read, whatever closes it.
+        (OnDecideAction, OnCancelAction) = (decideAction, decideAction);
     }
 
     public void SetupOkButton(string title, string message, string okText)
