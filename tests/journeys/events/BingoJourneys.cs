@@ -4,6 +4,7 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
 
@@ -33,6 +34,9 @@ public sealed class BingoJourneys
         game.Give("wallet.point.bingo_pt", 35 * 5);
         driver.Tap("Menu_Bingo/Choose");
         game.Show("bingo-choose");
+        // Escape only ends the choice.
+        driver.Press(Key.Escape);
+        driver.Tap("Menu_Bingo/Choose");
         for (int open = Open; open < 36; open++)
         {
             driver.Tap("Selectable");

@@ -24,6 +24,12 @@ public sealed partial class BingoPage
     {
         m_numSelectButton.Setup(m_bingoData.Duplicate);
         m_numCancelButton.Setup(m_bingoData.Duplicate);
+        SetBackAction(() =>
+        {
+            if (m_isSelectMode) SetSelectMode(false);
+            else Close();
+            return true;
+        });
     }
 
     void SetSelectMode(bool isOn)

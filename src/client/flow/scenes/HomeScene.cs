@@ -28,7 +28,7 @@ public sealed partial class HomeScene : BaseScene
     public void ChangeState(eHomeStateData state)
     {
         if (state == eHomeStateData.Home && GetStateManager.GetNowState == state)
-            WindowPageManager.Instance.BackAction();
+            WindowPageManager.Instance.FrontPage?.Close();
         if (HomeTabs.CommandOf(state) is { } command) ChangeState(command);
     }
 
