@@ -22,6 +22,7 @@ public sealed class AccountJourneys : Journey
         {
             old.GoHome();
             code = UserData.Instance.MetaData!.Code;
+            FormationData.ChosenNumber = 3;
             old.Driver.Tap("メニュー");
             old.Driver.Tap("データの引き継ぎ");
             old.Write("Password", "short12");
@@ -84,6 +85,8 @@ public sealed class AccountJourneys : Journey
         left.Driver.Tap("はい");
         left.GoHome();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
+        // The new player has no units in the deck that the old one had chosen here.
+        Assert.False(UserData.Instance.GetFormationData().Chosen.IsEmpty());
 
         void Find()
         {

@@ -55,6 +55,7 @@ public static class TitleLoad
             () => server.GetBoms(load.Done, load.Fail),
             () => server.GetDeck(load.Done, load.Fail),
             () => server.GetLendUnits(load.Done, load.Fail));
+        if (!load.HasFailed) UserData.Instance.GetFormationData().ForgetForeignChoice();
         foreach (var category in (eStoryCategory[])[eStoryCategory.Other, eStoryCategory.Unit, eStoryCategory.Costume])
             yield return load.RunPaged(
                 () => server.GetStories(category, load.Page, load.Fail),

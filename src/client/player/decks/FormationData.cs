@@ -16,6 +16,15 @@ public sealed class FormationData
 
     public Dictionary<int, DeckData>.ValueCollection All => m_deckDataDictionary.Values;
 
+    /// <summary>
+    /// Chooses the first deck when this player has never filled the chosen one. Another player may have chosen it on
+    /// this machine, and the tutorial would begin without units.
+    /// </summary>
+    public void ForgetForeignChoice()
+    {
+        if (!m_deckDataDictionary.ContainsKey(ChosenNumber)) ChosenNumber = 1;
+    }
+
     public DeckData GetDeckData(int deckIndex)
     {
         if (!m_deckDataDictionary.TryGetValue(deckIndex, out var deck))
