@@ -133,9 +133,14 @@ public sealed class QuestTests : PlayerTest
         memory.SetQuest(Quests.GetDataFromId(50));
         Assert.False(memory.CheckAfterAcquiredUniqueSubSkill);
 
+        // A victory without the ability leaves the story for the next one.
+        Quests.Update([new PlayerQuest { questId = 50, wins = 1, rank = 3 }]);
+        Assert.True(Quests.GetDataFromId(50).IsStoryNew);
+
         var won = new PlayerQuest { questId = 50, subskills = { [5] = 1 } };
         Quests.Update([won]);
         Assert.True(memory.CheckAfterAcquiredUniqueSubSkill);
+        Assert.False(Quests.GetDataFromId(50).IsStoryNew);
         Assert.Equal("b", Quests.GetDataFromId(50).GetSubSkillPrizeTable(useNextTable: true)!.Id);
 
         // The player fights again before coming home, where abilities are announced.

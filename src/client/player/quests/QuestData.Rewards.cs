@@ -32,6 +32,12 @@ public sealed partial class QuestData
     public bool IsAcquiredUniqueSubSkill(cSubSkillPrizeTable? table) =>
         table?.FindUniqueSubSkillPrize() is { } prize && GetAcquiredSubSkillCount(prize.subSkillId) > 0;
 
+    /// <summary>
+    /// Whether the quest's story is new to the player. Golden doors tell theirs until they have given their rare
+    /// ability.
+    /// </summary>
+    public bool IsStoryNew => Category == eQuestCategory.PremiumDungeon ? !IsAcquiredUniqueSubSkill() : Rank == 0;
+
     static IEnumerable<T> Named<T>(IEnumerable<T> rewards) where T : cReward =>
         rewards.Where(static reward => reward is { Category.Length: > 0, Name.Length: > 0 });
 }

@@ -10,14 +10,7 @@ public sealed partial class cQuestSortie
 
     QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_questId);
 
-    public void OnSortieButton() => ActGameStart(m_isPlayStory || IsStoryNew(Quest), acceptEmpty: false);
-
-    /// <summary>
-    /// Whether the quest's story is new to the player. Golden doors tell theirs until they have given their rare
-    /// ability.
-    /// </summary>
-    static bool IsStoryNew(QuestData quest) =>
-        quest.Category == eQuestCategory.PremiumDungeon ? !quest.IsAcquiredUniqueSubSkill() : quest.Rank == 0;
+    public void OnSortieButton() => ActGameStart(m_isPlayStory || Quest.IsStoryNew, acceptEmpty: false);
 
     /// <param name="acceptEmpty">Whether the player goes on although the team is weak.</param>
     void ActGameStart(bool isPlayScenario, bool acceptEmpty)

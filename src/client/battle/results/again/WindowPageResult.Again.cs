@@ -10,14 +10,19 @@ public sealed partial class WindowPageResult
 
     /// <summary>
     /// Begins the quest again. The callback of whoever opened the results is dropped, because the next battle has its
-    /// own end. But that one tells no story, and opens no quest, so what belongs to this victory comes first.
+    /// own end. But that one opens no quest, and only tells a story that is still to be told, so what belongs to this
+    /// victory comes first.
     /// </summary>
-    public void GoBattle() => QuestAgain.Start(QuestAgain.SelectedQuest.Id, playStory: false, begin =>
+    public void GoBattle()
     {
-        Object.Destroy();
-        if (SceneChanger.Instance.GetNowScene() is GameScene won) won.FinishVictory(begin);
-        else begin();
-    });
+        var quest = QuestAgain.SelectedQuest;
+        QuestAgain.Start(quest.Id, quest.IsStoryNew, begin =>
+        {
+            Object.Destroy();
+            if (SceneChanger.Instance.GetNowScene() is GameScene won) won.FinishVictory(begin);
+            else begin();
+        });
+    }
 
     /// <summary>Asks how often the units shall play again, if they can do it at least once.</summary>
     public void DelegateRetry()
