@@ -93,7 +93,11 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
 
     public bool IsPlayingPage() => m_windowPageController.IsPlaying;
     public bool IsOpened(Type pageType) => m_windowPageController.IsOpened(pageType);
-    public Vector2 ToastShift => m_windowPageController.ToastShift;
+
+    /// <summary>Short messages move aside for the front page, but not while a story is told above it.</summary>
+    public Vector2 ToastShift =>
+        SceneChanger.Instance.HasSceneAbove ? default : m_windowPageController.ToastShift;
+
     public WindowPage? FrontPage => m_windowPageController.FrontPage;
     public bool IsAnyOpened() => m_windowPageController.IsAnyOpened;
     public WindowPageController.ParentType DialogLayer => m_windowPageController.DialogLayer;

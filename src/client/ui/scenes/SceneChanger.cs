@@ -28,6 +28,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     public bool BlocksTouches =>
         Life.IsAlive(m_loadingCanvas) && m_loadingCanvas.Get<TouchReceiver>() is { Enabled: true };
 
+    /// <summary>Whether another scene lies above the base scene and its pages.</summary>
+    public bool HasSceneAbove => m_pushScene.Count > 0;
+
     /// <summary>
     /// The scene that lies above the base scene, or else the base scene. Null only before the first one.
     /// </summary>
