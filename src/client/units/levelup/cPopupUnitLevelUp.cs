@@ -98,10 +98,11 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 
     void ShowButtons(PlayerData after)
     {
+        eMessage? refusal = after.IsLevelMax ? eMessage.MAXIMUM_SKILL_LEVEL
+            : !m_items.Values.Any(static item => item.HasPossItem) ? eMessage.ITEM_NONE_USABLE : null;
+        m_autoSelectButton.AllowUnless(refusal);
         foreach (var button in (Button[])[m_decideButton, m_resetButton])
-            button.AllowUnless(UsingMaterials.Count == 0 ? eMessage.ITEM_CHOOSE_FIRST : null);
-        m_autoSelectButton.AllowUnless(after.IsLevelMax ? eMessage.MAXIMUM_SKILL_LEVEL
-            : !m_items.Values.Any(static item => item.HasPossItem) ? eMessage.ITEM_NONE_USABLE : null);
+            button.AllowUnless(UsingMaterials.Count == 0 ? refusal ?? eMessage.ITEM_CHOOSE_FIRST : null);
         m_nextClass.IsActive = after is { IsLevelMax: true, IsMaxClassChange: false };
         m_highest.IsActive = after is { IsLevelMax: true, IsMaxClassChange: true };
         foreach (var item in m_items.Values) item.ShowWhetherMoreHelps(after.IsLevelMax);
