@@ -49,6 +49,12 @@ public sealed class TutorialJourneys : Journey
         }
         using (var game = GoOn())
         {
+            Follow(game, steps, until: eTutorialStep.Battle_Quest2_Deck);
+            steps.Add(Step);
+        }
+        // The battle is won, but the player left before its new unit came.
+        using (var game = GoOn())
+        {
             Follow(game, steps, until: eTutorialStep.Trans_Deck);
             for (int turn = 0; turn < MostTurns && game.Driver.Find("もう一度引く") == null; turn++) FollowOnce(game);
             // Hasty taps may reach the button before the tutorial covers it, but the server allows no second draw.

@@ -33,8 +33,8 @@ public sealed partial class TutorialManager
             case eTutorialStep.Battle_Quest2: StartQuest(SecondQuest); return true;
             case eTutorialStep.Battle_Quest3: StartQuest(ThirdQuest); return true;
             // The player left the game between the battle and the new unit.
-            case eTutorialStep.Battle_Quest2_Deck: GoHomeWith(AfterSecond); return true;
-            case eTutorialStep.Battle_Quest3_Deck: GoHomeWith(AfterThird); return true;
+            case eTutorialStep.Battle_Quest2_Deck: GoOnWith(AfterSecond); return true;
+            case eTutorialStep.Battle_Quest3_Deck: GoOnWith(AfterThird); return true;
             default: return false;
         }
     }
@@ -121,8 +121,12 @@ public sealed partial class TutorialManager
         reply => GameScene.CallGameScene(id, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
             useReplayUnit: false, playPreAdv: true), onError: null);
 
-    static void GoHomeWith((int Card, int Slot) unit) =>
-        SlotAdd(unit.Card, unit.Slot, static () => SceneChanger.Instance.MoveScene(SceneType.Home));
+    static void GoOnWith((int Card, int Slot) unit) => SlotAdd(unit.Card, unit.Slot, static () =>
+    {
+        // Nothing in the home leads to the third battle.
+        if (Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest3) StartQuest(ThirdQuest);
+        else SceneChanger.Instance.MoveScene(SceneType.Home);
+    });
 
     static void SlotAdd(int cardId, int slot, Action goOn)
     {
