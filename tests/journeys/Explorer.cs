@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using ExpandComponent;
 using kvo.client.flow;
 using kvo.client.quest;
 using kvo.client.ui;
@@ -15,7 +16,7 @@ namespace kvo.journeys;
 /// <summary>
 /// Touches every button that a player can reach, one after the other, and remembers where each one leads. When nothing
 /// new is left on a screen, it goes on to the nearest one where something is. A button that changes nothing, and text
-/// that can't be read, are faults.
+/// that can't be read, are faults. Grey buttons are touched, too, if they say why they are grey.
 /// </summary>
 sealed class Explorer(Driver driver)
 {
@@ -86,7 +87,7 @@ sealed class Explorer(Driver driver)
         driver.WaitUntil(() =>
         {
             foreach (var button in SceneObject.FindAllAnywhere<Button>())
-                if (button.IsInteractable
+                if ((button.IsInteractable || button is ExpandButton { Refusal: not null })
                     && driver.Host.Pointers.HitAt(Driver.PlaceOf(button.Object))?.GetAbove<Button>() == button
                     && NameOf(button) is var name && !Array.Exists(Avoided, name.Contains))
                     found.TryAdd(name, button);
@@ -133,6 +134,10 @@ sealed class Explorer(Driver driver)
             && Equals(before.GetValueOrDefault(graphic), earlier.GetValueOrDefault(graphic)));
         if (!hasChanged && !isChosen && !m_ear.HearsVoice) Faults.Add($"{here.Name}: {name} does nothing");
         Faults.UnionWith(driver.FindFaults());
+        if (NameOfScreen() != here.Name) return;
+
+        foreach (var toast in SceneObject.FindAllAnywhere<ToastObject>().Where(static toast => !toast.IsStopped))
+            Faults.UnionWith(driver.FindTextsBehind(toast.Object));
     }
 
     /// <summary>

@@ -62,6 +62,28 @@ public sealed partial class Driver
     }
 
     /// <summary>
+    /// Describes the texts that could be read if this object didn't cover at least a part of them, such as a short
+    /// message over a page.
+    /// </summary>
+    public IEnumerable<string> FindTextsBehind(SceneObject cover)
+    {
+        var parts = cover.GetAllBelow<Graphic>(withInactive: false).ToHashSet();
+        var plates = parts.OfType<ImageView>().Select(static plate => RectMask.WorldRect(plate.Place)).ToList();
+        var others = host.Drawing.ListBackToFront().OfType<Graphic>().Except(parts).ToList();
+        for (int i = 0; i < others.Count; i++)
+        {
+            if (others[i] is not TextLabel { Canvas: not null } text) continue;
+
+            var area = text.VisibleArea;
+            float tolerance = ToWorld(text.Place, Tolerance);
+            if (plates.Exists(plate => plate.Common(area) is var common
+                    && common.Width > tolerance && common.Height > tolerance)
+                && !others.Skip(i).OfType<ImageView>().Any(picture => picture.Hides(area, Opaque)))
+                yield return $"{text.Object.Path}: \"{text.Text}\" is behind {cover.Path}";
+        }
+    }
+
+    /// <summary>
     /// The visible part of a control's picture when the rest lies beyond the screen. What a list cuts off doesn't
     /// count, as it can be scrolled, nor does a picture that fills the whole screen.
     /// </summary>

@@ -123,4 +123,16 @@ public sealed class ReadingTests : ScreenTest
         if (fault == null) Assert.Empty(faults);
         else Assert.Contains(fault, Assert.Single(faults));
     }
+
+    [Theory]
+    [InlineData("Plate 50x20 at 40,10", true)]
+    [InlineData("Plate 50x20 at 40,60", false)]
+    [InlineData("Sheet 400x300 at 0,0\n    + ImageView\n  Plate 50x20 at 40,10", false)]
+    public void Texts_are_reported_that_only_this_object_covers(string plate, bool isCovered)
+    {
+        var page = Show(Page.Replace("{0}", $"{plate}\n    + ImageView"));
+        Frames(2);
+
+        Assert.Equal(isCovered, new Driver(Host).FindTextsBehind(page.Find("Plate")!).Any());
+    }
 }
