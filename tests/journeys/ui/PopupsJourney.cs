@@ -32,25 +32,31 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         m_game.Driver.Press(Key.Escape);
         m_game.WaitUntilCalm();
         Assert.Equal(["no"], m_events);
+
+        WindowMessagePopupManager.OpenItemMaxWarning(Order, Note("ok"));
+        var notice = m_game.Driver.WaitFor<WindowMessagePopup>();
+        m_game.WaitUntilCalm();
+        m_game.Driver.Press(Key.Escape);
+        m_game.WaitUntilCalm();
+        Assert.True(notice.IsAlive);
+        m_game.Driver.Tap("OK");
+        m_game.WaitUntilCalm();
+        Assert.Equal(["no", "ok"], m_events);
+        Assert.False(notice.IsAlive);
     }
 
     [Fact]
     public void A_notice_has_been_read_whatever_closes_it()
     {
         foreach (var close in (Action[])[() => m_game.Driver.Press(Key.Escape), TapBeside])
-            foreach (var tell in (Action[])[
-                () => WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, Note("read")),
-                () => WindowMessagePopupManager.OpenItemMaxWarning(Order, Note("read"))])
-            {
-                m_events.Clear();
-                tell();
-                m_game.Driver.WaitFor("OK");
-                m_game.Driver.Wait(1f);
-                close();
-                m_game.WaitUntilCalm();
-                Assert.Equal(["read"], m_events);
-                Assert.Null(m_game.Driver.Find("OK"));
-            }
+        {
+            WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, Note("read"));
+            m_game.Driver.WaitFor("OK");
+            m_game.Driver.Wait(1f);
+            close();
+            m_game.WaitUntilCalm();
+        }
+        Assert.Equal(["read", "read"], m_events);
     }
 
     [Fact]

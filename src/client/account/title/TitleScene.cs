@@ -112,6 +112,11 @@ public sealed partial class TitleScene : BaseScene
                     label.Text = "<indent=-6%><cspace=-3>オ<cspace=-1>プ<cspace=-5>シ<cspace=-6>ョン";
                 center.Get<Button>()?.Click.Add(() => StartRoutine(cWindowTitle.OpenOption(SoundNoticeOrder + 10)));
             }
+            popup.SetBackAction(() =>
+            {
+                popup.OnDecideButton();
+                return true;
+            });
             popup.OpenAsDialog();
         }));
     }

@@ -14,6 +14,11 @@ static class ResultMessage
             cMessageExpand.GetText(eMessage.COMMON_CLOSE), decideAction: null, opened =>
             {
                 popup = opened;
+                opened.SetBackAction(() =>
+                {
+                    opened.Close();
+                    return true;
+                });
                 opened.OpenAsDialog();
             });
         while (Life.IsAlive(popup)) yield return null;

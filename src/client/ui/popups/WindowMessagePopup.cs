@@ -73,8 +73,7 @@ public class WindowMessagePopup : WindowCreatePage
     public void SetupOkButton(string okText, Action<Action>? decideAction)
     {
         Show(m_okButton, m_okText, okText);
-        // A notice has been read, whatever closes it.
-        (OnDecideAction, OnCancelAction) = (decideAction, decideAction);
+        OnDecideAction = decideAction;
     }
 
     public void SetupOkButton(string title, string message, string okText)

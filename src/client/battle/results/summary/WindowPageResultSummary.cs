@@ -117,6 +117,11 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
                 return;
             }
             m_isOverfull = false;
+            popup.SetBackAction(() =>
+            {
+                popup.OnDecideButton();
+                return true;
+            });
             WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
                 WindowPageController.ParentType.Main, immediately: true);
             shown?.Invoke();
