@@ -35,6 +35,16 @@ public sealed class AcquisitionJourney
         driver.WaitUntil(() => ends == 2, "nobody else is shown");
         Assert.Equal(1f, Clock.Scale);
 
+        // The player presses before the first unit has loaded, so it doesn't even begin to speak.
+        WindowPageUnitAcquisition? page = null;
+        Open((24, true));
+        driver.WaitUntil(
+            () => (page = SceneObject.FindAnywhere<WindowPageUnitAcquisition>(withInactive: true)) != null,
+            "the page is there");
+        page!.OnSkipButton();
+        driver.Wait(1.5f);
+        Assert.Equal(3, ends);
+
         void Open(params (int Card, bool IsNew)[] cards) => WindowPageUnitAcquisition.Open(
             cards.Select(
                 static card =>

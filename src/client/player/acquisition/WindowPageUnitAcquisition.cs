@@ -127,7 +127,6 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     IEnumerator Present(PlayerData unit, bool isNew)
     {
-        m_skiped = false;
         yield return PrepareStage(unit, isNew);
         m_isEventPlaying = true;
         m_playable.Stop();
@@ -164,6 +163,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         m_playingVoice?.Stop(0f);
         m_playingVoice = null;
         m_isSkipFirstPhase = true;
+        m_skiped = false;
         Clock.Scale = 1f;
     }
 
