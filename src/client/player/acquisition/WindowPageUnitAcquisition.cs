@@ -22,8 +22,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// <summary>How many seconds a unit is shown that the player had before. Such a unit doesn't speak.</summary>
     [Template] float m_acquiredWaitTime = 1.8f;
 
-    (cIconKeysData Icon, bool IsNew)[] m_getUnitInvIds = [];
-    bool m_skipAcquired;
+    (cIconKeysDataUnit Icon, bool IsNew)[] m_units = [];
     Action? m_finishCallback;
     cSoundPlayer? m_playingVoice;
     bool m_isVoicePlaying;
@@ -71,8 +70,12 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer,
         Action? finishCallback)
     {
-        m_getUnitInvIds = [.. getUnitInvIds];
-        m_skipAcquired = skipAcquired;
+        m_units =
+        [
+            .. getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !skipAcquired))
+                .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew)),
+        ];
+        m_skipAllButton.IsActive = m_units.Length > 1;
         m_orderInLayer = orderInLayer;
         m_finishCallback = finishCallback;
         m_fadeImageDrawObject.Setup();
@@ -109,16 +112,11 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     IEnumerator PresentAll()
     {
-        (cIconKeysDataUnit Icon, bool IsNew)[] units =
-        [
-            .. m_getUnitInvIds.Where(entry => entry.Icon is cIconKeysDataUnit && (entry.IsNew || !m_skipAcquired))
-                .Select(static entry => ((cIconKeysDataUnit)entry.Icon, entry.IsNew)),
-        ];
         yield return LoadCharacterTemplate();
-        for (int i = 0; i < units.Length && !m_skipedAll; i++)
+        for (int i = 0; i < m_units.Length && !m_skipedAll; i++)
         {
-            var (icon, isNew) = units[i];
-            bool isLast = i == units.Length - 1;
+            var (icon, isNew) = m_units[i];
+            bool isLast = i == m_units.Length - 1;
             m_skipAllButton.IsActive = !isLast;
             yield return Present((PlayerData)icon.UnitData, isNew);
             EndUnit(isLast);
