@@ -11,26 +11,16 @@ public sealed partial class WindowPageUnitAcquisition
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
 
-    readonly List<SceneObject> m_createObject = [];
     SceneObject? m_characterSpritePrefab;
     cGachaEvent? m_event;
-    PlayerData m_nowPlayerData = null!;
+    SceneObject? m_character;
     int m_orderInLayer;
 
     // Called by the timeline.
 
-    /// <summary>Shows the unit's full picture, without its costume.</summary>
     public void PlayUnit()
     {
-        if (!Life.IsAlive(m_event) || m_characterSpritePrefab == null) return;
-
-        var place = AddNode("NodeB", AddNode("NodeA", m_event.Object, 1.8f, -120f), 0.85f, 40f);
-        var character = m_characterSpritePrefab.Copy(place);
-        var picture = character.GetBelow<StandingPicture>()!;
-        picture.Setup(m_nowPlayerData.OriginResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-        m_createObject.Add(character);
-        CanvasCoverManager.Instance.StartRoutine(picture.CreateObject(
-            static figure => figure?.SetOrderInLayer(FigureOrder), cUnitOffsetDataTable.Type.Gacha));
+        if (Life.IsAlive(m_character)) m_character.IsActive = true;
     }
 
     public void PlayBg() => m_event?.PlayBg();
@@ -54,8 +44,6 @@ public sealed partial class WindowPageUnitAcquisition
 
     IEnumerator PrepareStage(PlayerData unit, bool isNew)
     {
-        m_nowPlayerData = unit;
-        m_createObject.Clear();
         m_event = null;
         yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
             eAcquisitionMotionPrefabData.Action_Gacha_C.GetPrefabPath(unit.RarityData), template =>
@@ -64,14 +52,29 @@ public sealed partial class WindowPageUnitAcquisition
 
         m_event.Object.SiblingIndex = 0;
         m_event.Object.IsActive = true;
-        m_createObject.Add(m_event.Object);
         yield return m_event.Setup(unit, m_orderInLayer, isNew);
+        yield return PrepareCharacter(unit, m_event.Object);
+    }
+
+    /// <summary>
+    /// Loads the unit's full picture, without its costume. It stays hidden until its moment comes, which would be over
+    /// where the disk is slow.
+    /// </summary>
+    IEnumerator PrepareCharacter(PlayerData unit, SceneObject stage)
+    {
+        if (m_characterSpritePrefab == null) yield break;
+
+        m_character = AddNode("NodeB", AddNode("NodeA", stage, 1.8f, -120f), 0.85f, 40f);
+        m_character.IsActive = false;
+        var picture = m_characterSpritePrefab.Copy(m_character).GetBelow<StandingPicture>()!;
+        picture.Setup(unit.OriginResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
+        yield return picture.CreateObject(
+            static figure => figure?.SetOrderInLayer(FigureOrder), cUnitOffsetDataTable.Type.Gacha);
     }
 
     void ClearStage()
     {
-        foreach (var made in m_createObject) made.Destroy();
-        m_createObject.Clear();
+        if (Life.IsAlive(m_event)) m_event.Object.Destroy();
     }
 
     void FadeFromWhite(int steps) =>
