@@ -3,6 +3,7 @@ using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.drawing;
 using kvo.engine.driver;
@@ -165,6 +166,10 @@ public sealed class HudJourney
         });
         var boss = battle.EnemyManager.GetBattleObjects().OfType<BossEnemy>().Single();
         game.Driver.WaitFor("BossNews");
+        cToastTypeExpand.MakeToast(eToastType.Bottom, "風が変わった");
+        var news = game.Driver.WaitFor("風が変わった").GetAbove<ToastObject>()!;
+        game.Driver.Wait(0.5f);
+        Assert.Empty(game.Driver.FindTextsBehind(news.Object));
         game.Show("hud-boss");
         game.Driver.WaitFor("Target/Control");
 
