@@ -48,7 +48,8 @@ public sealed class DeckJourney : Journey
         game.GiveAll();
         game.Driver.Tap("編成");
         game.Driver.WaitFor<cUnitStatePageDeckList>();
-        game.Driver.Tap("一括編成");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Enter);
         var choice = game.Driver.WaitFor<cDeckViewPageMulti>();
         game.Driver.Tap("全員を外す");
         foreach (string step in (string[])["しぼる", "WindowBase/Decide"]) game.Driver.Tap(step);

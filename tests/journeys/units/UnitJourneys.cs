@@ -28,7 +28,7 @@ public sealed class UnitJourneys : Journey
         game.Show("unit-detail");
         int level = UnitOf(page).Level;
         long fireflies = Fireflies();
-        game.Driver.Tap("レベルアップ");
+        game.Driver.Press(Key.Enter);
         game.Driver.WaitFor<cPopupUnitLevelUp>();
         game.Driver.Tap("自動で選ぶ");
         game.Show("level-up");
