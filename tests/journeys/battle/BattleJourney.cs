@@ -48,6 +48,10 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap("閉じる");
         m_game.Driver.Wait(1f);
         Assert.Null(m_game.Driver.Find("Panel_Bg"));
+        m_game.Game.Host.ReportFocus(false);
+        m_game.Driver.Frames(2);
+        m_game.Game.Host.ReportFocus(true);
+        Assert.True(scene.IsLookedAt);
         m_game.Driver.Tap("Header/Whole/Pause");
         Assert.Equal(time, scene.Battle.GameTime);
         m_game.Driver.Tap("続ける");

@@ -88,7 +88,7 @@ public sealed partial class GameScene
     /// <summary>Pauses the battle while the player is away. Whatever was being shown before ends first.</summary>
     void RestWhileAway()
     {
-        if (m_isAway) OnMenuButton();
+        if (m_isAway && IsFighting) OnMenuButton();
     }
 
     /// <summary>The battle goes on whichever way the page closes, and also if it can't be opened.</summary>
