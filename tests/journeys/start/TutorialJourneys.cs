@@ -63,6 +63,12 @@ public sealed class TutorialJourneys : Journey
         using (var game = GoOn())
         {
             game.Driver.WaitFor(cMessageExpand.GetText(eMessage.TUTORIAL_DECK_FOOTER));
+            Follow(game, steps, until: eTutorialStep.Trans_Last_Home);
+            while (SceneObject.FindAnywhere<WindowPageHelp>() == null) FollowOnce(game);
+            var help = game.Driver.WaitFor<WindowPageHelp>();
+            game.Driver.Wait(1f);
+            game.Driver.Press(engine.input.Key.Escape);
+            game.Driver.WaitUntil(() => help.IsStartClosing, "Escape closes the last help text");
             Follow(game, steps, until: eTutorialStep.End);
             Assert.Equal([
                 eTutorialStep.Battle_Quest1, eTutorialStep.Battle_Quest2, eTutorialStep.Battle_Quest2_Deck,

@@ -21,6 +21,9 @@ public sealed partial class HomeScene : BaseScene
     public cFooter Footer => m_footer;
     public override ePreloadType PreloadType => ePreloadType.Home;
 
+    /// <summary>The tutorial ends with a help text above the home.</summary>
+    public override bool HasSafeWayBack => WindowPageManager.Instance.FrontPage is WindowPageHelp;
+
     /// <summary>
     /// Changes to a tab. A state that has none, such as the menu, is ignored. The way back from pages above leads to
     /// the home.
