@@ -28,14 +28,18 @@ public sealed class MenuJourneys : Journey
             game.Show("home-options");
             driver.Tap("Menu_Option/WindowBase/Close");
             driver.Wait(1f);
+
+            // The player may also end the game while the page is open.
+            driver.Tap("Right/Options");
+            driver.Tap("Music/Plus");
         }
 
         using var again = new PlayedGame(Folder);
         again.GoHome();
-        Assert.Equal([0.7f, 0f, 0.4f], Volumes());
+        Assert.Equal([0.8f, 0f, 0.4f], Volumes());
         again.Driver.Tap("Right/Options");
         again.Driver.WaitFor("CutIn/Off/On");
-        Assert.Equal(7f, again.Driver.WaitFor("Music/Slider").Get<Slider>()!.Value);
+        Assert.Equal(8f, again.Driver.WaitFor("Music/Slider").Get<Slider>()!.Value);
         again.Driver.Tap("Effects/Mute");
         Assert.Equal(0.5f, Volumes()[1]);
     }

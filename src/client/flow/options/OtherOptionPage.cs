@@ -1,6 +1,8 @@
 namespace kvo.client.flow;
 
-/// <summary>The options of this machine. A volume changes at once; everything is saved when the page closes.</summary>
+/// <summary>
+/// The options of this machine. A volume changes at once; everything is saved when the page closes or the game ends.
+/// </summary>
 public sealed class OtherOptionPage : WindowCreatePage
 {
     const string TITLE_OPTION_VOICE = "Voice/ch_30005_General_Basic_30005_028/30005_028.wav";
@@ -99,13 +101,24 @@ public sealed class OtherOptionPage : WindowCreatePage
         SoundManager.Instance.SetVolumeRate(type, saveData.mute, saveData.volume_rate);
     }
 
+    protected override void OnDestroy() => Save();
+
     void OnStartClose()
     {
+        Save();
+        m_envPlayer?.Stop(0f);
+        m_voicePlayer?.Stop(0f);
+    }
+
+    /// <summary>Does nothing when everything is saved already.</summary>
+    void Save()
+    {
+        if (m_volumes.Count == 0) return;
+
         cSaveUtl.Save(m_showCutinFlg, cSaveUtl.SaveKind.OptionDispCutin);
         cSaveUtl.Save(m_notifyStaminaMaxFlg, cSaveUtl.SaveKind.OptionNotifiStamina);
         cSaveUtl.Save(m_notifyActivityFlg, cSaveUtl.SaveKind.OptionNotifiActivity);
         foreach (var (type, data) in m_volumes) type.SaveVolumeSaveData(data);
-        m_envPlayer?.Stop(0f);
-        m_voicePlayer?.Stop(0f);
+        m_volumes.Clear();
     }
 }

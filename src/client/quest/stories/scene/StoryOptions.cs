@@ -45,15 +45,23 @@ public sealed class StoryOptions : StoryWindowBase
     public override void Back()
     {
         base.Back();
-        foreach (var (type, data) in m_volumes) type.SaveVolumeSaveData(data);
-        m_volumes.Clear();
+        SaveVolumes();
     }
+
+    /// <summary>The game may end while the options are open.</summary>
+    protected override void OnDestroy() => SaveVolumes();
 
     static float VolumeOf(eSoundPlayerType type) =>
         type.GetDefaultVolume() * SoundManager.Instance.GetVolumeRate(type);
 
     static int SpeedOf(cSaveUtl.SaveKind kind) =>
         Math.Clamp(cSaveUtl.Load(kind, UsualSpeed), 0, WritingSpeeds.Length - 1);
+
+    void SaveVolumes()
+    {
+        foreach (var (type, data) in m_volumes) type.SaveVolumeSaveData(data);
+        m_volumes.Clear();
+    }
 
     void Bind(cToggleButtonGroup row, cSaveUtl.SaveKind kind)
     {
