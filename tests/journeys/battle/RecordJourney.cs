@@ -3,6 +3,7 @@ using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scene;
 
 namespace kvo.journeys;
@@ -78,6 +79,8 @@ public sealed class RecordJourney : IDisposable
             (scene.Battle!.Loop.Phase, scene.Battle.GameTime, scene.Battle.KillCount));
         m_game.Driver.Wait(5f);
         m_game.Show("battle-replayed");
+        m_game.Driver.Press(Key.Escape);
+        m_game.Driver.WaitFor<HomeWindowPageBattleLog>();
     }
 
     [Fact]

@@ -79,9 +79,9 @@ public sealed partial class GameScene
     protected override bool ActOnBackFunction()
     {
         if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
-        if (!IsFighting) return false;
-
-        OnMenuButton();
+        if (IsFighting) OnMenuButton();
+        else if (Object.GetBelow<WindowPageResultReplay>() is { } end) end.OnClose();
+        else return false;
         return true;
     }
 
