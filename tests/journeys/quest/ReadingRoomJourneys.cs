@@ -10,6 +10,7 @@ using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
+using kvo.server.hosting;
 
 namespace kvo.journeys.quest;
 
@@ -73,6 +74,17 @@ public sealed class ReadingRoomJourneys
         driver.Tap("第1章　物干し台の船");
         driver.Wait(0.5f);
         game.Show("story-main");
+        game.ExpectsTrouble = true;
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "assetbundles/", Times = 100 });
+        driver.Tap("読む");
+        driver.Tap("Yes");
+        driver.WaitFor("読みこめませんでした");
+        driver.Wait(1f);
+        // Nobody is asked to go on with the next story.
+        Assert.Null(driver.Find("Yes"));
+        game.Game.Server.Options.Faults.Clear();
+        game.ExpectsTrouble = false;
+
         driver.Tap("読む");
         driver.Tap("Yes");
         StoryJourneys.SkipStory(game, "main-1-1");

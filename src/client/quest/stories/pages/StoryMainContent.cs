@@ -18,5 +18,8 @@ public sealed class StoryMainContent : Component
 
     /// <param name="isNextPlayMode">Whether another story was read just before.</param>
     public void PlayStory(bool isNextPlayMode) =>
-        StoryDataBase.PlayStory(m_titleText.Text, isNextPlayMode, m_storyes[0].Head, m_storyes, _ => m_onRead(this));
+        StoryDataBase.PlayStory(m_titleText.Text, isNextPlayMode, m_storyes[0].Head, m_storyes, _ =>
+        {
+            if (!AdvScene.IsMissed) m_onRead(this);
+        });
 }

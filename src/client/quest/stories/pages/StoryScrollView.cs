@@ -53,7 +53,9 @@ public sealed partial class StoryScrollView : Component
 
         ReSetupAction();
         int index = m_storyContent.FindIndex(row => row.Story.Head == read);
-        if (index < 0 || m_storyContent.ElementAtOrDefault(index + 1) is not { IsLocked: false } next) return;
+        if (AdvScene.IsMissed || index < 0
+            || m_storyContent.ElementAtOrDefault(index + 1) is not { IsLocked: false } next)
+            return;
 
         WindowMessagePopupManager.OpenNextStoryEpisodePlay(
             CanvasOrder.AboveMain, () => StoryPlayAction(next), cancel: null);

@@ -19,6 +19,9 @@ public sealed partial class AdvScene
     /// <summary>Whether a story is being told: from the call until its scene has gone.</summary>
     static bool s_isTelling;
 
+    /// <summary>Whether the last story couldn't be loaded, so that nobody has read it.</summary>
+    public static bool IsMissed { get; private set; }
+
     static bool IsBootCanvasCover { get; set; }
     static bool IsBgmStop { get; set; }
     static bool IsRestartBgm { get; set; } = true;
@@ -50,6 +53,7 @@ public sealed partial class AdvScene
     {
         while (s_isTelling || SceneChanger.Instance.IsChanging && !isDuringChange) yield return null;
 
+        IsMissed = false;
         names.RemoveAll(IsRestricted);
         if (names.Count > 0)
         {
@@ -62,6 +66,7 @@ public sealed partial class AdvScene
             SceneChanger.Instance.SetTakeFinishFunction(() => isOver = true);
             while (s_isTelling && !isOver) yield return null;
             if (!isOver) yield break;
+            if (IsMissed) cToastTypeExpand.SayNotLoaded();
         }
         then?.Invoke();
     }

@@ -115,7 +115,11 @@ public sealed partial class AdvScene : BaseScene
         if (IsAlive) m_main.OpenStartLabel(name);
     }
 
-    void LoadFailed() => EndScene();
+    void LoadFailed()
+    {
+        IsMissed = true;
+        EndScene();
+    }
 
     void EndScene()
     {
