@@ -45,6 +45,26 @@ public sealed partial class AbilityTextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Otherwise a player would pay for nothing.</summary>
+    [Fact]
+    public void Every_level_of_a_support_unit_makes_its_ability_stronger()
+    {
+        var faults = new List<string>();
+        var supports = SampleGame.Tables.BomDataTable.table
+            .Select(static row => SampleGame.Tables.CreateBomData(row.summonIndex)!)
+            .Where(static support => support.GetAbility() != null);
+        foreach (var support in supports)
+        {
+            string[] texts = [.. Enumerable.Range(1, support.MaxAbilityLevel).Select(level =>
+            {
+                support.SetAbilityLevel(level);
+                return support.GetAbility()!.GetText(support);
+            })];
+            if (texts.Distinct().Count() < texts.Length) faults.Add($"{support.Name}: {string.Join(", ", texts)}");
+        }
+        Assert.Empty(faults);
+    }
+
     /// <summary>An effect that lasts longer than the time between two blows would add up.</summary>
     [Fact]
     public void No_enemy_weakens_a_unit_by_more_than_its_text_says()
