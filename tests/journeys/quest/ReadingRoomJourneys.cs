@@ -119,6 +119,8 @@ public sealed class ReadingRoomJourneys
         TakeReward(game);
 
         OpenBook(game);
+        // The filter for units has no effect on the islanders.
+        game.TapThrough("しぼる", "Tabs/Filter", "火", "Common_SortFilter/WindowBase/Decide");
         driver.Tap("島の人");
         driver.Wait(1f);
         var story = Assert.Single(Rows());

@@ -61,9 +61,9 @@ public partial class HomeSummonIconController
         return true;
     }
 
-    void Arrange(ISearchContext? searchContext)
+    void Arrange()
     {
-        ApplySortFilter(ExecuteSortFilter(searchContext));
+        ApplySortFilter(ExecuteSortFilter(m_nowPlacementData.SortFilter ? SearchContext : null));
         SetupScroll();
     }
 

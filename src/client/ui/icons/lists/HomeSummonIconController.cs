@@ -34,6 +34,8 @@ public partial class HomeSummonIconController : Component
 
         /// <summary>Whether the first icon removes the present choice.</summary>
         public bool RemoveFlag;
+
+        /// <summary>Whether the player can sort and filter the records. Otherwise they keep their order.</summary>
         public bool SortFilter = true;
 
         /// <summary>Returns the text with the number of records.</summary>
@@ -97,7 +99,7 @@ public partial class HomeSummonIconController : Component
         m_scroll.ContentCreateFunc = CreateIcon;
         m_scroll.SetupContentFunc = (icon, record) => SetupIcon((cIconBase)icon, (cIconKeysData)record);
         m_scroll.OnCompleteUpdateNode += _ => FadeEdges();
-        Arrange(SearchContext);
+        Arrange();
     }
 
     public void SetData(AddInfo? data)
@@ -113,7 +115,7 @@ public partial class HomeSummonIconController : Component
         }
         if (data.IconData != null) TakeRecords(data.IconData, data.RemoveFlag);
         if (data.DrawIconFunction != null) UpdateIcon(data.DrawIconFunction);
-        Arrange(SearchContext);
+        Arrange();
     }
 
     /// <summary>Updates all visible icons.</summary>
