@@ -13,6 +13,9 @@ public sealed partial class FriendView
     /// <summary>What the field shows while no code is written.</summary>
     string m_searchHint = "";
 
+    /// <summary>The player whom the last search has found. The suggestions are shown while there is none.</summary>
+    Friend? m_found;
+
     public event Action? OnFollowAction;
     public event Action? OnRemoveFollowAction;
 
@@ -48,6 +51,12 @@ public sealed partial class FriendView
         m_searchPlayerCodeText.Text = m_searchPlayerCode == "" ? m_searchHint : m_searchPlayerCode;
     }
 
+    void ForgetSearch()
+    {
+        m_found = null;
+        SetSearchCode("");
+    }
+
     void OnFollow(string playerCode)
     {
         if (Friends.FindFriend(playerCode) is { } friend)
@@ -64,6 +73,7 @@ public sealed partial class FriendView
 
     IEnumerator Search()
     {
+        m_found = null;
         if (m_searchPlayerCode == "")
         {
             SelectTab(eFriendViewTab.Search, isForcedUpdate: true);
@@ -82,7 +92,8 @@ public sealed partial class FriendView
             return;
         }
         Friends.UpdateByFriends([friend]);
-        ShowList(eFriendViewTab.Search, [friend], fromStart: false);
+        m_found = friend;
+        SelectTab(m_currentTab, isForcedUpdate: true);
     }
 
     void Fail(eMessage reason)

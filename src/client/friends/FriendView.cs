@@ -74,6 +74,7 @@ public sealed partial class FriendView : Component
         if (selectTab == eFriendViewTab.None) selectTab = m_currentTab;
         bool isOther = selectTab != m_currentTab;
         m_currentTab = selectTab;
+        if (isOther) ForgetSearch();
         m_toggleButtonGroup.Select((int)selectTab);
         m_toggleSortTypeButton.Object.IsActive = m_toggleSortButton.Object.IsActive =
             selectTab != eFriendViewTab.Follower;
@@ -81,7 +82,7 @@ public sealed partial class FriendView : Component
         {
             eFriendViewTab.Follow => Friends.FollowingFriends,
             eFriendViewTab.Follower => Friends.FollowerFriends,
-            eFriendViewTab.Search => Friends.RecommendedFriends,
+            eFriendViewTab.Search => m_found is { } found ? [found] : Friends.RecommendedFriends,
             _ => Friends.MutualFollowerFriends,
         }), isOther);
     }

@@ -5,6 +5,8 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.driver;
 using kvo.engine.input;
+using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.journeys.quest;
 
 namespace kvo.journeys.friends;
@@ -23,7 +25,7 @@ public sealed class FriendJourneys
         game.Driver.WaitFor("そのIDは見つかりません");
 
         Search(game, "neko0004");
-        game.Driver.WaitUntil(() => game.Driver.Find("TOFU0003") == null, "only the found one is left");
+        game.Driver.WaitUntil(static () => Shown() == 1, "only the found one is left");
         game.Driver.Tap("Row/Follow");
         game.Driver.Tap("Yes");
         game.Driver.WaitUntil(static () => UserData.Instance.FriendState.FollowCount == 1, "he is followed");
@@ -44,7 +46,15 @@ public sealed class FriendJourneys
         game.Show("profile-other");
         game.Driver.Press(Key.Escape);
         game.Driver.WaitForTouch("Row/Name");
-        Assert.Null(game.Driver.Find("TOFU0003"));
+        Assert.Equal(1, Shown());
+
+        // Another order keeps what was found, another tab begins anew.
+        game.Driver.Tap("Direction");
+        game.Driver.Wait(0.5f);
+        Assert.Equal(1, Shown());
+        game.TapThrough("相互フォロー", "Search");
+        Assert.True(Shown() > 1);
+        Assert.NotEqual("NEKO0004", game.Driver.WaitFor("Find/Field/Code").Get<TextLabel>()!.Text);
     }
 
     [Fact]
@@ -178,6 +188,9 @@ public sealed class FriendJourneys
         ShowFollowers(game);
         Assert.True(UserData.Instance.FriendState.FindFriend(code)!.IsRecommended);
     }
+
+    /// <summary>How many players the list shows.</summary>
+    static int Shown() => SceneObject.FindAllAnywhere<FriendListItem>().Count(static row => row.Object.IsEffective);
 
     static int ShowFollowers(PlayedGame game)
     {
