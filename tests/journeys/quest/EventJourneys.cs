@@ -1,3 +1,4 @@
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
@@ -7,12 +8,13 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
 public sealed class EventJourneys
 {
-    const int Breakfast = 40301, WarmCave = 60000, GoldenCave = 70002, Storm = 50400;
+    const int Breakfast = 40301, WarmCave = 60000, GoldenCave = 70002, Storm = 50400, LastBoss = 50100;
 
     [Fact]
     public void A_banner_in_the_home_leads_to_its_festival()
@@ -133,7 +135,14 @@ public sealed class EventJourneys
         using var game = new PlayedGame();
         OpenWays(game);
         game.Arrange(static call => call.Quests.RecordOf(call.Data.Quests.GetData(Storm)!).ec_best_score = 1500);
+        // The list shows the boss of the last battle. After a first victory it begins with the next one.
+        cSaveUtl.Save(LastBoss, cSaveUtl.SaveKind.SelectQuest);
+        SetWins(2);
         game.TapThrough("ボス");
+        Assert.Equal(1f, SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
+            .GetBelow<ScrollView>()!.HorizontalPosition, 0.01f);
+        SetWins(1);
+        game.TapThrough("BackButton", "ボス");
         game.Show("quest-boss");
         string[] levels = ["最大", "9", "8", "7", "6", "5", "4", "3", "2", "1"];
         Assert.Equal(["999", .. levels, .. levels, .. levels, .. levels],
@@ -147,6 +156,9 @@ public sealed class EventJourneys
         game.Driver.WaitFor("借りられません");
         game.TapThrough("出撃する", "はい");
         Assert.Equal(50508, WaitForBattle(game).Id);
+
+        void SetWins(int wins) =>
+            game.Arrange(call => call.Quests.RecordOf(call.Data.Quests.GetData(LastBoss)!).wins = wins);
     }
 
     [Fact]
