@@ -164,6 +164,8 @@ public sealed class StoryWindowJourneys
                 .Select(static label => label.Text));
         game.Driver.Wait(0.5f);
         game.Show("story-gallery");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Tap("回想");
         game.Driver.Tap(title);
         game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 1, "the scene is told again");
         game.Driver.Frames(2);

@@ -51,6 +51,7 @@ public sealed partial class RendanScenarioMain : Component
     public void ToggleBacklog()
     {
         if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
+        else if (m_gallery.Object.IsActive) CloseGallery();
         else if (Array.Find(Windows, static window => window.Object.IsActive) is { } open) open.Back();
         else if (m_backlog.Object.IsActive) m_backlog.Back();
         else m_backlog.Open(m_engine);
@@ -65,6 +66,13 @@ public sealed partial class RendanScenarioMain : Component
     {
         m_saveLoad.Back();
         m_gallery.Open();
+    }
+
+    /// <summary>Leads back to the kept places, from where the gallery was opened.</summary>
+    public void CloseGallery()
+    {
+        m_gallery.Back();
+        m_saveLoad.OpenLoad();
     }
 
     public void OnTapHide()
