@@ -24,7 +24,8 @@ public sealed class WindowPageResultEndlessVictory : Component
         StartRoutine(PlaySequence(isRecord: killCount > maxKillCount, popupMessage, callback));
     }
 
-    public void OnNextButton() => m_nextClicked = true;
+    /// <summary>The back key presses the button too, but not before it has appeared.</summary>
+    public void OnNextButton() => m_nextClicked = m_nextButtonRoot.IsActive;
 
     IEnumerator PlaySequence(bool isRecord, eMessage? popupMessage, Action? callback)
     {

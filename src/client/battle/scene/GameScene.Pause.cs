@@ -81,6 +81,7 @@ public sealed partial class GameScene
         if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
         if (IsFighting) OnMenuButton();
         else if (Object.GetBelow<WindowPageResultReplay>() is { } end) end.OnClose();
+        else if (Object.GetBelow<WindowPageResultEndlessVictory>() is { } endless) endless.OnNextButton();
         else return false;
         return true;
     }
