@@ -143,8 +143,14 @@ public sealed class QuestStateController : WindowStateController
     static void CreatePage<T>(eQuestStateType type, Action<T> open) where T : WindowCreatePage =>
         WindowPageManager.Instance.CreateWindowAsync(type.GetPrefabPath(), open, ignoreIfStateChanged: true);
 
-    static QuestData? FindOpenQuest(int questId) =>
-        questId > 0 && QuestDataBase.Instance.GetDataFromId(questId) is { IsUnlocked: true } quest ? quest : null;
+    /// <summary>Returns a quest whose list can be shown. After its last try that is still so.</summary>
+    static QuestData? FindOpenQuest(int questId)
+    {
+        if (questId <= 0) return null;
+
+        var quest = QuestDataBase.Instance.GetDataFromId(questId);
+        return quest.IsUnlocked || quest is { IsWithinPlayableTerm: true, TriesLeft: <= 0 } ? quest : null;
+    }
 
     /// <summary>The quest to which the tutorial points; 0 for none.</summary>
     static int TutorialQuest() => TutorialManager.Instance.CurrentTutorialStep switch

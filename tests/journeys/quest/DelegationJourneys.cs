@@ -1,6 +1,8 @@
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.scene;
 
@@ -69,6 +71,11 @@ public sealed class DelegationJourneys
             game.Show("delegation-over");
             game.Driver.WaitUntil(() => game.Driver.Find(reason) == null, "the reason has disappeared");
         }
+
+        // The way back after the last battle leads to the quests beside it.
+        game.TapThrough("Panel/Close", "ホーム");
+        SceneChanger.Instance.GetNowScene().ChangeState(new QuestStateController.StateCmd(First, redirectToDeck: false));
+        game.Driver.WaitFor<cQuestStatePageMain>();
     }
 
     [Fact]
