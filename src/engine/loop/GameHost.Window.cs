@@ -11,6 +11,9 @@ public sealed partial class GameHost
     /// <summary>Raised with false when the player turns to another window, with true at the return.</summary>
     public event Action<bool>? FocusChanged;
 
+    /// <summary>Whether the player looks at the game's window. Without a window that is always so.</summary>
+    public bool HasFocus { get; private set; } = true;
+
     /// <summary>
     /// Asked when the player closes the window. A handler that returns true keeps it open and has to end the game
     /// later.
@@ -28,7 +31,12 @@ public sealed partial class GameHost
     public void Quit() => IsQuitting = true;
 
     public void ReportPause(bool isPaused) => PauseChanged?.Invoke(isPaused);
-    public void ReportFocus(bool hasFocus) => FocusChanged?.Invoke(hasFocus);
+
+    public void ReportFocus(bool hasFocus)
+    {
+        HasFocus = hasFocus;
+        FocusChanged?.Invoke(hasFocus);
+    }
 
     /// <summary>Whether the window may close now.</summary>
     public bool ReportClosing()

@@ -86,14 +86,14 @@ public sealed class BattleJourney : IDisposable
         Assert.Equal(gold, PlayerValues.Gold);
     }
 
-    /// <summary>Another window is in front, or the game is minimised.</summary>
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_battle_pauses_while_its_window_is_not_in_front(bool isMinimized)
+    /// <summary>Another window is in front, perhaps since the battle was loading, or the game is minimised.</summary>
+    [Theory, InlineData(true, false), InlineData(false, false), InlineData(false, true)]
+    public void A_battle_pauses_while_its_window_is_not_in_front(bool isMinimized, bool isEarly)
     {
-        var battle = m_game.Fight(10101).Battle!;
         var host = m_game.Game.Host;
-        if (isMinimized) host.ReportPause(true);
-        else host.ReportFocus(false);
+        if (isEarly) TurnAway();
+        var battle = m_game.Fight(10101).Battle!;
+        if (!isEarly) TurnAway();
         m_game.Driver.WaitFor<cPausePage>();
         int time = battle.GameTime;
         m_game.Driver.Wait(2f);
@@ -103,6 +103,12 @@ public sealed class BattleJourney : IDisposable
         host.ReportFocus(true);
         m_game.Driver.Tap("続ける");
         m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
+
+        void TurnAway()
+        {
+            if (isMinimized) host.ReportPause(true);
+            else host.ReportFocus(false);
+        }
     }
 
     [Fact]

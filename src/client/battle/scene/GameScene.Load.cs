@@ -41,6 +41,8 @@ public sealed partial class GameScene
         Battle = battle;
         PutDropsBack();
         ChangeGameSpeed(1);
+        // The player may have turned to another window while everything was loading.
+        ActOnApplicationFocus(GameHost.Running.HasFocus);
         BeginOpening();
     }
 
