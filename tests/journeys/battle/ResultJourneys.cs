@@ -156,7 +156,8 @@ public sealed class ResultJourneys
             (won.GameTime, won.CoreLife, won.KillCount),
             (again.Battle!.GameTime, again.Battle.CoreLife, again.Battle.KillCount));
         game.Show("result-replay");
-        game.Driver.Tap("記録にもどる");
+        game.Driver.WaitForTouch("記録にもどる");
+        game.Driver.Press(Key.Enter);
         game.Driver.WaitFor<HomeWindowPageBattleLog>();
     }
 

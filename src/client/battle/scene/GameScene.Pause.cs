@@ -25,6 +25,11 @@ public sealed partial class GameScene
     /// <summary>Whether the back button can pause the battle. That is so until its end.</summary>
     public override bool HasSafeWayBack => !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main };
 
+    /// <summary>The results of a recorded battle, or of one without end.</summary>
+    public override SceneObject? LooseResults => m_isFinished
+        ? Object.GetBelow<WindowPageResultReplay>()?.Object ?? Object.GetBelow<WindowPageResultEndlessVictory>()?.Object
+        : null;
+
     public void OnMenuButton()
     {
         // Leads from the view of the field back to the pause page.

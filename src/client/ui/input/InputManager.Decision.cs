@@ -2,17 +2,19 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
+    static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
+        ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
+
     /// <summary>
     /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It
     /// does nothing in a list with a yellow button in each line.
     /// </summary>
     void PressDecision()
     {
-        if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown
-            || WindowPageManager.Instance.FrontPage is not { } page)
+        if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
             return;
 
-        var places = page.Object.GetAllBelow<ExpandButton>(withInactive: false)
+        var places = front.GetAllBelow<ExpandButton>(withInactive: false)
             .Where(static button => button is { IsDecision: true, Interactable: true })
             .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;

@@ -38,6 +38,9 @@ public abstract partial class BaseScene : Component
     /// </summary>
     public virtual bool IsOver => false;
 
+    /// <summary>Results that fill the screen without being a page. Enter presses their yellow button too.</summary>
+    public virtual SceneObject? LooseResults => null;
+
     /// <summary>
     /// Whether the back key is allowed during the tutorial, because in this scene it only closes open windows.
     /// </summary>
