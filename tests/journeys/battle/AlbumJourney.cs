@@ -1,9 +1,13 @@
 using System.Numerics;
+using kvo.battle;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.engine.driver;
+using kvo.engine.input;
+using kvo.engine.scene;
 
 namespace kvo.journeys;
 
@@ -51,13 +55,28 @@ public sealed class AlbumJourney
         game.Driver.Tap("Refusal");
         game.Driver.WaitFor("前のバージョンの記録は、もう見られません");
 
-        while (game.Driver.Find(QuestDataBase.Instance.GetDataFromId(Quest).Name) == null)
+        while (PlaceOfFirst() == null)
         {
             game.Driver.Drag("WindowBase/List", new Vector2(0f, 200f));
             game.Driver.Wait(1f);
             Assert.Empty(game.Driver.FindFaults());
         }
+
+        game.Driver.Drag("WindowBase/List", new Vector2(0f, 200f));
+        game.Driver.Wait(1f);
+        var place = PlaceOfFirst();
+        game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("見る").MinBy(static word => Driver.PlaceOf(word).Y)!));
+        var replay = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitUntil(() => replay.Battle is { Loop.Phase: eGamePhase.Main }, "the replay runs");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Tap("見るのをやめる");
+        game.Driver.WaitUntil(() => PlaceOfFirst() == place, "the album is as before");
     }
+
+    /// <summary>Where the list shows the battle that was really fought, the oldest one; null before it comes.</summary>
+    static Vector2? PlaceOfFirst() => SceneObject.FindAllAnywhere<BattleLogBanner>()
+        .FirstOrDefault(static banner => banner.Info?.QuestId == Quest) is { } banner
+            ? Driver.PlaceOf(banner.Object) : null;
 
     /// <summary>The quests with the longest names, one of each kind.</summary>
     static IEnumerable<int> LongestNames() => QuestDataBase.Instance.GetAllReleasedQuests()

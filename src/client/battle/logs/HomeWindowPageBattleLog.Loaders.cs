@@ -65,7 +65,7 @@ public sealed partial class HomeWindowPageBattleLog
             if (banner.Info != info) yield break;
 
             bool canReplay = currentVersion == info.Version;
-            banner.Setup(info, canReplay, canReplay ? () => OnReplay(info) : window.OnCanNotReplay);
+            banner.Setup(info, canReplay, canReplay ? () => window.OnReplay(info) : window.OnCanNotReplay);
         }
     }
 }

@@ -10,6 +10,9 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
     const int Friend = 30001;
     const int FigureOrder = CanvasOrder.HomePages + 1;
 
+    /// <summary>Where the list stood when a battle was watched, until the player is back from it.</summary>
+    static Vector2? s_place;
+
     [Template] TextLabel titleText = null!;
     [Template] TextLabel messageText = null!;
     [Template] SceneObject emptyText = null!;
@@ -37,6 +40,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         AddStartOpenFunction(() =>
         {
             poolingScroll.Setup(nodes);
+            if (s_place is { } place) ReturnTo(place);
             standingPicture.Setup(Friend, CharacterType.DrawIllust.Normal, FigureOrder);
             standingPicture.CreateCharacter(eStandPictureAnimType.In);
         });
@@ -51,7 +55,14 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
     /// <summary>Battles of other versions can't be watched, because they would end differently.</summary>
     void OnCanNotReplay() => fastToast.PlayToast(cMessageExpand.GetText(eMessage.BATTLE_LOG_CANNOT_PLAY));
 
-    static void OnReplay(BattleLogInfo info)
+    void ReturnTo(Vector2 place)
+    {
+        s_place = null;
+        poolingScroll.SetScrollPos(place.X, place.Y);
+        poolingScroll.ForceUpdateNode();
+    }
+
+    void OnReplay(BattleLogInfo info)
     {
         // A battle may have expired while the list was open.
         if (IsExpired(info))
@@ -59,7 +70,11 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
                 CanvasOrder.TopPopup, cMessageExpand.GetMessage(eMessage.BATTLE_LOG_EXPIRED),
                 cMessageExpand.GetText(eMessage.COMMON_CLOSE), decideAction: null);
         else UserData.Instance.BattleLog.LoadLogAsync(
-            info.FileName, text => GameScene.PlayReplay(info.QuestId, text, info.DefeatMax));
+            info.FileName, text =>
+            {
+                s_place = poolingScroll.GetScrollPos();
+                GameScene.PlayReplay(info.QuestId, text, info.DefeatMax);
+            });
     }
 }
 
