@@ -11,4 +11,7 @@ public static class ApiCodes
     public const int Maintenance = 90000001;
     public const int ClientTooOld = 90000009;
     public const int AssetsChanged = 90000010;
+
+    /// <summary>The player isn't logged in any more: the account was moved, deleted, or is played elsewhere.</summary>
+    public const int LoggedOut = 90000011;
 }

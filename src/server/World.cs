@@ -220,7 +220,7 @@ public sealed class World : IDisposable
         if (m_players.TryGetValue(number, out var player)) return player;
 
         player =
-            new PlayerState(number, Accounts.CodeOf(number) ?? throw Refusal.Invalid("this account was taken over"));
+            new PlayerState(number, Accounts.CodeOf(number) ?? throw Refusal.LoggedOut("this account was taken over"));
         var tables = player.Tables.ToDictionary(table => table.Kind);
         m_store.List("select kind, json from records where player = $0 order by rowid", row =>
         {

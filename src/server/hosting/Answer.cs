@@ -25,7 +25,7 @@ public sealed record Answer(int Status, byte[] Rest, int Code = 0, string Messag
         422 when request.ResponseTypes.ContainsKey(422) =>
             Failure(422, refusal.Message, $"{{\"rejected_reason\":\"{refusal.Word}\"}}"),
         401 when request.ResponseTypes.ContainsKey(401) => new Answer(401, [], 0, refusal.Message),
-        _ => Invalid(refusal.Message),
+        _ => Invalid(refusal.Message, refusal.Code),
     };
 
     public static Answer Invalid(string message, int code = 0) => Failure(400, message, "{\"errors\":[]}", code);

@@ -73,7 +73,7 @@ sealed class ApiHost(World world, ServerOptions options)
         }
         catch (Refusal refusal)
         {
-            return Answer.Invalid(refusal.Message);
+            return Answer.Invalid(refusal.Message, refusal.Code);
         }
         catch (SqliteException failure) when (GameStore.IsTroubleOfTheMachine(failure))
         {

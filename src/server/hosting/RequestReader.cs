@@ -42,7 +42,7 @@ sealed class RequestReader(World world, ProtectionSettings settings)
     OpenedRequest ReadEnciphered(Type type, string? token, byte[] body)
     {
         var session = (token is null ? null : world.FindSession(token))
-            ?? throw Refusal.Invalid("the access token is unknown");
+            ?? throw Refusal.LoggedOut("the access token is unknown");
         return new OpenedRequest(Parse(type, session.Cipher(settings).Decrypt(body)), session);
     }
 

@@ -1,3 +1,5 @@
+using kvo.api;
+
 namespace kvo.server.rules;
 
 /// <summary>Refuses a request. All its changes are undone.</summary>
@@ -6,6 +8,9 @@ public sealed class Refusal : Exception
     Refusal(int status, string message, string? word = null) : base(message) => (Status, Word) = (status, word);
 
     public int Status { get; }
+
+    /// <summary>One of the <see cref="ApiCodes"/>; 0 for most refusals.</summary>
+    public int Code { get; private init; }
 
     /// <summary>The reason, in a word that the client knows.</summary>
     public string? Word { get; }
@@ -18,6 +23,9 @@ public sealed class Refusal : Exception
     /// others.
     /// </summary>
     public static Refusal Invalid(string message) => new(400, message);
+
+    /// <summary>Refuses a request of a player who isn't logged in any more. The client leads to the title.</summary>
+    public static Refusal LoggedOut(string message) => new(400, message) { Code = ApiCodes.LoggedOut };
 
     /// <summary>
     /// Leaves something out that the player can do without. The client says so and goes on as after a success, while

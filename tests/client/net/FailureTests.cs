@@ -123,8 +123,8 @@ public sealed class FailureTests : ServerTest
         Server.World.Accounts.ForgetSessions();
         Configuration.ApiKeyExtra["x-qz-token"] = "old";
         Door.GetWallets(null, null);
-        Until(() => Dialog == "status 400");
-        Press("Title");
+        Until(() => Dialog == "logged out");
+        Press("Ok");
         Until(() => NowScene == SceneType.Title && !SceneChanger.Instance.IsChanging);
         LogIn();
         Call(Door.GetWallets(_ => m_log.Add("wallets"), null));

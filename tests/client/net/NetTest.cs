@@ -14,6 +14,7 @@ public abstract class NetTest : UiTest
         [eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE] = "status {0}",
         [eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE] = "status {0} code {1}",
         [eMessage.ASSET_BUNDLE_VERSION_UPDATED] = "new assets",
+        [eMessage.LOGGED_OUT] = "logged out",
         [eMessage.GAME_DATE_CHANGED] = "new day",
         [eMessage.CANCEL_TEXT] = "cancelled",
         [eMessage.TITLE_APPLICATION_UPDATE] = "new client",

@@ -65,7 +65,8 @@ public sealed partial class ServerAccessManager
         {
             case ApiCodes.Maintenance: OnMaintenance(task); break;
             case ApiCodes.ClientTooOld: OnClientVersionChange(); break;
-            case ApiCodes.AssetsChanged: OnAssetBundleVersionChange(task); break;
+            case ApiCodes.AssetsChanged: TellAndBackToTitle(task, eMessage.ASSET_BUNDLE_VERSION_UPDATED); break;
+            case ApiCodes.LoggedOut: TellAndBackToTitle(task, eMessage.LOGGED_OUT); break;
             default: OnConnectionError(task); break;
         }
     }
@@ -112,9 +113,8 @@ public sealed partial class ServerAccessManager
         OnClientVersionChange();
     }, OnClientVersionChange);
 
-    void OnAssetBundleVersionChange(RequestTask task) =>
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.ASSET_BUNDLE_VERSION_UPDATED), () => BackToTitle(task),
-            () => EndTask(task));
+    void TellAndBackToTitle(RequestTask task, eMessage message) =>
+        OpenMessageDialog(cMessageExpand.GetMessage(message), () => BackToTitle(task), () => EndTask(task));
 
     void OnConnectionError(RequestTask task)
     {
