@@ -180,11 +180,15 @@ public sealed class FriendJourneys
         using var game = new PlayedGame();
         game.GoHome();
         ShowFollowers(game);
-        string code = UserData.Instance.FriendState.RecommendedFriends.First().UserCode;
+        var before = UserData.Instance.FriendState.RecommendedFriends.First();
+        string code = before.UserCode;
         bool isOver = false;
         UserData.Instance.ServerAccessFollowFriend(code,
             _ => UserData.Instance.ServerAccessUnFollowFriend(code, _ => isOver = true));
         game.Driver.WaitUntil(() => isOver, "the player has changed their mind");
+        var after = UserData.Instance.FriendState.FindFriend(code)!;
+        Assert.True(after.IsRecommended);
+        Assert.Equal(before.FollowerCount, after.FollowerCount);
         ShowFollowers(game);
         Assert.True(UserData.Instance.FriendState.FindFriend(code)!.IsRecommended);
     }

@@ -46,10 +46,16 @@ public sealed class Friend
     public bool IsFollower { get; }
     public bool IsFollowingMe => IsFollower;
     public bool IsMutuallyFollowing => IsFollowedByMe && IsFollower;
-    public bool IsRecommended { get; }
-    public int FollowerCount { get; }
+    public bool IsRecommended { get; private set; }
+    public int FollowerCount { get; private set; }
     public int FavUnitCardId { get; }
     public int FavUnitSkinId { get; }
 
-    public bool UpdateFollwedByMe(bool isFollow) => IsFollowedByMe = isFollow;
+    public bool UpdateFollwedByMe(bool isFollow)
+    {
+        if (isFollow != IsFollowedByMe) FollowerCount += isFollow ? 1 : -1;
+        // Whoever is no longer followed is suggested at once, because it may have been a mistake.
+        IsRecommended |= !isFollow;
+        return IsFollowedByMe = isFollow;
+    }
 }

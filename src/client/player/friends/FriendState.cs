@@ -63,14 +63,7 @@ public sealed partial class FriendState
 
     public void UnselectFriend() => (SelectedFriend, SelectedRentalUnit) = (null, null);
 
-    /// <summary>
-    /// Lets players to follow be loaded again, because this one may be among them: it may have been a mistake.
-    /// </summary>
-    public void UnFollowFriend(string playerCode)
-    {
-        FindFriend(playerCode)?.UpdateFollwedByMe(false);
-        ClientTime.ForgetTimestamp(RecommendedTimestamp);
-    }
+    public void UnFollowFriend(string playerCode) => FindFriend(playerCode)?.UpdateFollwedByMe(false);
 
     public FriendState Update(FriendState state) => UpdateByFriends(state.Friends);
 
