@@ -152,6 +152,9 @@ public sealed class GameTablesTests
                 + ": text is \"「回れ、水車」に勝つ\"; expected it to name 「回れ、風車」",
             content.Spoil("game/missions.tsv", "\t30\tquest_clear", "\t40\tquest_clear")
                 + ": text is \"クエストに30回勝つ\", but count is 40",
+            content.Spoil("game/missions.tsv", "QuestEvent\tevent misoka_pt 200\t34\t0\t\t\t*/*/01",
+                "QuestEvent\tevent misoka_pt 200\t34\t0\t\t\t*/*/25")
+                + ": startDate is \"*/*/25\", endDate is \"*/*/05\"; expected \"*/*/01\" and \"*/*/05\"",
             content.Spoil("game/items.tsv", "「まわり火」", "「とおり火」") + ": text is \"「とおり火」",
             content.Spoil("game/shop.tsv", "doorkey 1\t1\t", "doorkey 1\t1\tmonthly")
                 + ": LimitResetTrigger is \"monthly\"; expected none, ",

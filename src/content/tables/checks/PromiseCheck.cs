@@ -6,8 +6,9 @@ namespace kvo.content.tables.checks;
 
 /// <summary>
 /// Finds texts that promise something else than their line does, mostly because the line was copied or because
-/// something got another name: missions name their quest and their number, and skill keys name their skill. What opens
-/// a story does it once, so that it is sold only once.
+/// something got another name: missions name their quest and their number, and skill keys name their skill. A mission
+/// is open as long as its quest, because its button leads there. What opens a story does it once, so that it is sold
+/// only once.
 /// </summary>
 sealed partial class PromiseCheck : ContentCheck
 {
@@ -25,7 +26,13 @@ sealed partial class PromiseCheck : ContentCheck
         foreach (var mission in book["missions"].Rows)
         {
             if (QuestOf(mission) is { } quest && Find(book["quests"], quest) is { } row)
+            {
                 Expect($"「{row["name"]}」", mission);
+                if ((mission["startDate"], mission["endDate"]) != (row["openTime"], row["closeTime"]))
+                    errors.Add(mission.Sheet.File, mission.Line,
+                        $"startDate is \"{mission["startDate"]}\", endDate is \"{mission["endDate"]}\"; expected "
+                        + $"\"{row["openTime"]}\" and \"{row["closeTime"]}\", as its quest is only open then");
+            }
             var numbers = Number().Matches(mission["text"]).Select(static number => number.Value.Replace(",", ""));
             if (mission["count"] != "1" && numbers.Any() && !numbers.Contains(mission["count"]))
                 errors.Add(mission.Sheet.File, mission.Line,
