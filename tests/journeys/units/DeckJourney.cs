@@ -69,6 +69,13 @@ public sealed class DeckJourney : Journey
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(static () => Units(2).Length == 3, "the second deck is a copy");
         Assert.Equal(Units(), Units(2));
+
+        // The other tabs don't show which deck will be emptied.
+        game.TapThrough("View/More", "外す");
+        game.Driver.WaitFor("「チーム2」の全員を外しますか？\nチーム名も、はじめにもどります。");
+        game.Driver.Tap("はい");
+        game.Driver.WaitFor("チーム2");
+        Assert.Empty(Units(2));
     }
 
     [Fact]

@@ -39,8 +39,9 @@ public class WindowPopupPage : WindowCreatePage
         });
 
     /// <summary>Asks a question with the buttons yes and no. Nothing opens while a popup is open already.</summary>
-    public static Routine? Ask(eMessage question, Action yes) =>
-        OpenIfNoExists(cMessageExpand.GetMessage(question), Layout.Yes | Layout.No, popup =>
+    /// <param name="args">The values that the text contains.</param>
+    public static Routine? Ask(eMessage question, Action yes, params object[] args) =>
+        OpenIfNoExists(cMessageExpand.GetMessage(question, args), Layout.Yes | Layout.No, popup =>
         {
             popup.OnDecideAction = yes;
             popup.OpenAsDialog();

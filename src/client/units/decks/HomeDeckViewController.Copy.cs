@@ -15,7 +15,7 @@ public sealed partial class HomeDeckViewController
 
     public void OnCopyButton() => SetCopyDeck(m_selectDeckId);
     public void OnCopyCancelButton() => SetCopyDeck(-1);
-    public void OnPasteButton() => WindowPopupPage.Ask(eMessage.TEAM_PASTE, Paste);
+    public void OnPasteButton() => WindowPopupPage.Ask(eMessage.TEAM_PASTE, Paste, Deck.DeckName);
 
     void SetCopyDeck(int number)
     {

@@ -10,7 +10,8 @@ public sealed partial class HomeDeckViewController
     public void OnInputDeckName() => WindowPageManager.Instance.OpenDialog<cPopupInputDeckName>(InputNamePath, page =>
         page.Setup(eMessage.INPUT_TEAM_NAME, Deck.DeckName, Rename, LongestName));
 
-    public void OnResetButton() => WindowPopupPage.Ask(eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)));
+    public void OnResetButton() => WindowPopupPage.Ask(
+        eMessage.TEAM_RESET, () => Send(new DeckData(m_selectDeckId)), Deck.DeckName);
 
     public void OnBundleButton()
     {

@@ -46,7 +46,6 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         BindFriend();
         for (int number = 1; number <= WireLimits.Decks; number++) AddTab(number);
         m_tabOrigin.Object.IsActive = false;
-        ShowTabs((m_selectDeckId - 1) / m_tabMax);
         SelectDeck();
     }
 
@@ -78,11 +77,15 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         foreach (var (number, tab) in m_category) tab.Object.IsActive = (number - 1) / m_tabMax == page;
     }
 
-    /// <summary>Shows the deck as it is now, unless its page has gone before the one that was in front of it.</summary>
+    /// <summary>
+    /// Shows the deck as it is now, and its tab even if the player has turned to other tabs. Does nothing if this page
+    /// has gone before the one that was in front of it.
+    /// </summary>
     void SelectDeck()
     {
         if (!IsAlive) return;
 
+        ShowTabs((m_selectDeckId - 1) / m_tabMax);
         m_toggleGroup.Select(m_selectDeckId);
         ShowDeck();
     }
