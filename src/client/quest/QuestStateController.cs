@@ -84,6 +84,8 @@ public sealed class QuestStateController : WindowStateController
 
     void SelectEntrance() => CreatePage<cQuestStatePageEntrance>(eQuestStateType.Entrance, page =>
     {
+        // Here the player chooses a quest anew, and no longer for the equipment of a unit.
+        UserData.Instance.ResetUnitEquipTransQuest();
         page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
         page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
         foreach (var banners in page.Object.GetAllBelow<EventBannerArea>()) banners.Setup(m_stateManager);
@@ -128,6 +130,7 @@ public sealed class QuestStateController : WindowStateController
     /// </summary>
     void GoOn(cQuestStatePageBase page)
     {
+        UserData.Instance.ForgetUnitEquipTransQuestUnless(m_selectQuestId);
         if (m_stateCmd is { RedirectToDeck: true })
         {
             page.AddStartOpenFunction(() => page.JumpToDeck(0));

@@ -120,6 +120,11 @@ public sealed class EquipmentJourneys
         game.Show("equipment-back");
         Assert.Equal(unit, game.Driver.WaitFor<HomeWindowPageUnitDetailRework>().IconData.Id);
         Assert.False(UserData.Instance.IsUnitEquipTransQuest(WithOre));
+
+        // The way back to the unit also ends when the player leaves the quest for somewhere else.
+        game.TapThrough(QuestDataBase.Instance.GetDataFromId(WithOre).Name, "Panel/Sortie", "閉じる");
+        game.TapThrough("Stone/Plus", "クエスト");
+        Assert.False(UserData.Instance.IsUnitEquipTransQuest(WithOre));
     }
 
     static int FindSwordsman() =>
