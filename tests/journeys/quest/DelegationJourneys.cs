@@ -2,6 +2,7 @@ using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
+using kvo.client.shop;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.scene;
@@ -37,7 +38,7 @@ public sealed class DelegationJourneys
     }
 
     [Fact]
-    public void Without_stamina_a_delegation_offers_potions_first()
+    public void A_delegation_says_at_once_what_prevents_it()
     {
         using var game = new PlayedGame();
         Open(game);
@@ -51,6 +52,13 @@ public sealed class DelegationJourneys
         game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
         game.TapThrough("もう一度おまかせ", "回復する", "使う", "回復する", "OK", "おまかせする");
         Assert.Equal(tickets - 2, Tickets);
+
+        WaitForResults(game);
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Tap("もう一度おまかせ");
+        game.Driver.WaitFor("新しい一日");
+        game.TapThrough("OK");
+        game.Driver.WaitFor<WindowLoginBonusPage>();
     }
 
     [Fact]

@@ -78,7 +78,7 @@ static class QuestAgain
     /// No quest begins before the home has handled a new game day. The player goes there by the usual way, so that
     /// nothing that belongs to the result is left out.
     /// </summary>
-    static bool IsSameDay(Action leadHome)
+    public static bool IsSameDay(Action leadHome)
     {
         if (!ClientTime.IsDayChangeDue) return true;
 

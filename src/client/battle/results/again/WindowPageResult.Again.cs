@@ -27,6 +27,8 @@ public sealed partial class WindowPageResult
     /// <summary>Asks how often the units shall play again, if they can do it at least once.</summary>
     public void DelegateRetry()
     {
+        if (!QuestAgain.IsSameDay(GoHome)) return;
+
         if (QuestDelegation.IsPossible(QuestAgain.SelectedQuest, times: 1, DelegateRetry))
             WindowPageManager.Instance.OpenDialog<cResultDelegateConfirm>(eResultPopupData.PopUp_1.GetPrefabPath(),
                 page => page.Setup(ActDelegationStart), layer: ParentType.Result);
@@ -41,6 +43,14 @@ public sealed partial class WindowPageResult
             m_page?.Close();
             Setup(result, popupMessage: null);
         });
+
+    /// <summary>Leads home from the results of units, below which the page of their quest is still open.</summary>
+    void GoHome()
+    {
+        CloseWithPage();
+        // A story that belongs to the runs leads home by itself.
+        if (!SceneChanger.Instance.IsChanging) SceneChanger.Instance.MoveScene(SceneType.Home);
+    }
 
     void CloseWithPage()
     {
