@@ -97,6 +97,16 @@ public sealed class RealContentTests() : PlayerTest(RealContent.Assets)
         Assert.Empty(Complaints);
     }
 
+    [Fact]
+    public void The_stars_of_a_quest_still_count_after_its_last_try()
+    {
+        var limited = Rows<cQuestData>(MasterDataTables.FILE_NAME_QUEST_DATA)
+            .First(static quest => quest.questlimit_timing == "game_try");
+        QuestDataBase.Instance.Update(
+            [new PlayerQuest { questId = limited.id, rank = 3, trys = (int)limited.questlimit_max_times }]);
+        Assert.Equal(3, QuestDataBase.Instance.CountStars(limited.Chapter));
+    }
+
     /// <summary>Reads all properties of a record, and all its lists.</summary>
     static void Ask(object record)
     {

@@ -11,8 +11,7 @@ public sealed class EventCharacterGrowthListPopup : WindowCreatePage
     {
         var steps = EventDataBase.Instance.GetEventCharacterGrowthDataTable().table
             .Where(step => step.event_id == eventId).ToList();
-        int stars = QuestDataBase.Instance.GetQuestFromChapter(eQuestCategory.Event, chapterId)
-            .Sum(static quest => quest.Rank);
+        int stars = QuestDataBase.Instance.CountStars(chapterId);
         foreach (var step in steps)
             m_originalContent.Object.Copy(m_contentParent).Get<EventCharacterGrowthListContent>()!
                 .Setup(step, isReached: stars >= step.star_count);

@@ -40,8 +40,7 @@ public sealed partial class EventDataBase
         if (!IsPermanentEvent(found.id)) return GameCalendar.IsLastEnd(found.close_time);
 
         return Array.Find(steps, static row => LastingKinds.Contains(row.category)) is { } last
-            && (QuestDataBase.Instance.GetDataListByChapter(found.chapter)?.Sum(static quest => quest.Rank)
-            ?? 0) < last.star_count;
+            && QuestDataBase.Instance.CountStars(found.chapter) < last.star_count;
     }
 
     /// <summary>Why a unit can't eat fruits now: it awakens with its festival. Null for all other units.</summary>

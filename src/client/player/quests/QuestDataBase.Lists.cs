@@ -38,6 +38,13 @@ public sealed partial class QuestDataBase
         GetAllReleasedQuestBaseData().Where(quest => quest.Chapter == chapter).Select(View)
             .ToList() is { Count: > 0 } quests ? quests : null;
 
+    /// <summary>
+    /// The stars that the player has won in a chapter. They also count while their quest is closed, or when it can't be
+    /// tried any more.
+    /// </summary>
+    public int CountStars(int chapter) => m_questDatabase.table.Where(quest => quest.Chapter == chapter)
+        .Sum(quest => GetRecord(quest.id)?.rank ?? 0);
+
     /// <summary>The quests that are unlocked by a victory in this one.</summary>
     public IEnumerable<QuestData> GetNeedQuests(int questId, eQuestCategory category) =>
         (category == eQuestCategory.None ? GetAllUnlockedQuests() : GetQuest(category))
