@@ -138,6 +138,8 @@ public sealed class GameTablesTests
                 + ": prize_type+prize_name is \"unit 999\"; there is none in ",
             content.Spoil("game/gacha.tsv", "normal\t1\t1\tunit\t999\t0\t1\t0", "normal\t1\t1\tunit\t999\t0\t1\t1")
                 + ": the rates of normal come to 101.000 percent; expected 100",
+            content.Spoil("game/shop.tsv", "\tbom 208 1", "\tbom 206 1")
+                + ": gives \"bom 206\", which players already get from shop.tsv:",
             content.Spoil("game/stages.tsv", "10000\t1\t1001\tモク\t3", "10000\t1\t1001\tモク\tmany")
                 + ": count, m_timing and every must be whole numbers",
             content.Spoil("game/stages.tsv", "\t606,412\t1,3,10", "\t606,412\t1,3,99")

@@ -54,7 +54,7 @@ public sealed class BingoJourneys
         Receive(game, "Lines/Row2/Reward/Icon");
         Assert.Equal(gold + 3000, Gold);
         Receive(game, "Whole/Reward/Icon");
-        Assert.NotNull(UserData.Instance.GetPossBomFromCardId(206));
+        Assert.Equal(1, cWalletManager.Instance.CreateIconData("item", "item.spapp.ssr")?.GetPossNum());
         game.Show("bingo-received");
 
         driver.Tap("Footer/Home");
