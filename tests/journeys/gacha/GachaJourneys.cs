@@ -105,6 +105,7 @@ public sealed class GachaJourneys : Journey
         game.Show("gacha-step");
         Assert.Equal(stones - 250, Stones);
         Draw(game, "StepButton");
+        game.Driver.WaitFor("おまけ：ガチャチケット　0 → 2");
         game.Driver.Tap("OK");
         game.Driver.WaitFor("Step2/Done");
         Assert.Equal(stones - 650, Stones);
