@@ -43,5 +43,11 @@ public sealed class HelpJourney
         var pages = game.Driver.WaitFor<WindowPageHelp>().Object.GetBelow<Carousel>()!;
         game.Driver.Drag("List", new Vector2(-400f, 0f));
         Assert.Equal(1, pages.CurrentIndex);
+        game.Driver.Press(Key.Escape);
+
+        WindowPageHelp.Open("a text that can't be found, as when its table couldn't be loaded");
+        game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null, "it has closed");
+        game.Driver.WaitFor(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN).title);
     }
 }

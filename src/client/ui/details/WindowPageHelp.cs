@@ -51,9 +51,15 @@ public sealed class WindowPageHelp : WindowCreatePage
     void ShowPages(cHelpWindowDataTable? table)
     {
         var key = m_helpWindowHelpId.Length > 0 ? m_helpWindowHelpId : table?.GetRecord(m_helpWindowId)?.helpId;
-        if (table == null || string.IsNullOrEmpty(key)) return;
-
-        SceneObject[] pages = [.. table.GetRecords(key).Select(MakePage)];
+        SceneObject[] pages = table == null || string.IsNullOrEmpty(key)
+            ? [] : [.. table.GetRecords(key).Select(MakePage)];
+        if (pages is [])
+        {
+            // The window's buttons only work with pages.
+            Close();
+            cToastTypeExpand.SayNotLoaded();
+            return;
+        }
         m_carousel?.Setup(pages, Close);
     }
 
