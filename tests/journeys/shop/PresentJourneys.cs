@@ -27,14 +27,14 @@ public sealed class PresentJourneys
         game.Give(Potion, 998 - (int)Owned());
         game.Arrange(static call =>
         {
-            for (int i = 0; i < 96; i++) call.Delivery.Post("wallet.point.gold", 10, $"{i + 1}つめ");
+            for (int i = 0; i < 99; i++) call.Delivery.Post("wallet.point.gold", 10, $"{i + 1}つめ");
             call.Delivery.Post(Potion, 1);
             call.Delivery.Post(Potion, 1);
         });
         long gold = PlayerGold();
         game.Driver.Tap("プレゼント");
         game.Driver.WaitFor<HomeWindowPagePresent>();
-        game.Driver.WaitFor("100");
+        game.Driver.WaitFor("100"); // no more can be received at once
         game.Show("presents");
 
         game.Driver.Tap("一括で受け取る");

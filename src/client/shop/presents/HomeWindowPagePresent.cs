@@ -1,4 +1,5 @@
 using System.Collections;
+using kvo.api;
 using ServerData;
 
 namespace kvo.client.shop;
@@ -134,7 +135,7 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     {
         foreach (var node in m_PresentNodeList[m_MenuMode]) node.HideFlag = true;
         foreach (var node in presents) node.HideFlag = false;
-        int count = presents.Count(CanTakeAtOnce);
+        int count = Math.Min(presents.Count(CanTakeAtOnce), WireLimits.PresentsAtOnce);
         cTextUtl.SetText(m_ListCountText, count);
         m_BulkReceivedButton.AllowUnless(count > 0 ? null : eMessage.PRESENT_NONE_AT_ONCE);
         foreach (var text in m_EmptyTexts)
