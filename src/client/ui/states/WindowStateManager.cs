@@ -24,6 +24,9 @@ public sealed class WindowStateManager
     SceneStateCmd? m_nextState;
     SceneObject? m_bgParent;
 
+    /// <summary>The tab whose background is shown, or will be when it has loaded.</summary>
+    eHomeStateData m_background;
+
     public Subject<Event> Subject { get; } = new();
     public eHomeStateData GetNowState { get; private set; }
     public bool IsChanging { get; private set; }
@@ -126,8 +129,12 @@ public sealed class WindowStateManager
 
     void LoadBackground(eHomeStateData state)
     {
-        var name = cHomeStateDataExpand.GetHomeBackgroundState(state);
+        var name = m_background = cHomeStateDataExpand.GetHomeBackgroundState(state);
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            $"BackGround/MenuBack_{name}/MenuBack_{name}.prefab", SetBgObj);
+            $"BackGround/MenuBack_{name}/MenuBack_{name}.prefab", template =>
+            {
+                // The player may have gone on to another tab meanwhile.
+                if (m_background == name) SetBgObj(template);
+            });
     }
 }
