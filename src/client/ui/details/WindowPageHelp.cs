@@ -43,13 +43,19 @@ public sealed class WindowPageHelp : WindowCreatePage
         if (m_carousel != null) m_carousel.IsIgnoreTimeScale = flag;
     }
 
-    public void OnStart() => StartRoutine(LoadHelp(ShowPages));
+    public void OnStart()
+    {
+        // The first help has to wait for its text. Until then its window would be empty, with buttons for more pages.
+        m_fit.Object.IsActive = false;
+        StartRoutine(LoadHelp(ShowPages));
+    }
 
     public static IEnumerator LoadHelp(Action<cHelpWindowDataTable?> callback) =>
         DataBaseManager.Instance.LoadAsync(MasterDataTables.FILE_NAME_HELP_WINDOW_DATA, callback);
 
     void ShowPages(cHelpWindowDataTable? table)
     {
+        m_fit.Object.IsActive = true;
         var key = m_helpWindowHelpId.Length > 0 ? m_helpWindowHelpId : table?.GetRecord(m_helpWindowId)?.helpId;
         SceneObject[] pages = table == null || string.IsNullOrEmpty(key)
             ? [] : [.. table.GetRecords(key).Select(MakePage)];
