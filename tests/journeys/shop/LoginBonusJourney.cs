@@ -50,6 +50,15 @@ public sealed class LoginBonusJourney
         game.Driver.WaitFor<WindowLoginBonusPage>();
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Show("login-second");
+
+        // The next sheet covers this one, so the home never shows up between them.
+        game.Driver.Tap("OK");
+        game.Driver.Tap("LoginBonusSheet_1/Touch");
+        game.Driver.WaitUntil(static () =>
+        {
+            Assert.NotNull(SceneObject.FindAnywhere<WindowLoginBonusPage>());
+            return SceneObject.FindAnywhere<WindowPageRewardItemViewBase>() != null;
+        }, "the next sheet shows its reward");
     }
 
     /// <summary>The player may open a page while the second sheet loads.</summary>
@@ -78,7 +87,7 @@ public sealed class LoginBonusJourney
         game.Driver.Tap("ユニット");
         game.Driver.Wait(1f);
         game.Driver.Tap("ホーム");
-        game.Driver.WaitFor<WindowLoginBonusPage>();
+        var sheet = game.Driver.WaitFor<WindowLoginBonusPage>();
         game.Driver.Wait(1f);
         OtherFriendsPage.Open();
         game.Driver.WaitFor<OtherFriendsPage>();
@@ -87,7 +96,6 @@ public sealed class LoginBonusJourney
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Driver.Tap("OK");
         game.Driver.Tap("LoginBonusSheet_1/Touch");
-        game.Driver.WaitUntil(
-            static () => SceneObject.FindAnywhere<WindowLoginBonusPage>() == null, "the sheet closes");
+        game.Driver.WaitUntil(() => !sheet.IsAlive, "the sheet closes");
     }
 }

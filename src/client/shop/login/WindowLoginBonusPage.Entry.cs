@@ -7,6 +7,9 @@ public sealed partial class WindowLoginBonusPage
     const string SheetPath = "LoginBonus/Sheet/LoginBonusSheet_{0}.prefab";
     const string SegmentPath = "LoginBonus/Segment/LoginBonusSegment_{0}.prefab";
 
+    /// <summary>How many orders a sheet takes, from its background to its speaker.</summary>
+    const int RoomForSheet = 8;
+
     /// <summary>A sheet that was stamped today.</summary>
     sealed record Stamped(cLoginBonus Table, cLoginBonusCell[] Days, int Progress);
 
@@ -33,6 +36,7 @@ public sealed partial class WindowLoginBonusPage
 
     static IEnumerator Show(IReadOnlyList<Stamped> sheets, Action? complete)
     {
+        WindowLoginBonusPage? read = null;
         foreach (var sheet in sheets)
         {
             if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
@@ -53,9 +57,18 @@ public sealed partial class WindowLoginBonusPage
             }
             var opened = WindowPageManager.Instance.CopyWindow<WindowLoginBonusPage>(found);
             opened.Setup(sheet, templates);
+            // A sheet stays until the next one covers it, because the home would flash up between them.
+            if (read is { IsAlive: true } covered)
+            {
+                opened.SetCanvasOrder(covered.Get<Canvas>()!.Order + RoomForSheet);
+                opened.AddFinishOpenFunction(covered.Leave);
+            }
             WindowPageManager.Instance.OpenPage(opened, WindowPageController.ParentType.Main);
-            while (opened.IsAlive) yield return null;
+            while (opened is { IsAlive: true, m_isRead: false }) yield return null;
+            read = opened;
         }
+        read?.Leave();
+        while (read is { IsAlive: true }) yield return null;
         complete?.Invoke();
     }
 

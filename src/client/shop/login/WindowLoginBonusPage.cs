@@ -31,13 +31,15 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
     readonly List<LoginBonusStamp> m_stampList = [];
     CharacterDataBase? m_speaker;
     cSoundPlayer? m_player;
+    bool m_isRead;
 
     LoginBonusStamp? Today => m_stampList.Find(static stamp => stamp.IsTodayContent);
 
+    /// <summary>Ends this sheet. It disappears when the next one has opened, or at once if it is the last.</summary>
     public override void Close()
     {
         SoundManager.Instance.StopAll(eSoundPlayerType.Voice, time: 0f);
-        base.Close();
+        m_isRead = true;
     }
 
     // What the animation calls
@@ -57,7 +59,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
     /// <summary>Shows the reward of today. If the sheet has none, the page can only be closed.</summary>
     public void PhaseShowPopup()
     {
-        if (IsStartClosing) return;
+        if (m_isRead || IsStartClosing) return;
 
         if (Today is not { } today)
         {
@@ -82,6 +84,11 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
     }
 
     public void PhaseCloseLoginBonus() => Close();
+
+    void Leave()
+    {
+        if (IsAlive) base.Close();
+    }
 
     void Setup(Stamped sheet, Dictionary<string, SceneObject> templates)
     {
