@@ -41,6 +41,7 @@ sealed partial class Reading
             r.StrikeInTime(Number(n[0]), Whole(n[1]))),
 
         // Targets
+        Phrase(@"(\w+?)と(\w+?)以外の(?=射程)", static (r, n) => r.CompareClassesWithoutReach(n)),
         Phrase("範囲内の、HPが半分以下の味方を毎秒回復", static (r, _) =>
         {
             r.m_whom = [Cast.Me, Cast.Friend];
@@ -95,6 +96,14 @@ sealed partial class Reading
         Phrase(@"(\d+)%の確率で攻撃をかわす", static (r, n) => r.Dodge(Number(n[0]))),
         Phrase(@"たおれても一度だけ、HP(\d+)%で立ち上がる", static (r, n) => r.StandUp(Number(n[0]))),
     ];
+
+    /// <summary>Classes that only strike whom they block have no reach that could grow.</summary>
+    void CompareClassesWithoutReach(string[] named)
+    {
+        var found = SampleGame.Tables.JobDataTable.table.Where(static row => row.attackRange <= 0)
+            .Select(static row => row.name.Split('・')[0]).Distinct();
+        if (!found.Order().SequenceEqual(named.Order())) Faults.Add($"without reach are {string.Join(", ", found)}");
+    }
 
     static int At(Cast cast, double seconds, Fact what)
     {
