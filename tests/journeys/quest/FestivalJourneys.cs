@@ -84,6 +84,8 @@ public sealed class FestivalJourneys
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<ScenarioEngine>();
         Assert.False(IsShown("Header/Whole/Auto") || IsShown("Footer/Whole/Points"));
+        Assert.False(game.Game.Host.ReportClosing(), "The player is asked before the game closes.");
+        game.Driver.Tap("いいえ");
         StoryJourneys.SkipStory(game, "event-moon-opening");
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
         Assert.True(IsShown("Header/Whole/Auto") && IsShown("Footer/Whole/Points"));

@@ -200,6 +200,11 @@ public sealed class TutorialJourneys : Journey
         game.Driver.WaitUntil(() => battle.Loop.IsTimeStopped, "the battle waits");
         game.Driver.WaitFor<DragExample>();
         game.Show("tutorial-battle-support");
+        Assert.False(game.Game.Host.ReportClosing());
+        game.Driver.WaitForTouch("いいえ");
+        game.Driver.Wait(1f);
+        game.Driver.Press(engine.input.Key.Escape);
+        game.Driver.Wait(1f);
         Send(game.Driver, battle);
         Assert.NotNull(game.Driver.WaitFor<BomCharacter>().Object.GetBelow<SkeletonView>()!.Data);
         game.Driver.WaitUntil(() => !battle.Loop.IsHeld && !battle.IsSuspended, "the battle goes on");

@@ -10,7 +10,10 @@ public sealed partial class GameScene
     /// <summary>Whether the game's window is hidden or another program is in front.</summary>
     bool m_isAway;
 
-    /// <summary>The question that is asked before the player closes the game.</summary>
+    /// <summary>
+    /// The question that is asked before the player closes the game. It lies above everything, also above stories
+    /// and lessons.
+    /// </summary>
     cRetirePage? m_leavePage;
 
     /// <summary>The player can't give up battles of the tutorial.</summary>
@@ -77,13 +80,13 @@ public sealed partial class GameScene
         {
             m_leavePage = page;
             page.Setup(Global.ApplicationQuit);
-        });
+        }, order: CanvasOrder.AboveCovers);
         return true;
     }
 
     protected override bool ActOnBackFunction()
     {
-        if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
+        if (Tutorial.IsCovered && !Life.IsAlive(m_leavePage) || WindowPageManager.Instance.BackAction()) return true;
         if (IsFighting) OnMenuButton();
         else if (Object.GetBelow<WindowPageResultReplay>() is { } end) end.OnClose();
         else if (Object.GetBelow<WindowPageResultEndlessVictory>() is { } endless) endless.OnNextButton();

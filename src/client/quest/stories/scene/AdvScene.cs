@@ -25,6 +25,9 @@ public sealed partial class AdvScene : BaseScene
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
     public override bool HasSafeWayBack => true;
 
+    /// <summary>Whether a window lies over the story, such as the question before the player closes the game.</summary>
+    internal bool IsCovered => WindowPageManager.Instance.FrontPage?.Object.GetAbove<AdvScene>() == this;
+
     protected override IEnumerator ActBootAction(string actionName)
     {
         CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
@@ -62,7 +65,7 @@ public sealed partial class AdvScene : BaseScene
     /// <summary>The back key doesn't leave a story. It opens and closes the list of what was said so far.</summary>
     protected override bool ActOnBackFunction()
     {
-        m_main.ToggleBacklog();
+        if (!IsCovered || !WindowPageManager.Instance.BackAction()) m_main.ToggleBacklog();
         return true;
     }
 
