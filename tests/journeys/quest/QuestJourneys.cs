@@ -16,7 +16,9 @@ public sealed class QuestJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
+        game.TapThrough("クエスト");
+        game.Driver.Press(Key.Enter);
+        game.TapThrough("ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
         AssertBattle(game, 10005);
     }
 
