@@ -56,6 +56,9 @@ public sealed class EventJourneys
         game.Show("delegation-training");
         game.TapThrough("やめる", "地図と切りかえ");
         game.Show("quest-training-map");
+        // The map is still there after a look at the team.
+        game.TapThrough("Panel/Sortie", "BackButton");
+        game.Driver.WaitFor("Panel/Map/Tap");
         game.TapThrough("Panel/Sortie", "出撃する");
         var quest = WaitForBattle(game);
         // Curry and omelette are of the same kind, so only the last choice counts.

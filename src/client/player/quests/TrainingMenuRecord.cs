@@ -7,6 +7,9 @@ public sealed class TrainingMenuRecord
 {
     readonly Dictionary<int, int[]> trainingMenuIdMap = [];
 
+    /// <summary>Whether the player looks at the map of a training instead of its menus.</summary>
+    public bool IsMapShown { get; set; }
+
     public void Save(int questId, IEnumerable<int> trainingMenuIds) =>
         trainingMenuIdMap[questId] = [.. trainingMenuIds];
     public IReadOnlyList<int> Load(int questId) => trainingMenuIdMap.GetValueOrDefault(questId) ?? [];

@@ -32,7 +32,7 @@ public sealed class cTrainingEventQuestMapDetail : Component
         menuTogglePrefab.Object.IsActive = false;
         while (menuToggles.Count < viewData.Menus.Count) menuToggles.Add(CreateToggle(menuToggles.Count));
 
-        var chosen = UserData.Instance.TrainingMenuRecord.Load(quest.Id);
+        var chosen = Record.Load(quest.Id);
         for (int i = 0; i < menuToggles.Count; i++)
         {
             menuToggles[i].Object.IsActive = i < viewData.Menus.Count;
@@ -42,15 +42,22 @@ public sealed class cTrainingEventQuestMapDetail : Component
             menuToggles[i].IsOn = chosen.Contains(viewData.Menus[i].Id);
         }
         RefreshSelectedMenus();
-        ShowMenu(true);
+        ShowMenuOrMap();
     }
 
-    public void OnSwitchMapButton() => ShowMenu(mapRoot[0].IsActive);
-
-    void ShowMenu(bool isShown)
+    public void OnSwitchMapButton()
     {
-        foreach (var part in infoRoot) part.IsActive = isShown;
-        foreach (var part in mapRoot) part.IsActive = !isShown;
+        Record.IsMapShown = !Record.IsMapShown;
+        ShowMenuOrMap();
+    }
+
+    static TrainingMenuRecord Record => UserData.Instance.TrainingMenuRecord;
+
+    /// <summary>Shows what the player saw last, because a look at the team closes this window.</summary>
+    void ShowMenuOrMap()
+    {
+        foreach (var part in infoRoot) part.IsActive = !Record.IsMapShown;
+        foreach (var part in mapRoot) part.IsActive = Record.IsMapShown;
     }
 
     TrainingEventQuestMapDetailMenuToggle CreateToggle(int index)
@@ -75,6 +82,6 @@ public sealed class cTrainingEventQuestMapDetail : Component
         var chosen = viewData.Menus.Where((_, index) => menuToggles[index].IsOn).ToList();
         rankText.Text = chosen.Sum(static menu => menu.Rank).ToString(CultureInfo.InvariantCulture);
         m_chosenText.Text = string.Join('\n', chosen.Select(static menu => menu.Description));
-        UserData.Instance.TrainingMenuRecord.Save(viewData.QuestId, chosen.Select(static menu => menu.Id));
+        Record.Save(viewData.QuestId, chosen.Select(static menu => menu.Id));
     }
 }
