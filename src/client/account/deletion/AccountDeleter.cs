@@ -14,6 +14,9 @@ public sealed class AccountDeleter
     AccountData? targetAccount;
     Action? onDelete;
 
+    /// <summary>Whether the player has asked for a new beginning here, and isn't offered any other account.</summary>
+    public bool HasDeleted { get; private set; }
+
     public IEnumerator OpenAccountDeletionPopup(Action? onDelete)
     {
         if (targetAccount == null)
@@ -66,6 +69,7 @@ public sealed class AccountDeleter
             if (!cSaveUtl.RemoveAll()) return false;
 
             targetAccount = null;
+            HasDeleted = true;
             onDelete?.Invoke();
             return true;
         }

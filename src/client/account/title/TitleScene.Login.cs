@@ -63,7 +63,8 @@ public sealed partial class TitleScene
             LoginFile.SayLocked();
             isReady = false;
         }
-        else if (!ClientCredential.Exists()) yield return KnownPlayer.Offer(result => isReady = result);
+        else if (!ClientCredential.Exists() && !accountDeleter.HasDeleted)
+            yield return KnownPlayer.Offer(result => isReady = result);
         if (!isReady)
         {
             m_isOnTheWay = false;
