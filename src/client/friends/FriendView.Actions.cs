@@ -47,7 +47,7 @@ public sealed partial class FriendView
 
     void SetSearchCode(string code)
     {
-        m_searchPlayerCode = code.Trim().ToUpperInvariant();
+        m_searchPlayerCode = cTextUtl.ReadCode(code).ToUpperInvariant();
         m_searchPlayerCodeText.Text = m_searchPlayerCode == "" ? m_searchHint : m_searchPlayerCode;
     }
 

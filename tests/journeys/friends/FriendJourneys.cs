@@ -24,7 +24,7 @@ public sealed class FriendJourneys
         Search(game, "NEKO9999");
         game.Driver.WaitFor("そのIDは見つかりません");
 
-        Search(game, "neko0004");
+        Search(game, "ｎｅｋｏ０００４"); // as a Japanese keyboard writes it
         game.Driver.WaitUntil(static () => Shown() == 1, "only the found one is left");
         game.Driver.Tap("Row/Follow");
         game.Driver.Tap("Yes");

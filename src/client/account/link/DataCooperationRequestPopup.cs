@@ -19,7 +19,7 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
 
     public void OnInput()
     {
-        playerIdInput.Value = playerIdInput.Value.Trim().ToUpperInvariant();
+        playerIdInput.Value = cTextUtl.ReadCode(playerIdInput.Value).ToUpperInvariant();
         requestButton.AllowUnless(
             playerIdInput.Value == "" ? eMessage.DATA_COOPERATION_PLAYER_ID_INPUT
             : passwordInput.Value == "" ? eMessage.DATA_COOPERATION_PASSWORD_INPUT : null);

@@ -18,6 +18,13 @@ public static class cTextUtl
     public static void SetText(TextLabel text, long number) =>
         text.Text = number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>
+    /// Returns a code as it was given out: without spaces around it, and without the wide letters that Japanese
+    /// keyboards write.
+    /// </summary>
+    public static string ReadCode(string typed) => string.Concat(typed.Trim().Select(
+        static letter => letter is >= '\uFF01' and <= '\uFF5E' ? (char)(letter - '\uFF01' + '!') : letter));
+
     /// <summary>Colours a number red, which means that the player doesn't have enough.</summary>
     public static string Lacking(string number) => $"<color=#B93A5C>{number}</color>";
 }

@@ -15,7 +15,7 @@ public sealed class SerialCodePopup : WindowCreatePage
     /// <summary>Clears the field if the text can't be a code. Such a text is never sent to the server.</summary>
     public void OnInput()
     {
-        string code = serialCodeInput.Value.Trim();
+        string code = cTextUtl.ReadCode(serialCodeInput.Value);
         serialCodeInput.Value = code.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter == '-')
             ? code : "";
         ShowButton();
