@@ -118,7 +118,7 @@ public sealed class LocalGame : IDisposable
     }
 
     IEnumerable<KnownPlayer> ListPlayers() => Server.World.ListPlayers().Select(player =>
-        new KnownPlayer(player.Code, player.Name, player.Rank, () =>
+        new KnownPlayer(player.Code, player.Name, player.Rank, player.IsPresent, () =>
         {
             var (id, password) = Server.World.Reopen(player.Number);
             return new ClientCredential(id, password);

@@ -168,8 +168,10 @@ public sealed class World : IDisposable
         return Save(player, isSent: false);
     });
 
-    /// <summary>The players who have begun to play, the most recent one first.</summary>
-    public IReadOnlyList<(long Number, string Code, string Name, int Rank)> ListPlayers()
+    /// <summary>
+    /// The players who have begun to play, the most recent one first, and whether they are playing in this run.
+    /// </summary>
+    public IReadOnlyList<(long Number, string Code, string Name, int Rank, bool IsPresent)> ListPlayers()
     {
         lock (m_gate)
             return
@@ -177,7 +179,7 @@ public sealed class World : IDisposable
                 .. m_store.List("select id from players", row => row.GetInt64(0)).Select(Load)
                     .Where(player => player.IsStarted).OrderByDescending(player => player.Record.Value.LoginAt)
                     .Select(player => (player.Number, player.Code, player.Text.Value.name ?? "",
-                        player.Experience.Value.level)),
+                        player.Experience.Value.level, Accounts.IsPresent(player.Number))),
             ];
     }
 

@@ -123,7 +123,8 @@ public sealed class AccountJourneys : Journey
         game.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK));
         Assert.False(ClientCredential.Exists());
         // A guest's player isn't offered after the player was promised a new beginning.
-        KnownPlayer.List = static () => [new KnownPlayer("", "guest", 1, static () => new("", ""), static () => { })];
+        KnownPlayer.List = static () =>
+            [new KnownPlayer("", "guest", 1, IsPresent: false, static () => new("", ""), static () => { })];
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
         if (isOwnServer) Assert.DoesNotContain(game.Game.Server.World.ListPlayers(), known => known.Code == code);

@@ -13,6 +13,7 @@ public sealed class Accounts
     readonly GameStore m_store;
     readonly byte[] m_key;
     readonly Dictionary<string, Session> m_sessions = [];
+    readonly HashSet<long> m_present = [];
 
     public Accounts(GameStore store)
     {
@@ -76,9 +77,11 @@ public sealed class Accounts
         session = m_store.Find("select player, credential, number from sessions where token = $0",
             row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2)),
                 assetVersion), HashOf(token));
-        if (session is not null) m_sessions[token] = session;
-        return session;
+        return session is null ? null : Keep(token, session);
     }
+
+    /// <summary>Whether somebody has played with this account since the server began.</summary>
+    public bool IsPresent(long player) => m_present.Contains(player);
 
     /// <summary>
     /// Gives the devices of one player access to another account. The devices of that account lose it.
@@ -110,8 +113,13 @@ public sealed class Accounts
         string token = RandomText.Secret();
         m_store.Run("insert into sessions (token, player, credential, number, opened_at) values ($0, $1, $2, $3, $4)",
             HashOf(token), session.Player, session.Credential, session.Number, now);
-        m_sessions[token] = session;
-        return (token, session);
+        return (token, Keep(token, session));
+    }
+
+    Session Keep(string token, Session session)
+    {
+        m_present.Add(session.Player);
+        return m_sessions[token] = session;
     }
 
     /// <summary>The password of a session is calculated from its number, so that it needn't be stored.</summary>

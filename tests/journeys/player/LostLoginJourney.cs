@@ -1,4 +1,5 @@
 using System.Numerics;
+using kvo.api;
 using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
@@ -18,6 +19,13 @@ public sealed class LostLoginJourney : Journey
 
         using var game = new PlayedGame(Folder);
         game.GoToTitle();
+        // A guest who plays already isn't offered.
+        game.Game.Host.Skip(TimeSpan.FromHours(1));
+        var world = game.Game.Server.World;
+        var (id, password) = world.Accounts.Create(world.Now.ToUnixTimeSeconds());
+        var guest = world.Accounts.LogIn(id, password, world.AssetVersion, world.Now.ToUnixTimeSeconds());
+        world.Ask(new KvoInitPlayerRequest(0), guest!.Value.Session);
+
         game.Driver.Tap("Sky");
         game.Driver.Tap("同意して始める");
         game.Driver.WaitFor("はい");

@@ -6,9 +6,11 @@ namespace kvo.client.account;
 /// A player who is stored by the server on this machine. If the login is lost, these players are offered before a new
 /// one is created.
 /// </summary>
+/// <param name="IsPresent">Whether somebody plays with this account already, such as a guest.</param>
 /// <param name="Reopen">Creates a new login for this player.</param>
 /// <param name="Delete">Deletes this player for good.</param>
-public sealed record KnownPlayer(string Code, string Name, int Rank, Func<ClientCredential> Reopen, Action Delete)
+public sealed record KnownPlayer(
+    string Code, string Name, int Rank, bool IsPresent, Func<ClientCredential> Reopen, Action Delete)
 {
     /// <summary>Returns the players, the most recent one first. Null if the server runs elsewhere.</summary>
     public static Func<IEnumerable<KnownPlayer>>? List { get; set; }
@@ -20,7 +22,7 @@ public sealed record KnownPlayer(string Code, string Name, int Rank, Func<Client
     /// stored.</param>
     public static IEnumerator Offer(Action<bool> isReady)
     {
-        foreach (var player in List?.Invoke() ?? [])
+        foreach (var player in (List?.Invoke() ?? []).Where(static player => !player.IsPresent))
         {
             WindowPopupPage? page = null;
             bool isMeant = false;
