@@ -75,6 +75,12 @@ sealed class DeviceTexture : IDisposable
 
     public bool IsPreview { get; }
 
+    /// <summary>
+    /// How far each picture on this texture keeps away from its neighbours, as a part of the texture. On a preview they
+    /// share pixels, and lines of other pictures would appear at its edges.
+    /// </summary>
+    public Vector2 Distance => IsPreview ? Vector2.One / new Vector2(Texture.Width, Texture.Height) : default;
+
     /// <summary>The place on the device's texture, in its pixels.</summary>
     public Rectangle Place { get; }
 

@@ -48,7 +48,8 @@ sealed class LargeTextures(GraphicsDevice device)
     {
         int width = source.Width / Shrinking, height = source.Height / Shrinking;
         var small = new byte[width * height * 4];
-        var from = MemoryMarshal.Cast<byte, uint>(source.Pixels);
+        // The pixel in the middle of each square.
+        var from = MemoryMarshal.Cast<byte, uint>(source.Pixels)[((source.Width + 1) * (Shrinking / 2))..];
         var to = MemoryMarshal.Cast<byte, uint>(small.AsSpan());
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++) to[y * width + x] = from[(y * source.Width + x) * Shrinking];

@@ -119,7 +119,7 @@ sealed class Painter : IDisposable
         bool isChanged = batch.Material is { Look: Look.Grey or Look.Shape };
         var texture = isChanged ? held.Changed(batch.Material!.Look) : held.Texture;
         m_runs.Add(batch, texture, isChanged ? texture.Bounds : held.Place,
-            list.Shown.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
+            held.Distance, list.Shown.Slice(batch.FirstQuad * 4, batch.QuadCount * 4));
     }
 
     void Upload()

@@ -23,15 +23,19 @@ sealed class RunList
     bool m_isParted;
 
     /// <summary>
-    /// <paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels.
+    /// <paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels. <paramref
+    /// name="distance"/> is what each quad leaves out at its edges, see <see cref="DeviceTexture.Distance"/>.
     /// </summary>
     // Hot: every batch of every frame.
-    public void Add(in DrawBatch batch, Texture2D texture, Rectangle place, ReadOnlySpan<DrawVertex> vertices)
+    public void Add(in DrawBatch batch, Texture2D texture, Rectangle place, Vector2 distance,
+        ReadOnlySpan<DrawVertex> vertices)
     {
         var run = new DrawRun { Texture = texture, Mask = batch.Mask, MaskUse = batch.MaskUse };
         Reserve(vertices.Length);
         var added = m_vertices.AsSpan(QuadCount * 4, vertices.Length);
         vertices.CopyTo(added);
+        if (distance != default)
+            for (int i = 0; i < added.Length; i += 4) LeaveOutEdges(added.Slice(i, 4), distance);
         if (place != texture.Bounds)
         {
             var size = new Vector2(texture.Width, texture.Height);
@@ -58,6 +62,24 @@ sealed class RunList
         corners[3] =
             new DrawVertex { Position = new Vector2(place.Right, place.Y), Place = uvMax, Color = uint.MaxValue };
         Append(run, 1);
+    }
+
+    static void LeaveOutEdges(Span<DrawVertex> corners, Vector2 distance)
+    {
+        var min = Vector2.Min(corners[0].Place, corners[2].Place);
+        var max = Vector2.Max(corners[0].Place, corners[2].Place);
+        var (left, right) = Inner(min.X, max.X, distance.X);
+        var (top, bottom) = Inner(min.Y, max.Y, distance.Y);
+        foreach (ref var corner in corners)
+            corner.Place = Vector2.Clamp(corner.Place, new Vector2(left, top), new Vector2(right, bottom));
+
+        // At the edge of the texture there is no neighbour.
+        static (float Min, float Max) Inner(float min, float max, float distance)
+        {
+            float first = min <= 0f ? min : min + distance;
+            float last = max >= 1f ? max : max - distance;
+            return first <= last ? (first, last) : ((min + max) * 0.5f, (min + max) * 0.5f);
+        }
     }
 
     void AppendClipped(DrawRun run, Span<DrawVertex> added, Rect clip)

@@ -98,7 +98,10 @@ public sealed class PictureTests : IDisposable
     {
         var store = Studio.Painter.Textures;
         var usual = store.Large.Patience;
+        const int Dark = 206;
         byte[] pixels = [.. Enumerable.Repeat((byte)255, 1200 * 80 * 4)];
+        for (int i = 0; i < pixels.Length; i++)
+            if (i % 4 < 3 && i / 4 % 1200 < Dark) pixels[i] = 0;
         using var isCreated = new ManualResetEventSlim();
         byte[] Create()
         {
@@ -118,6 +121,10 @@ public sealed class PictureTests : IDisposable
 
         // The preview is shown until another thread has created the pixels.
         Assert.Equal(150, store.Find(large)!.Texture.Width);
+        var light = Add(0, Color.White);
+        light.Sprite = new Sprite("light", large, Dark, 0, 1200 - Dark, 80);
+        Assert.Equal(255, RedAtLeftEdge(light));
+        light.Object.Destroy();
         isCreated.Set();
         Assert.True(SpinWait.SpinUntil(() =>
         {
@@ -198,6 +205,19 @@ public sealed class PictureTests : IDisposable
             list.Edges = new SoftEdges(square.Y, square.Top, Below: 0.2f, Above: 0f);
             list.AddQuad(Texture.White, square, Vector2.Zero, Vector2.One, Matrix3x2.Identity, uint.MaxValue);
         }
+    }
+
+    /// <summary>Doesn't wait for large textures, unlike <see cref="At"/>.</summary>
+    int RedAtLeftEdge(SpriteView view)
+    {
+        const float Side = 0.1f;
+        m_host.Drawing.Redraw();
+        using var target = new RenderTarget2D(Studio.Device, 8, 8);
+        float left = view.Place.Position.X + view.Sprite!.LocalRect.X;
+        Studio.Painter.Paint(m_host.Drawing.List, new Rect(left, -Side, Side, Side), target, target.Bounds);
+        byte[] pixels = new byte[8 * 8 * 4];
+        target.GetData(pixels);
+        return pixels[0];
     }
 
     SpriteView Add(float column, Color color)
