@@ -77,7 +77,9 @@ public sealed class UnitJourneys : Journey
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        game.Driver.Tap("ユニット");
+        game.TapThrough("ユニット", "しぼる", "小さい順", "射程", "WindowBase/Decide");
+        game.Driver.WaitFor("射程");
+        Assert.DoesNotContain("-1", game.Driver.Texts());
         game.Driver.Tap("くわしく見る");
         var page = game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
         var own = game.Driver.WaitFor("Abilities/Own");

@@ -122,7 +122,7 @@ public class UnitIcon : UnitIconBase
             eUnitIconFaceType.DefensePower => UnitData?.Defense,
             eUnitIconFaceType.MagicDefensePower => UnitData?.MagicDefense,
             eUnitIconFaceType.BlockCount => UnitData?.BlockNum,
-            eUnitIconFaceType.AttackRange => UnitData?.AttackRange,
+            eUnitIconFaceType.AttackRange => player?.drawRange ?? UnitData?.AttackRange,
             eUnitIconFaceType.AttackSpeed => UnitData?.AttackSpeed,
             _ => null,
         };
