@@ -64,7 +64,9 @@ public sealed class QuestStateController : WindowStateController
             return;
         }
         var quests = QuestDataBase.Instance;
-        int[] chapters = [.. quests.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)];
+        // Old festivals have an island of their own.
+        int[] chapters = [.. quests.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)
+            .Where(static chapter => !EventDataBase.Instance.IsChapterOfPermanentEvent(chapter))];
         if (quest?.Category != category || !chapters.Contains(quest.Chapter))
             quest = quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
         ShowChapter(category, quest?.Chapter ?? 0, quest?.Id ?? 0);

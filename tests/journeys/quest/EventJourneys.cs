@@ -191,6 +191,11 @@ public sealed class EventJourneys
         game.TapThrough("2022年");
         Assert.Equal(["雨の日の雨まつり", "雪だるまの夏休み"], Titles());
 
+        // Also after a battle at an old festival, the island of festivals leads to the present ones.
+        cSaveUtl.Save(40402, cSaveUtl.SaveKind.SelectQuest);
+        game.TapThrough("BackButton", "イベント", "BackButton");
+        game.Driver.WaitForTouch("イベント");
+
         static IEnumerable<string> Titles() => SceneObject.FindAnywhere<cQuestStatePageSubStory>()!.Object
             .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive)
             .Select(static photo => photo.Object.Find<TextLabel>("Banner/Title")!.Text);
