@@ -120,7 +120,9 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.WaitFor<cRetirePage>();
         m_game.Show("battle-leave");
         int time = battle.GameTime;
+        host.ReportFocus(false);
         m_game.Driver.Wait(2f);
+        host.ReportFocus(true);
         Assert.Equal(time, battle.GameTime);
         m_game.Driver.Tap("いいえ");
         m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");

@@ -39,7 +39,8 @@ public sealed partial class GameScene
         return true;
     }
 
-    bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } };
+    bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } }
+        && !Life.IsAlive(m_leavePage);
 
     void SetupInput()
     {
