@@ -138,12 +138,17 @@ public sealed partial class TitleScene
         if (string.IsNullOrEmpty(texts.Bio))
             yield return ServerAccessManager.Instance.UpdateSocialUserText(
                 "player.bio", cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO), null, null);
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
+        // The cover stays until the screen is dark, as the title would flash up otherwise. Only a question needs light.
+        if (TutorialSkipper.CanSkip) LowerCover();
+        else mCloseSceneFunctionList.Add(LowerCover);
 
         bool isSkipped = false;
         yield return TutorialSkipper.AskTutorialSkip(skip => isSkipped = skip);
         if (isSkipped) yield return TutorialSkipper.Skip();
         if (!TutorialManager.Instance.MoveNextScene()) MoveHome();
+
+        static void LowerCover() =>
+            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);
     }
 
     /// <summary>

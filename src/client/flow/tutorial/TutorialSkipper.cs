@@ -5,7 +5,8 @@ namespace kvo.client.flow;
 /// <summary>Lets new players skip the tutorial.</summary>
 public static class TutorialSkipper
 {
-    static bool CanSkip => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest1;
+    /// <summary>Whether the player will be asked.</summary>
+    public static bool CanSkip => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest1;
 
     /// <summary>Ends when the player has answered.</summary>
     /// <param name="callback">Called with true if the player wants to skip it.</param>
