@@ -4,6 +4,7 @@ using kvo.client.home;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.database;
+using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.text;
 using kvo.engine.ui;
@@ -51,6 +52,17 @@ public sealed class HomeJourneys : Journey
             driver.Wait(1f);
             Assert.Null(driver.Find("News/Badge"));
             game.Show("home");
+
+            // The first picture is in its place from the beginning, although it was added before the window opened.
+            WindowAnnounceImagePopup.CreateAsync(static popup =>
+            {
+                popup.Setup([.. AnnounceImageDataBase.Instance.GetVisibleDatas()]);
+                popup.OpenAsDialog();
+            });
+            var pictures = driver.WaitFor<WindowAnnounceImagePopup>().Object.GetBelow<Carousel>()!;
+            float start = Driver.PlaceOf(pictures.Contents[0]).X;
+            driver.Wait(1f);
+            Assert.Equal(Driver.PlaceOf(pictures.Contents[0]).X, start, 50f);
         }
 
         using var again = new PlayedGame(Folder);

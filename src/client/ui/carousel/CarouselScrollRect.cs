@@ -115,6 +115,13 @@ public sealed class CarouselScrollRect : ScrollView
     /// <summary>Does nothing, because the wheel would leave the view between two children.</summary>
     public override void OnWheel(PointerEvent pointer) { }
 
+    /// <summary>Many windows fill their carousel before they open.</summary>
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (m_framesToStart > 0) ShowStart();
+    }
+
     protected override void OnFrame()
     {
         if (m_framesToStart > 0 && --m_framesToStart == 0) MoveTo(m_carousel!.CurrentIndex, 0f);
