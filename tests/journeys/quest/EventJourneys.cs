@@ -74,7 +74,7 @@ public sealed class EventJourneys
         game.WinWayTo(Breakfast);
         game.Win(Breakfast);
         game.Give("wallet.ticket.quest_skip", 2);
-        game.TapThrough("クエスト");
+        game.TapThrough("クエスト", "閉じる");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("Events/Banner").Last()));
         game.TapThrough("甲板で朝げいこ", "Panel/Delegate", "Plus", "おまかせする");
         game.Driver.WaitFor<WindowPageResultSummary>();

@@ -69,7 +69,7 @@ public sealed class QuestJourneys
         game.GoHome();
         game.Win(10005, 10006, 10101, 10102, 10103, 10104, 10105, 10106);
         FormationData.ChosenNumber = 2;
-        game.TapThrough("クエスト", "メイン");
+        game.TapThrough("クエスト");
         game.CloseFirstPages();
         game.TapThrough("クエスト", "メイン", "第2章　雪山の社", "雪山の道", "Panel/Sortie");
         game.TapThrough("閉じる", "出撃する");
@@ -124,7 +124,7 @@ public sealed class QuestJourneys
         game.WinWayTo(AfterTheBoss);
         game.TapThrough("クエスト");
         Assert.False(IsOpen("Boss"));
-        game.TapThrough("メイン", "閉じる", "BackButton");
+        game.TapThrough("閉じる");
         Assert.True(IsOpen("Boss"));
         game.Show("quest-entrance");
 

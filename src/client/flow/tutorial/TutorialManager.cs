@@ -116,5 +116,11 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return false;
     }
 
+    /// <summary>
+    /// Shows the first explanation that is due, and then calls back, as the next one may be due. False when none is.
+    /// </summary>
+    public bool ExplainUnlockedQuest(Action onClosed) => AfterTutorialUnlockQuest((key, helpId) =>
+        UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, onClosed)));
+
     static bool IsClear(int questId) => QuestDataBase.Instance.GetRecord(questId) is { wins: > 0 };
 }

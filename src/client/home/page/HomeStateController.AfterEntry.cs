@@ -22,15 +22,10 @@ public sealed partial class HomeStateController
 
         WindowPlayerRankupPage.UpdateRank(() =>
         {
-            if (!TutorialManager.Instance.AfterTutorialUnlockQuest(AfterTutorialBrowsing))
+            if (!TutorialManager.Instance.ExplainUnlockedQuest(AfterTutorialAction))
                 StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
         }, WindowPageController.ParentType.Main, CanvasOrder.HomeRewards);
     }
-
-    /// <summary>Shows one explanation and looks for the next one.</summary>
-    void AfterTutorialBrowsing(string key, string helpId) =>
-        TutorialManager.Instance.UpdateAfterTutorialBrowsing(key,
-            () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction));
 
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {

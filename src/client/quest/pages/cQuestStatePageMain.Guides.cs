@@ -21,7 +21,5 @@ public sealed partial class cQuestStatePageMain
                 eMessage.TUTORIAL_QUEST_4_SELECT, eMessage.TUTORIAL_QUEST_5_SELECT);
     }
 
-    // Several explanations may be due. Each one asks for the next when it closes.
-    void AfterTutorialAction() => TutorialManager.Instance.AfterTutorialUnlockQuest((key, helpId) => TutorialManager
-        .Instance.UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, AfterTutorialAction)));
+    void AfterTutorialAction() => TutorialManager.Instance.ExplainUnlockedQuest(AfterTutorialAction);
 }
