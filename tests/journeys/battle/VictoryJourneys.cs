@@ -113,6 +113,17 @@ public sealed class VictoryJourneys : IDisposable
     }
 
     [Fact]
+    public void After_the_first_victory_over_a_boss_its_next_level_is_shown()
+    {
+        const int Boss = 50100, NextLevel = 50101;
+        m_game.WinWayTo(Boss);
+        m_game.Fight(Boss);
+        WinAndGoOn();
+        m_game.Driver.WaitFor<cQuestStatePageBossChallenge>();
+        Assert.Equal(NextLevel, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
+    }
+
+    [Fact]
     public void A_new_chapter_is_selected_also_when_the_day_ends_before_the_quest_is_fought_again()
     {
         m_game.Fight(LastOfChapter);

@@ -138,13 +138,12 @@ public sealed class EventJourneys
         using var game = new PlayedGame();
         OpenWays(game);
         game.Arrange(static call => call.Quests.RecordOf(call.Data.Quests.GetData(Storm)!).ec_best_score = 1500);
-        // The list shows the boss of the last battle. After a first victory it begins with the next one.
+        // The list shows the boss of the last battle.
         cSaveUtl.Save(LastBoss, cSaveUtl.SaveKind.SelectQuest);
-        SetWins(2);
         game.TapThrough("ボス");
         Assert.Equal(1f, SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
             .GetBelow<ScrollView>()!.HorizontalPosition, 0.01f);
-        SetWins(1);
+        cSaveUtl.Save(Storm, cSaveUtl.SaveKind.SelectQuest);
         game.TapThrough("BackButton", "ボス");
         game.Show("quest-boss");
         string[] levels = ["最大", "9", "8", "7", "6", "5", "4", "3", "2", "1"];
@@ -159,9 +158,6 @@ public sealed class EventJourneys
         game.Driver.WaitFor("借りられません");
         game.TapThrough("出撃する", "はい");
         Assert.Equal(50508, WaitForBattle(game).Id);
-
-        void SetWins(int wins) =>
-            game.Arrange(call => call.Quests.RecordOf(call.Data.Quests.GetData(LastBoss)!).wins = wins);
     }
 
     [Fact]

@@ -59,16 +59,13 @@ public sealed partial class GameScene
 
     QuestStateController.StateCmd PageAfter(eGamePhase phase)
     {
-        if (Quest.Category == eQuestCategory.BossChallenge) return new(Quest.Category);
-
         RememberOpenedQuest(phase);
         int opened = GetPlayBattleData.OpenedQuest;
-        if (opened == 0) return new(Quest.Id, redirectToDeck: false);
-
         // The new quest stays selected for later, in case the player goes somewhere else first: it may be the only
         // quest of a new chapter.
-        cSaveUtl.Save(opened, cSaveUtl.SaveKind.SelectQuest);
-        return new(opened, redirectToDeck: false);
+        if (opened != 0) cSaveUtl.Save(opened, cSaveUtl.SaveKind.SelectQuest);
+        return Quest.Category == eQuestCategory.BossChallenge
+            ? new(Quest.Category) : new(opened == 0 ? Quest.Id : opened, redirectToDeck: false);
     }
 
     /// <summary>Remembers the quest that a first victory has opened, until the player comes home.</summary>

@@ -23,8 +23,7 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
             var panel = origin.Object.Copy(m_content).Get<cQuestBossChallengeContent>()!;
             panel.Object.IsActive = true;
             panel.Setup(quest, OnSortie);
-            // After a first victory the player goes on with the next boss, which comes first.
-            if (quest == m_selectedQuest && quest.ClearCount != 1)
+            if (quest == m_selectedQuest)
                 AddStartOpenFunction(() => m_content.GetAbove<ScrollView>()?.Reveal(panel.Place));
         }
     }
