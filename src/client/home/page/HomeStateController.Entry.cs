@@ -30,7 +30,9 @@ public sealed partial class HomeStateController
         m_isNewsLoading = true;
         m_newsDataRepository.UpdateAsync(OnNewsLoadEnd, _ => OnNewsLoadEnd(null));
 
+        // The replies may change the buttons, but those of the last visit are there from the beginning.
         SetupShopSales();
+        SetupOfferedButtons();
         ShowHomeCharacter();
         ShowSubMenuNum();
         ShowBanners(m_topRightBannerCarousel, m_topRightBannerSource, BannerLocation.HomeTopRight);
@@ -44,9 +46,7 @@ public sealed partial class HomeStateController
         Footer?.SetStoryAttention();
         yield return LookForPresents();
         yield return UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: false);
-        SetupShopSpecialFavor();
-        SetupMissions();
-        SetupBingoButton();
+        SetupOfferedButtons();
         if (isOrdinary) StartRoutine(AfterEnterHomeFlow(EnterType.Usually));
     }
 

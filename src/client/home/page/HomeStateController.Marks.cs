@@ -42,6 +42,13 @@ public sealed partial class HomeStateController
 
     void SetupShopSales() => m_shopSalesPeriodButton?.Setup();
 
+    void SetupOfferedButtons()
+    {
+        SetupShopSpecialFavor();
+        SetupMissions();
+        SetupBingoButton();
+    }
+
     void SetupShopSpecialFavor() =>
         cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, UserData.Instance.ShopState.CanReceiveSpecialFavor);
 
