@@ -7,6 +7,7 @@ using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 using kvo.journeys.quest;
 using kvo.server.hosting;
 
@@ -214,7 +215,15 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("受け取る");
         game.Driver.Tap("スキップ");
         game.Driver.Tap("Buttons/Skip");
-        game.Driver.WaitFor<cGachaResult>();
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowPageUnitAcquisition>() == null, "the unit has been presented");
+        // Nothing flashes up before the result.
+        game.Driver.WaitUntil(() =>
+        {
+            bool hasResult = SceneObject.FindAnywhere<cGachaResult>() != null;
+            Assert.True(hasResult || game.Driver.Find("CanvasManagerContent/Fade")?.Get<ImageView>()?.Color.A == 1f);
+            return hasResult;
+        }, "the result is there");
         game.Driver.WaitFor("ようこそ！");
         game.Show("gacha-ticket");
         Assert.Null(game.Driver.Find("もう一度引く"));

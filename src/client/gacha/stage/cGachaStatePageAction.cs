@@ -7,7 +7,6 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     const int AboveResult = CanvasOrder.UnitDetail - CanvasOrder.HomePages;
     const int SimpleHierarchy = 100;
     const float WaitSeconds = 0.5f;
-    const int DarkeningFrames = 30;
     const int SimpleOrder = CanvasOrder.TopPopup + 1;
 
     [Template] ImageDrawObject m_fadeImageDrawObject = null!;
@@ -64,9 +63,8 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         GachaStagePlayer.StartGacha(rarities, () =>
         {
             SetBackAction(static () => true);
-            // This page is seen for a moment before and after the units are presented: between two white pictures, and
-            // between two black ones.
-            m_fadeImageDrawObject.StartFade(Color.White, Color.Black, DarkeningFrames, 1, null);
+            // This page is seen for a moment before the units are presented, between two white pictures.
+            m_fadeImageDrawObject.SetColor(Color.White);
             m_dawn.IsActive = true;
             OnSimplePlayStart?.Invoke();
             ActionGachaSummary();
@@ -76,11 +74,10 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     void ActionGachaSummary() => WindowPageUnitAcquisition.Open(
         m_state.gachaDataArray.Where(static prize => prize.GachaData is cIconKeysDataUnit)
             .Select(static prize => (prize.GachaData, prize.IsNew)),
-        skipAcquired: false, m_state.canvasOrderInLayer,
-        () => CanvasCoverManager.Instance.FadeScreen(1, fadeout: false, ActionGachaResult), dropped: () =>
+        skipAcquired: false, m_state.canvasOrderInLayer, ActionGachaResult, dropped: () =>
         {
             if (IsAlive) ActionGachaResult();
-        });
+        }, staysDark: true);
 
     void ActionGachaResult()
     {

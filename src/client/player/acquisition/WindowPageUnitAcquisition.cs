@@ -36,6 +36,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     bool m_isSkipFirstPhase = true;
     bool m_skiped;
     bool m_skipedAll;
+    bool m_staysDark;
 
     /// <param name="getUnitInvIds">The rewards, each with whether it is new to the player. Those that aren't units are
     /// ignored.</param>
@@ -44,10 +45,12 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// <param name="finishCallback">Called when the page has closed and the screen is bright again.</param>
     /// <param name="dropped">Called instead if the page can't be shown, or the player leaves the tab while it
     /// loads.</param>
+    /// <param name="staysDark">Whether the screen is still dark at the end. The callback has to brighten it.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
-        int orderInLayer, Action? finishCallback, Action? dropped = null) =>
+        int orderInLayer, Action? finishCallback, Action? dropped = null, bool staysDark = false) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
         {
+            page.m_staysDark = staysDark;
             page.Setup(getUnitInvIds, skipAcquired, orderInLayer, finishCallback);
             page.OpenInFront();
         }, ignoreIfStateChanged: true, dropped: dropped);
@@ -176,7 +179,11 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     {
         yield return Wait.Seconds(DarkSeconds);
 
-        AddFinishCloseFunction(() => CanvasCoverManager.Instance.FadeScreen(1, fadeout: true, m_finishCallback));
+        AddFinishCloseFunction(() =>
+        {
+            if (m_staysDark) m_finishCallback?.Invoke();
+            else CanvasCoverManager.Instance.FadeScreen(1, fadeout: true, m_finishCallback);
+        });
         ClearStage();
         Close();
     }
