@@ -54,6 +54,15 @@ public static class cImageUtl
         });
     }
 
+    /// <summary>
+    /// Loads a picture before a view needs it, so that the view shows it at once: without its background, a page would
+    /// be seen in front of the one below.
+    /// </summary>
+    public static Routine? Preload(string path) => GeneralResourceLoader.Instance.LoadAssetAsync<Sprite>(path, sprite =>
+    {
+        if (sprite != null) Remember(path, sprite);
+    });
+
     /// <summary>Forgets all pictures, because they may have changed.</summary>
     public static void Forget() => Known.Clear();
 

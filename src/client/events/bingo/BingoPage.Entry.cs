@@ -13,6 +13,7 @@ public sealed partial class BingoPage
     {
         if (BingoDataBase.Instance.GetIsSessionBingoData() is not { } campaign) return;
 
+        cImageUtl.Preload(BingoDataBase.Instance.GetBgPath(campaign.Bg));
         ServerAccessManager.Instance.GetSessionBingoCampaign(reply =>
         {
             var record = Array.Find(reply.records, record => record.bingo_id == campaign.ID);

@@ -55,6 +55,7 @@ public sealed partial class WindowLoginBonusPage
                 Log.Error($"not load sheet data. id:{sheet.Table.layout_id}");
                 continue;
             }
+            yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
             var opened = WindowPageManager.Instance.CopyWindow<WindowLoginBonusPage>(found);
             opened.Setup(sheet, templates);
             // A sheet stays until the next one covers it, because the home would flash up between them.
