@@ -12,7 +12,8 @@ public sealed class cResultRetryConfirm : WindowCreatePage
     public void Setup(QuestData questData, bool useStamina, Action decideCallback)
     {
         m_decideCallback = decideCallback;
-        m_staminaContent.Object.IsActive = useStamina;
+        // Without the change beside it, the player's stamina would look like the price of a quest that costs nothing.
+        m_staminaContent.Object.IsActive = useStamina && questData.mana > 0;
         QuestAgain.ShowCost(m_staminaContent, questData, times: 1);
         m_challengeContent.Object.IsActive = questData.TriesLeft != null;
         if (questData.TriesLeft is { } tries) m_challengeContent.SetCost(tries, tries - 1);
