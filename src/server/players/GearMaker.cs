@@ -14,13 +14,20 @@ public sealed class GearMaker(PlayerState player, GameData data, Purse purse)
     {
         if (!player.Items.Changed.Any() && !player.Units.Changed.Any()) return;
 
-        foreach (var wanted in player.Units.SelectMany(EmptySlots).GroupBy(item => item))
+        var kinds =
+            from item in player.Units.SelectMany(EmptySlots)
+            group item by item into wanted
+            let gear = data.Equipment.GetData(wanted.Key)
+            where gear is { smelting_cost_1: not "" }
+            select (Gear: gear, Wanted: wanted.Count());
+        foreach (var material in kinds.GroupBy(static kind => kind.Gear.smelting_cost_1))
         {
-            if (data.Equipment.GetData(wanted.Key) is not { smelting_cost_1: not "" } gear) continue;
-
-            while (purse.Count(gear.item_id) < wanted.Count()
-                && purse.TryTake(gear.smelting_cost_1, gear.smelting_count_1))
-                purse.Add(gear.item_id, 1);
+            // One piece of each kind is made before the second one of any, and expensive ones are waited for. Otherwise
+            // cheap gear for all units would use up what the player has collected for one of them.
+            while (material.Where(kind => purse.Count(kind.Gear.item_id) < kind.Wanted).Select(static kind => kind.Gear)
+                .MinBy(gear => purse.Count(gear.item_id)) is { } rarest
+                && purse.TryTake(rarest.smelting_cost_1, rarest.smelting_count_1))
+                purse.Add(rarest.item_id, 1);
         }
     }
 

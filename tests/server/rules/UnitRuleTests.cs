@@ -50,6 +50,29 @@ public sealed class UnitRuleTests : IDisposable
     }
 
     [Fact]
+    public void Each_kind_of_equipment_is_made_once_before_any_is_made_twice()
+    {
+        const int Haru = 1, Mio = 8;
+        const string Cloth = "item.equip_shard.cloth";
+        // Several units need boots, hats and capes, which cost two pieces of cloth. Haru has changed his class, and his
+        // boots cost five.
+        using var game = TestGame.Real();
+        game.Arrange(static call =>
+        {
+            call.Units.Add(Mio);
+            call.Player.Units.Change(call.Units.OfCard(Haru)!.instance_id).rank = 1;
+        });
+        int unit = game.Player.Units.First().instance_id;
+        for (int cloth = 0; cloth < 11; cloth++)
+        {
+            game.Give(Cloth, 1);
+            game.Do(new KvoProtectUnitRequest([unit], []));
+        }
+        Assert.Equal([1, 1, 1, 1, 0], ((string[])["item.equip.205", "item.equip.104", "item.equip.108",
+            "item.equip.105", Cloth]).Select(game.Count));
+    }
+
+    [Fact]
     public void A_class_change_needs_the_highest_level_all_equipment_and_the_price()
     {
         Assert.Equal("CONDITIONS_VIOLATION", m_game.Refusal(new KvoUpgradeUnitRequest(Id)));
