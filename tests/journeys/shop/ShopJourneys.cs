@@ -201,8 +201,12 @@ public sealed class ShopJourneys
         game.Driver.Wait(0.5f);
         game.Show("shop-festival");
 
-        game.Driver.Tap("All/Back");
+        game.Driver.Tap("交換の種");
         game.Game.Host.Skip(TimeSpan.FromHours(2));
+        game.Driver.Tap(tab.tab_name);
+        game.Driver.WaitFor("交換できる期間が終わりました");
+        Assert.Null(game.Driver.Find(tab.tab_name));
+        game.Driver.Tap("All/Back");
         OpenExchange();
         Assert.Null(game.Driver.Find(tab.tab_name));
 

@@ -65,12 +65,19 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
     void Setup(eShopWindowType shopWindowType, int shopTabId)
     {
         m_shopType = shopWindowType;
-        m_toggleButtonGroup.SetPressEvent(tab => SelectTab(tab, isForcedUpdate: false));
+        m_toggleButtonGroup.SetPressEvent(PressTab);
         AddStartOpenFunction(() =>
         {
             SetupTabs(shopTabId);
             FollowTime();
         });
+    }
+
+    /// <summary>Selects a tab. If its shop has ended on the screen, the tabs that are open now are shown.</summary>
+    void PressTab(int shopTabId)
+    {
+        if (m_shopTabs.TryGetValue(shopTabId, out var content) && !content.ShopTab.IsBeingHeld) SetupTabs(shopTabId);
+        else SelectTab(shopTabId, isForcedUpdate: false);
     }
 
     void SetupTabs(int shopTabId)
