@@ -3,6 +3,7 @@ using kvo.api;
 using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.engine.input;
 
 namespace kvo.journeys.player;
@@ -35,6 +36,17 @@ public sealed class LostLoginJourney : Journey
         game.Driver.Press(Key.Escape);
         game.Driver.Tap(new Vector2(40f, 40f));
         game.Driver.Wait(1f);
+        game.Driver.Tap("はい");
+        game.Driver.WaitFor<HomeStateController>();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+
+        // Their own player is offered also when the login is lost while they play.
+        game.CloseFirstPages();
+        Directory.Delete(Saves, recursive: true);
+        SceneChanger.Instance.MoveScene(SceneType.Title);
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.Tap("同意して始める");
         game.Driver.Tap("はい");
         game.Driver.WaitFor<HomeStateController>();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);

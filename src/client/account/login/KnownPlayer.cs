@@ -17,12 +17,15 @@ public sealed record KnownPlayer(
 
     public static KnownPlayer? Find(string code) => List?.Invoke().FirstOrDefault(player => player.Code == code);
 
-    /// <summary>Asks about one player after the other, until the answer is yes.</summary>
+    /// <summary>
+    /// Asks about one player after the other, until the answer is yes. Players of others who are playing are left out.
+    /// </summary>
+    /// <param name="ownCode">The player who was played here until now, if any.</param>
     /// <param name="isReady">Called with whether the login can continue. It can't if the new login couldn't be
     /// stored.</param>
-    public static IEnumerator Offer(Action<bool> isReady)
+    public static IEnumerator Offer(string? ownCode, Action<bool> isReady)
     {
-        foreach (var player in (List?.Invoke() ?? []).Where(static player => !player.IsPresent))
+        foreach (var player in (List?.Invoke() ?? []).Where(player => !player.IsPresent || player.Code == ownCode))
         {
             WindowPopupPage? page = null;
             bool isMeant = false;

@@ -64,7 +64,7 @@ public sealed partial class TitleScene
             isReady = false;
         }
         else if (!ClientCredential.Exists() && !accountDeleter.HasDeleted)
-            yield return KnownPlayer.Offer(result => isReady = result);
+            yield return KnownPlayer.Offer(m_lastPlayer, result => isReady = result);
         if (!isReady)
         {
             m_isOnTheWay = false;
