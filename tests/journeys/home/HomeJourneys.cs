@@ -155,6 +155,11 @@ public sealed class HomeJourneys : Journey
 
         WindowPlayerRankupPage.UpdateRank(() => closed++, WindowPageController.ParentType.Main);
         Assert.Equal(2, closed);
+
+        const int HighRank = 98;
+        user.SetExpData(new ExpModule { exp = user.GetUserNextExp(HighRank) });
+        driver.Wait(1f);
+        game.Show("home-high-rank");
     }
 
     [Fact]
