@@ -68,6 +68,7 @@ public sealed class BattleJourney : IDisposable
         m_game.Show("battle-lose");
         m_game.Driver.WaitFor<WindowPageResultDefeat>();
         m_game.Driver.Tap("次へ");
+        m_game.Driver.WaitFor("LeftScenery/Dusk");
         m_game.Driver.WaitFor<QuestStateController>();
         Assert.Equal(1f, Clock.Scale);
     }

@@ -12,18 +12,18 @@ public sealed class LeftScenery : Component
     const float Patience = 0.05f;
 
     BaseScene m_scene = null!;
-    ImageView m_picture = null!;
+    FadeGroup m_fade = null!;
     float m_quietSeconds;
 
     /// <summary>Shows a picture from now on, if it was completely visible.</summary>
-    public static void Keep(ImageView? scenery, int order = CanvasOrder.LeftScenery)
+    public static void Keep(ImageView? scenery, int order = CanvasOrder.LeftScenery, ImageView? shade = null)
     {
         if (scenery is not { IsEffective: true, Sprite: not null, Color.A: 1f }) return;
 
         var scene = SceneChanger.Instance.GetNowScene();
         var background = scene.GetUICanvas(UICanvasType.Bottom);
         background.GetBelow<LeftScenery>()?.Object.Destroy();
-        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order);
+        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade);
     }
 
     protected override void OnFrame()
@@ -32,19 +32,21 @@ public sealed class LeftScenery : Component
             || WindowPageManager.Instance.IsPlayingPage() || GeneralResourceLoader.Instance.IsLoading;
         m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
         float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;
-        m_picture.Color = Color.White.WithAlpha(Math.Clamp(alpha, 0f, 1f));
+        m_fade.Alpha = Math.Clamp(alpha, 0f, 1f);
         if (alpha <= 0f) Object.Destroy();
     }
 
-    void Show(BaseScene scene, ImageView scenery, int order)
+    void Show(BaseScene scene, ImageView scenery, int order, ImageView? shade)
     {
         m_scene = scene;
         Place.HasRect = true;
         Place.SizeDelta = scenery.Place.Size;
         var canvas = Object.Add<Canvas>();
         (canvas.HasOwnOrder, canvas.Order) = (true, order);
-        m_picture = Object.Add<ImageView>();
-        m_picture.TakesTouches = false;
-        m_picture.Sprite = scenery.Sprite;
+        m_fade = Object.Add<FadeGroup>();
+        var picture = Object.Add<ImageView>();
+        picture.TakesTouches = false;
+        picture.Sprite = scenery.Sprite;
+        shade?.Object.Copy(Object);
     }
 }

@@ -9,5 +9,8 @@ public sealed class PageScenery : Component
     /// <summary>The place of the picture in the drawing order, once its page has left.</summary>
     [Template] int m_orderAfterwards = CanvasOrder.LeftScenery;
 
-    public void Leave() => LeftScenery.Keep(Get<ImageView>(), m_orderAfterwards);
+    /// <summary>Lies over the picture, and stays with it.</summary>
+    [Template] ImageView? m_shade = null;
+
+    public void Leave() => LeftScenery.Keep(Get<ImageView>(), m_orderAfterwards, m_shade);
 }
