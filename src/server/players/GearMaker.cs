@@ -23,9 +23,10 @@ public sealed class GearMaker(PlayerState player, GameData data, Purse purse)
         foreach (var material in kinds.GroupBy(static kind => kind.Gear.smelting_cost_1))
         {
             // One piece of each kind is made before the second one of any, and expensive ones are waited for. Otherwise
-            // cheap gear for all units would use up what the player has collected for one of them.
+            // cheap gear for all units would use up what the player has collected for one of them. Cheap kinds come
+            // first, as nobody understands why a piece isn't made when there is enough for it.
             while (material.Where(kind => purse.Count(kind.Gear.item_id) < kind.Wanted).Select(static kind => kind.Gear)
-                .MinBy(gear => purse.Count(gear.item_id)) is { } rarest
+                .MinBy(gear => (purse.Count(gear.item_id), gear.smelting_count_1)) is { } rarest
                 && purse.TryTake(rarest.smelting_cost_1, rarest.smelting_count_1))
                 purse.Add(rarest.item_id, 1);
         }

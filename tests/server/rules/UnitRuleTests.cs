@@ -63,10 +63,11 @@ public sealed class UnitRuleTests : IDisposable
             call.Player.Units.Change(call.Units.OfCard(Haru)!.instance_id).rank = 1;
         });
         int unit = game.Player.Units.First().instance_id;
-        for (int cloth = 0; cloth < 11; cloth++)
+        for (int cloth = 1; cloth <= 11; cloth++)
         {
             game.Give(Cloth, 1);
             game.Do(new KvoProtectUnitRequest([unit], []));
+            Assert.Equal(cloth <= 6 ? cloth % 2 : (cloth - 6) % 5, game.Count(Cloth));
         }
         Assert.Equal([1, 1, 1, 1, 0], ((string[])["item.equip.205", "item.equip.104", "item.equip.108",
             "item.equip.105", Cloth]).Select(game.Count));
