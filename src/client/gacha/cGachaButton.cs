@@ -25,11 +25,15 @@ public sealed class cGachaButton : Component
         if (m_costIcon != null) cWalletManager.GetIcon(enclosure.CostType, enclosure.CostName, m_costIcon);
         foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
         if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
-        m_button.AllowUnless(
-            UserData.Instance.GachaState.CanDraw(enclosure.id) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
+        AllowDraws();
+        // Some draws can be made again when a new day begins on the page.
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => AllowDraws()).AddTo(this);
         if (m_textPaidRoot != null)
             m_textPaidRoot.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
     }
 
     public void OnDrawButton() => m_onDrawAction?.Invoke(m_buttonData, m_num);
+
+    void AllowDraws() =>
+        m_button.AllowUnless(UserData.Instance.GachaState.CanDraw(GachaID) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
 }

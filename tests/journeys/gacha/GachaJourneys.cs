@@ -126,6 +126,11 @@ public sealed class GachaJourneys : Journey
         Assert.Equal(stones - 650, Stones);
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.normal_free", Button.Interactable: false });
+
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Wait(1.5f);
+        game.Driver.Tap("FreeButton");
+        game.Driver.WaitFor<cGachaDrawConfirm>();
     }
 
     [Fact]
