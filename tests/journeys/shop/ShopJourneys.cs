@@ -43,6 +43,7 @@ public sealed class ShopJourneys
         Assert.NotNull(game.Driver.Find("Goods102/Gone/Stamp"));
 
         game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.WaitUntil(() => game.Driver.Find("Goods102/Gone/Stamp") == null, "the shelf is filled again");
         game.Driver.Tap("All/Back");
         game.Driver.Wait(1f);
         game.Driver.Tap("Recommend");

@@ -33,6 +33,7 @@ public partial class cShopListItemBase : Component
     cShopData.Category m_Category;
     int m_ShopKey;
     string m_badgePath = "";
+    long m_shownRemaining;
 
     public cShopData.Category Category => m_Category;
     public cShopData ShopData => ShopDataBase.Instance.GetData(m_ShopKey)
@@ -55,15 +56,20 @@ public partial class cShopListItemBase : Component
         SetupBadge(row.badge_path);
         if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
         if (m_itemBuyLimitNumber != null) m_itemBuyLimitNumber.Text = ShopText.Commas(row.buylimit);
-        if (m_remainingNumber != null) m_remainingNumber.Text = ShopText.Commas(Math.Max(0, row.BuyRemainingNumber));
+        m_shownRemaining = row.BuyRemainingNumber;
+        if (m_remainingNumber != null) m_remainingNumber.Text = ShopText.Commas(Math.Max(0, m_shownRemaining));
         SetupBuyButton(row);
         SetupDaysLeft(row);
     }
 
-    /// <summary>Updates the remaining time. When the offer has ended, it can't be bought any more.</summary>
+    /// <summary>
+    /// Updates the remaining time. When the offer has ended, it can't be bought any more. What is limited for each day
+    /// or week can be bought again when the next one begins.
+    /// </summary>
     public void UpdateTime()
     {
         var row = ShopData;
+        if (row.BuyRemainingNumber > m_shownRemaining) Setup(m_Category, m_ShopKey);
         if (row.EndAt == null) return;
 
         SetupDaysLeft(row);
