@@ -75,6 +75,11 @@ public sealed class GameTablesTests
     }
 
     [Fact]
+    public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
+        Assert.All(Sheets["abilities/talent"].Rows.Where(static row => row["talent"] == "OpenHelpWindow"),
+            static row => Assert.Equal("IsTutorial=1", row["triggerData"]));
+
+    [Fact]
     public void Roads_lead_smoothly_through_all_their_points()
     {
         var road = ((oMapRouteContainerData)Find("MapLayout/mapLayout_1/routes_1.asset").Data).Routes.First(
