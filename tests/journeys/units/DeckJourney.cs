@@ -1,3 +1,4 @@
+using kvo.api;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.ui;
@@ -206,6 +207,10 @@ public sealed class DeckJourney : Journey
     {
         game.Driver.Tap("Friend/Place/Empty");
         game.Driver.WaitFor<cDeckViewPageSelectRentalUnit>();
+        // Even the widest name leaves room for the rank.
+        game.Driver.WaitFor<RentalIcon>().SetFriendInfo(new string('Ｗ', WireLimits.PlayerName), 100);
+        game.Driver.Frames(2);
+        Assert.Empty(game.Driver.FindFaults());
         game.Driver.Tap("決定");
         game.Driver.WaitUntil(
             static () => UserData.Instance.FriendState.SelectedRentalUnit != null, "somebody comes along");

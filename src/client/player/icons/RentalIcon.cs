@@ -3,6 +3,9 @@ namespace kvo.client.player;
 /// <summary>A unit that another player lends, with its skill and the player's name.</summary>
 public sealed class RentalIcon : UnitIcon
 {
+    /// <summary>The size of an owner's name, and the room that it has beside the rank.</summary>
+    const float NameSize = 16f, NameWidth = 116f;
+
     [Template] TextLabel m_friendNameText = null!;
     [Template] TextLabel m_friendPlayerRankText = null!;
     [Template] SceneObject m_followedByMeImage = null!;
@@ -13,6 +16,8 @@ public sealed class RentalIcon : UnitIcon
     public void SetFriendInfo(string name, int rank)
     {
         m_friendNameText.Text = name;
+        m_friendNameText.Size = NameSize;
+        m_friendNameText.Size *= MathF.Min(1f, NameWidth / m_friendNameText.TextSize.X);
         m_friendPlayerRankText.Write(rank);
     }
 
