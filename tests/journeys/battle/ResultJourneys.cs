@@ -288,13 +288,14 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
+        game.Arrange(static call => call.Rank.Gain(9_999_999));
         PlayedGame.TakeTheStrongest();
         cSaveUtl.Save(FirstQuest, cSaveUtl.SaveKind.SelectQuest);
         var reply = new SkipQuestResponseData
         {
             quest_id = FirstQuest,
             gold = 99_999_999,
-            clear_rewards = [.. Enumerable.Repeat(new ItemData("wallet.point.free_coin", 99_999), 12)],
+            clear_rewards = [.. Enumerable.Repeat(new ItemData("wallet.point.free_coin", 999_999), 12)],
         };
         See("result-largest");
         var abilities = AbilityDataBase.Instance;
