@@ -26,7 +26,7 @@ public partial class TextInput
 
     /// <summary>
     /// The text that an input method is composing. It is shown in the field, but belongs to its text only when it is
-    /// complete.
+    /// complete, or when the player presses beside the field.
     /// </summary>
     string m_composition = "";
 

@@ -97,7 +97,11 @@ public partial class TextInput : Control
 
     protected override void OnSelectedChange()
     {
-        if (!IsSelected) Unfocus();
+        if (IsSelected) return;
+
+        // A player who presses a button sees the composed letters in the field, and counts on them.
+        if (IsComposing) Insert(m_composition);
+        Unfocus();
     }
 
     protected override void OnCreate()

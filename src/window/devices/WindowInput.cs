@@ -80,7 +80,7 @@ sealed unsafe class WindowInput : IDisposable
         var field = textArea == null ? null : keyboard.Field;
         if (m_field != field)
         {
-            // It also stops between two fields, so that the composition of the first one is dropped.
+            // It also stops between two fields, so that it forgets what the first one has taken.
             if (m_field != null) Sdl.StopTextInput();
             if (field != null) Sdl.StartTextInput();
             m_field = field;

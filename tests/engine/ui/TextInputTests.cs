@@ -218,8 +218,7 @@ public sealed class TextInputTests : ScreenTest
     {
         var field = ShowField();
         field.Text = "前後";
-        Action[] ends =
-            [() => Input.Compose("", 0), () => Tap(new Vector2(900, 300)), () => field.Object.IsActive = false];
+        Action[] ends = [() => Input.Compose("", 0), () => field.Object.IsActive = false];
         foreach (var end in ends)
         {
             field.Focus();
@@ -233,6 +232,20 @@ public sealed class TextInputTests : ScreenTest
         }
         Keys(Key.Escape);
         Assert.True(Host.Keyboard.IsBackPressed);
+    }
+
+    [Fact]
+    public void A_press_beside_the_field_finishes_the_composition()
+    {
+        var field = ShowField("m_limit = 3");
+        field.Text = "前";
+        field.Focus();
+        Input.Compose("まちかど", -1);
+        Host.Frame();
+        Tap(new Vector2(900, 300));
+        Host.Frame();
+        Assert.Equal(("前まち", "前まち"), (field.Text, Label(field)));
+        Assert.False(field.IsFocused);
     }
 
     [Fact]
