@@ -97,7 +97,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
             else Close();
             return true;
         });
-        AddFinishOpenFunction(() => StartRoutine(LoadStage()));
+        AddStartOpenFunction(() => StartRoutine(LoadStage()));
     }
 
     /// <summary>Runs as a routine of this page, and ends with it.</summary>
@@ -107,7 +107,21 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         if (m_stage == null) yield break;
 
         m_mapSize.Text = MapCreateElement.GetText(new MapLayoutController(m_stage).MapSizeType);
-        var enemies = m_stage.GetEnemyInformation();
+        var map = new SceneObject("Map", m_mapParent) { IsActive = false };
+        yield return FieldPreview.Show(m_quest, m_stage, map);
+        foreach (var part in map.GetAllBelow<DrawComponent>()) part.MaskUse = MaskUse.Inside;
+        // The map stands in the world, so it can't fade in together with the window.
+        do yield return null;
+        while (Object.GetAbove<FadeGroup>() is { Alpha: < 1f });
+
+        map.IsActive = true;
+        m_createMapObject = map;
+        m_MapTapZone.IsActive = true;
+        ShowEnemies(m_stage.GetEnemyInformation());
+    }
+
+    void ShowEnemies(IReadOnlyList<MapCreateElement.MapInformationData> enemies)
+    {
         // The icons shrink when there are many kinds, so that all of them fit.
         float needed = enemies.Count * m_icon.Place.Size.X * 1.1f;
         float scale = MathF.Min(1f, m_icons.Place.Size.X / MathF.Max(needed, 1f));
@@ -120,12 +134,6 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
             icon.OnSelectAction = SetEnemyDialog;
             icon.Setup(enemy, FigureOrder);
         }
-
-        var map = new SceneObject("Map", m_mapParent);
-        yield return FieldPreview.Show(m_quest, m_stage, map);
-        foreach (var part in map.GetAllBelow<DrawComponent>()) part.MaskUse = MaskUse.Inside;
-        m_createMapObject = map;
-        m_MapTapZone.IsActive = true;
     }
 
     void SetEnemyDialog(EnemyData enemy)
