@@ -102,7 +102,7 @@ public sealed class FriendJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        game.Arrange(static call => call.Rank.Gain(100_000)); // the numbers get long
+        game.Arrange(static call => call.Rank.Gain(9_999_999)); // the numbers get long
         game.Driver.Tap("フレンド");
         game.Driver.Tap("プロフィール");
         game.Driver.WaitFor<MyProfilePage>();
