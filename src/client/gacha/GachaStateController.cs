@@ -125,7 +125,8 @@ public sealed partial class GachaStateController : WindowStateController
         cGachaStatePageNormal? page = null;
         yield return LoadAssetAsync<SceneObject>(Gacha.GetGachaPrefabPath(group), template =>
         {
-            if (template != null) page = WindowPageManager.Instance.CopyWindow<cGachaStatePageNormal>(template);
+            if (template == null) cToastTypeExpand.SayNotLoaded();
+            else page = WindowPageManager.Instance.CopyWindow<cGachaStatePageNormal>(template);
         }, ignoreIfStateChanged: true);
         if (page == null) yield break;
 

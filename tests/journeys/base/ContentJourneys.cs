@@ -1,5 +1,6 @@
 using kvo.client;
 using kvo.client.account;
+using kvo.client.gacha;
 using kvo.client.home;
 using kvo.client.ui;
 using kvo.engine.scene;
@@ -58,6 +59,20 @@ public sealed class ContentJourneys
         game.Game.Server.Options.Faults.Clear();
         game.Driver.Tap("データの引き継ぎ");
         game.Driver.WaitFor<DataCooperationRequestPopup>();
+    }
+
+    [Fact]
+    public void A_tab_whose_page_is_missing_says_so()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "assetbundles/", Times = int.MaxValue });
+        game.Driver.Tap("ガチャ");
+        game.Driver.WaitFor("読みこめませんでした");
+        game.Game.Server.Options.Faults.Clear();
+        game.Driver.Tap("ホーム");
+        game.Driver.Tap("ガチャ");
+        game.Driver.WaitFor<cGachaStatePageNormal>();
     }
 
     [Fact]
