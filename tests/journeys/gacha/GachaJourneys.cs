@@ -129,7 +129,13 @@ public sealed class GachaJourneys : Journey
 
         game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.Wait(1.5f);
-        game.Driver.Tap("FreeButton");
+        game.TapThrough("FreeButton", "引く", "OK");
+        game.CloseFirstPages();
+        SceneChanger.Instance.GetNowScene().ChangeState(new GachaStateController.StateCmd("normal"));
+        Draw(game, "FreeButton");
+        game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.Wait(1.5f);
+        game.Driver.Tap("もう一度引く");
         game.Driver.WaitFor<cGachaDrawConfirm>();
     }
 

@@ -42,12 +42,16 @@ public sealed partial class cGachaResult : WindowCreatePage
         m_possText.Text = cMessageExpand.GetText(
             eMessage.GACHA_POSSESS_COUNT, UserData.Instance.GetAllPossUnitData().Count);
         ShowExtra();
-        m_redrawButton.AllowUnless(
-            GachaDataBase.Instance.GetEnclosure(state.gachaId) is not { IsStepupGacha: false }
+        if (GachaDataBase.Instance.GetEnclosure(state.gachaId) is not { IsStepupGacha: false }
             // The tutorial's draw can be made only once.
-            || !TutorialManager.Instance.IsEndTutorial
-            ? eMessage.GACHA_NO_REDRAW
-            : UserData.Instance.GachaState.CanDraw(state.gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
+            || !TutorialManager.Instance.IsEndTutorial)
+            m_redrawButton.AllowUnless(eMessage.GACHA_NO_REDRAW);
+        else
+        {
+            AllowRedraw();
+            // Some draws can be made again when a new day begins on the page.
+            Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => AllowRedraw()).AddTo(this);
+        }
         CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
         SceneObject.FindAnywhere<GachaStateController>()?.ClearOutsideRangeBackButton();
         SetBackAction(() =>
@@ -66,6 +70,9 @@ public sealed partial class cGachaResult : WindowCreatePage
         MoveToMiddle(m_closeButton.Place, 0f);
         MoveToMiddle(m_omakeRoot.Place, ExtraLift);
     }
+
+    void AllowRedraw() => m_redrawButton.AllowUnless(
+        UserData.Instance.GachaState.CanDraw(m_data.gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
 
     static void MoveToMiddle(Placement place, float lift)
     {
