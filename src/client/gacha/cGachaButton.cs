@@ -25,15 +25,22 @@ public sealed class cGachaButton : Component
         if (m_costIcon != null) cWalletManager.GetIcon(enclosure.CostType, enclosure.CostName, m_costIcon);
         foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
         if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
-        AllowDraws();
-        // Some draws can be made again when a new day begins on the page.
-        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => AllowDraws()).AddTo(this);
+        AllowDraws(m_button, enclosure.id);
         if (m_textPaidRoot != null)
             m_textPaidRoot.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
     }
 
     public void OnDrawButton() => m_onDrawAction?.Invoke(m_buttonData, m_num);
 
-    void AllowDraws() =>
-        m_button.AllowUnless(UserData.Instance.GachaState.CanDraw(GachaID) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
+    /// <summary>
+    /// Lets a button work whenever the draw can be made. Some can be made again when a new day begins on the page.
+    /// </summary>
+    public static void AllowDraws(Button button, string gachaId)
+    {
+        Update();
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => Update()).AddTo(button);
+
+        void Update() => button.AllowUnless(
+            UserData.Instance.GachaState.CanDraw(gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
+    }
 }

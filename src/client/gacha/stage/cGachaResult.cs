@@ -46,12 +46,7 @@ public sealed partial class cGachaResult : WindowCreatePage
             // The tutorial's draw can be made only once.
             || !TutorialManager.Instance.IsEndTutorial)
             m_redrawButton.AllowUnless(eMessage.GACHA_NO_REDRAW);
-        else
-        {
-            AllowRedraw();
-            // Some draws can be made again when a new day begins on the page.
-            Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => AllowRedraw()).AddTo(this);
-        }
+        else cGachaButton.AllowDraws(m_redrawButton, state.gachaId);
         CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
         SceneObject.FindAnywhere<GachaStateController>()?.ClearOutsideRangeBackButton();
         SetBackAction(() =>
@@ -70,9 +65,6 @@ public sealed partial class cGachaResult : WindowCreatePage
         MoveToMiddle(m_closeButton.Place, 0f);
         MoveToMiddle(m_omakeRoot.Place, ExtraLift);
     }
-
-    void AllowRedraw() => m_redrawButton.AllowUnless(
-        UserData.Instance.GachaState.CanDraw(m_data.gachaId) ? null : eMessage.GACHA_NO_DRAWS_LEFT);
 
     static void MoveToMiddle(Placement place, float lift)
     {
