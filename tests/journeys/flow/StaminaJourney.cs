@@ -5,6 +5,7 @@ using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
 using kvo.journeys.quest;
+using kvo.server.players;
 
 namespace kvo.journeys.flow;
 
@@ -33,6 +34,23 @@ public sealed class StaminaJourney
         game.Driver.Tap("WindowBase/Use");
         game.Driver.Wait(1f);
         Assert.Equal(before + 30, UserData.Instance.Stamina);
+    }
+
+    [Fact]
+    public void Without_stones_the_player_reads_where_they_come_from_and_is_offered_nothing_else()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Arrange(static call =>
+        {
+            call.Purse.TryTake(Resources.Stone, call.Purse.Count(Resources.Stone));
+            call.Stamina.TryTake(call.Stamina.Amount);
+        });
+        game.Driver.Tap("Stamina/Plus");
+        game.Driver.Tap("使う");
+        game.Show("no-stones");
+        Assert.Null(game.Driver.Find("手に入れる"));
+        game.Driver.Tap("閉じる");
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class WindowPurchaseStaminaPage : WindowCreatePage
     void OnUseButton(cIconKeysDataWallet wallet, int price)
     {
         if (wallet.WalletData.IsStone && wallet.GetPossNum() < price)
-            WindowMessagePopupManager.OpenNotEnoughWallet(CanvasOrder.Questions, wallet.IconName, null, null);
+            WindowMessagePopupManager.OpenNotEnoughWallet(CanvasOrder.Questions, wallet.IconName, null);
         else WindowPurchaseStaminaChargePage.Open(wallet, m_restored == null ? null : GoOn);
     }
 

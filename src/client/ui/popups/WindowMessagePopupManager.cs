@@ -61,9 +61,10 @@ public static partial class WindowMessagePopupManager
         Action<WindowMessagePopup>? callback = null) =>
         Ok(orderInLayer, eMessage.GACHA_SHORTAGE, eMessage.COMMON_CLOSE, decide, callback, itemName);
 
-    public static Routine? OpenNotEnoughWallet(int orderInLayer, string itemName, Action? decide, Action? cancel,
+    /// <summary>Says where the item comes from. It offers no purchase, because nothing leads to one.</summary>
+    public static Routine? OpenNotEnoughWallet(int orderInLayer, string itemName, Action? decide,
         Action<WindowMessagePopup>? callback = null) =>
-        YesNo(orderInLayer, eMessage.SHORTAGE_STONE, eMessage.COMMON_PURCHASE, decide, cancel, callback, itemName);
+        Ok(orderInLayer, eMessage.SHORTAGE_STONE, eMessage.COMMON_CLOSE, decide, callback, itemName);
 
     public static Routine? OpenSoundWarning(int orderInLayer, Action? decide,
         Action<WindowMessagePopup>? callback = null) =>
