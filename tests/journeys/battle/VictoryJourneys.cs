@@ -8,6 +8,7 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 using kvo.journeys.quest;
 
 namespace kvo.journeys;
@@ -65,6 +66,13 @@ public sealed class VictoryJourneys : IDisposable
     [Fact]
     public void Units_show_what_they_have_learnt_also_when_the_results_are_skipped_at_once()
     {
+        const int HighestClass = 2;
+        m_game.Arrange(static call =>
+        {
+            var grown = call.Player.Units.Change(call.Player.Units.First().instance_id);
+            grown.rank = HighestClass;
+            call.Units.Train(grown, int.MaxValue);
+        });
         m_game.Fight(LastOfChapter);
         m_game.WinFight();
         m_game.Driver.Tap("スキップ");
@@ -76,7 +84,9 @@ public sealed class VictoryJourneys : IDisposable
         {
             var now = GameDataFactory.Instance.CreatePlayerData(unit.EndPlayerValue, isRental: false)!;
             Assert.Equal($"Lv {now.Level}", unit.Object.Find<TextLabel>("Card/Level")!.Text);
+            if (now.IsLevelMax) Assert.Equal(1f, unit.Object.GetBelow<Slider>()!.Rate);
         }
+        Assert.Contains(team, static unit => unit.EndPlayerValue.Rank == HighestClass);
     }
 
     [Fact]

@@ -40,10 +40,11 @@ public sealed class ResultSDParamView : Component
     public void SetParam(PlayerData data)
     {
         var levels = GameDataFactory.Instance.UnitExperience;
-        m_slider.Max = levels.GetDifferenceExp(data.Rarity, data.Level + 1, 0);
-        m_slider.Min = levels.GetDifferenceExp(data.Rarity, data.Level, 0);
-        // A unit at its highest level has a full bar, as on its own page.
-        m_slider.Value = data.NextLevelExp == 0 ? m_slider.Max : data.LevelExp;
+        // A unit at its highest level has a full bar, as on its own page. There may be no next level to measure it by.
+        bool isHighest = data.NextLevelExp == 0;
+        m_slider.Max = isHighest ? 1f : levels.GetDifferenceExp(data.Rarity, data.Level + 1, 0);
+        m_slider.Min = isHighest ? 0f : levels.GetDifferenceExp(data.Rarity, data.Level, 0);
+        m_slider.Value = isHighest ? 1f : data.LevelExp;
         m_level.Text = "Lv " + data.Level.ToString(CultureInfo.InvariantCulture);
         m_exp.Write(data.NextLevelExp);
     }
