@@ -64,6 +64,11 @@ public sealed class TutorialJourneys : Journey
         {
             game.Driver.WaitFor(cMessageExpand.GetText(eMessage.TUTORIAL_DECK_FOOTER));
             Follow(game, steps, until: eTutorialStep.Trans_Last_Home);
+        }
+        // The last battle is won, but the player left before its story was told.
+        using (var game = GoOn())
+        {
+            game.Driver.WaitFor<AdvScene>();
             while (SceneObject.FindAnywhere<WindowPageHelp>() == null) FollowOnce(game);
             var help = game.Driver.WaitFor<WindowPageHelp>();
             game.Driver.Wait(1f);

@@ -145,7 +145,10 @@ public sealed partial class TitleScene
         bool isSkipped = false;
         yield return TutorialSkipper.AskTutorialSkip(skip => isSkipped = skip);
         if (isSkipped) yield return TutorialSkipper.Skip();
-        if (!TutorialManager.Instance.MoveNextScene()) MoveHome();
+        UntoldStory.TellRemembered(static () =>
+        {
+            if (!TutorialManager.Instance.MoveNextScene()) MoveHome();
+        });
 
         static void LowerCover() =>
             CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.LoadingText, false);

@@ -44,6 +44,7 @@ public static class cSaveUtl
         StoryReadingSpeed = 42,
         StoriesTold = 43,
         AutoSkillExplained = 44,
+        UntoldStories = 45,
     }
 
     static readonly FileLocalDataRepository repository = new();

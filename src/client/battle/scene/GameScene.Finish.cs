@@ -41,6 +41,7 @@ public sealed partial class GameScene
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
             UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), reply =>
             {
+                if (TellsStoryAfter(phase)) UntoldStory.Remember(Quest);
                 var result = createResult(phase.GetResultType(Quest), reply, tryNum: 1, () => GoHome(phase));
                 if (Quest.IsEndless) result.SetEndlessData(battle.BossKillCount, Quest.EndlessMaxKillCount);
                 if (Quest.IsTrainingEvent) result.SetTrainingEventData(Quest.TrainingRank);

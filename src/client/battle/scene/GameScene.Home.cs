@@ -31,8 +31,7 @@ public sealed partial class GameScene
     /// <summary>Tells the quest's story after the battle, if there is one for this result, and then goes on.</summary>
     void TellStoryAfter(eGamePhase phase, Action goOn)
     {
-        var stories = TellsStoryAfter(phase) ? StoryDataBase.Instance.GetScenarios(Quest.BtlAfterStory) : [];
-        if (stories.Count > 0) StandAdvScene.CallGameAdv(stories, goOn, isBgmRestart: false);
+        if (TellsStoryAfter(phase)) UntoldStory.Tell(Quest, goOn);
         else goOn();
     }
 
@@ -74,7 +73,6 @@ public sealed partial class GameScene
         bool isFirstWin = phase == eGamePhase.Victory && QuestDataBase.Instance.GetDataFromId(Quest.Id).ClearCount == 1;
         if (!isFirstWin || UserData.Instance.IsUnitEquipTransQuest(Quest.Id)) return;
 
-        var opened = QuestDataBase.Instance.GetNeedQuests(Quest.Id, Quest.Category).Select(static quest => quest.Id);
-        GetPlayBattleData.OpenedQuest = opened.DefaultIfEmpty().Min();
+        GetPlayBattleData.OpenedQuest = QuestDataBase.Instance.FindOpenedBy(Quest);
     }
 }

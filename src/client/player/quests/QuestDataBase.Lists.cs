@@ -50,6 +50,10 @@ public sealed partial class QuestDataBase
         (category == eQuestCategory.None ? GetAllUnlockedQuests() : GetQuest(category))
             .Where(quest => quest.IsNeedQuestId(questId));
 
+    /// <summary>The first quest that a victory in this one has opened; 0 when there is none.</summary>
+    public int FindOpenedBy(QuestData quest) =>
+        GetNeedQuests(quest.Id, quest.Category).Select(static next => next.Id).DefaultIfEmpty().Min();
+
     /// <summary>The quest whose victory unlocks the first quest of a category; 0 when there is none.</summary>
     public int FindOpener(eQuestCategory category) =>
         Math.Max(0, GetTargetCategoryQuestBaseData(unlockedOnly: false)
