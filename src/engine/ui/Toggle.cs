@@ -15,6 +15,9 @@ public class Toggle : Control, IPointerClick
     [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
 
+    /// <summary>The event of a change by the player or by <see cref="IsOn"/>.</summary>
+    public BoundEvent<bool> Changed => m_changed;
+
     /// <summary>Whether the toggle is on. A change is reported within the call.</summary>
     public bool IsOn
     {

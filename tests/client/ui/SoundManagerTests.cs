@@ -38,6 +38,29 @@ public sealed class SoundManagerTests : UiTest
         Assert.Equal((1, 0, -1, false), (firstEnds, secondEnds, player.SoundDataId, player.IsUsing));
     }
 
+    [Theory]
+    [InlineData("Button")]
+    [InlineData("Toggle")]
+    public void Buttons_and_toggles_are_heard_each_time_they_are_pressed(string control)
+    {
+        StoreSounds(0.5f, Click);
+        var pressed = Show($"""
+            Pressed 100x40
+              + ImageView
+              + {control}
+              + cSePlayerButton
+            """);
+        Host.Frame();
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(PlaceOf(pressed));
+            Frames(5);
+            Assert.True(Assert.Single(Sources).IsPlaying);
+            Frames(20);
+            Assert.False(Assert.Single(Sources).IsPlaying);
+        }
+    }
+
     [Fact]
     public void Preloaded_music_does_not_count_as_playing()
     {
