@@ -28,7 +28,6 @@ public sealed class ScenarioActor : Component
     [Template] ScenarioMood[] m_moods = [];
 
     ScenarioMood? m_mood;
-    bool m_isLeaving;
     bool m_hasPlace;
     bool m_isSpeaking;
     float m_alpha;
@@ -43,6 +42,8 @@ public sealed class ScenarioActor : Component
     Vector2 m_wantedScale;
 
     public ScenarioPerson? Person { get; private set; }
+
+    internal bool IsLeaving { get; private set; }
 
     internal void Enter(ScenarioPerson person, SkeletonData figure)
     {
@@ -84,14 +85,14 @@ public sealed class ScenarioActor : Component
         if (wanted.hop != 0f) m_hop = HopSeconds;
     }
 
-    internal void Leave() => m_isLeaving = true;
+    internal void Leave() => IsLeaving = true;
 
     protected override void OnFrame()
     {
         float seconds = Clock.UnscaledFrameTime;
         float rate = 1f - MathF.Exp(-Haste * seconds);
-        m_alpha = Math.Clamp(m_alpha + (m_isLeaving ? -seconds : seconds) / FadeSeconds, 0f, 1f);
-        if (m_isLeaving && m_alpha <= 0f)
+        m_alpha = Math.Clamp(m_alpha + (IsLeaving ? -seconds : seconds) / FadeSeconds, 0f, 1f);
+        if (IsLeaving && m_alpha <= 0f)
         {
             Object.Destroy();
             return;

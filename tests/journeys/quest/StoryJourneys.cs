@@ -108,6 +108,14 @@ public sealed class StoryJourneys
         Assert.Equal("Emt1_Nor", NameOfMotion(engine, "nagi"));
         ReadUntil(game, () => engine.Lines[^1].Text.StartsWith("うん。起きた", StringComparison.Ordinal));
         Assert.Equal("Emt1_Nor", NameOfMotion(engine, "kaya"));
+
+        // The sign over a head goes with its owner.
+        engine.Stage.Mark("kaya", "zzz");
+        game.Driver.Wait(0.5f);
+        Assert.NotNull(SceneObject.FindAnywhere<ScenarioMark>());
+        engine.Stage.Empty();
+        game.Driver.Wait(0.5f);
+        Assert.Null(SceneObject.FindAnywhere<ScenarioMark>());
     }
 
     [Fact]
