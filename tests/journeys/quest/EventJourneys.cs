@@ -152,7 +152,12 @@ public sealed class EventJourneys
                 .GetAllBelow<cQuestBossChallengeContent>().Where(static panel => panel.Object.IsActive)
                 .Select(static panel => (panel.Object.Find<TextLabel>("Record")
                     ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
-        game.TapThrough("くわしく見る", "OK", "Reward/Thing/Icon", "閉じる");
+        // The equipment of units leads to the window of a boss. This page has no list that its arrows could follow.
+        game.Driver.WaitFor<cQuestStatePageBossChallenge>().OpenDetail(LastBoss);
+        game.Driver.WaitFor<cQuestMapDetail>();
+        game.Driver.Wait(1f);
+        Assert.False(game.Driver.CanTouch("Neighbours/Next"));
+        game.TapThrough("Panel/Close", "くわしく見る", "OK", "Reward/Thing/Icon", "閉じる");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));
         game.Driver.Wait(1f);
         game.Driver.WaitFor("借りられません");
