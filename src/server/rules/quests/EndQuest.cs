@@ -28,7 +28,11 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
         var quest = call.FindQuest(run.Quest);
         var report = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE ? Win(call, quest, run, outcome, loot)
             : new EndQuestResponse200DataReport(new(0, 0, 0, 0), [], [], [], [], []);
-        if (quest.isEndless) EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
+        if (quest.isEndless)
+        {
+            EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
+            if (outcome.ec_score > 0) call.Missions.Count("boss_clear");
+        }
 
         var result = new EndQuestResponse200Data(quest.id, request.result, [], report);
         run.Result = Encoding.UTF8.GetString(KvoSerializer.Serialize(result));
