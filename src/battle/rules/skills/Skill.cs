@@ -31,8 +31,13 @@ public partial class Skill : TalentGroup
     public int CoolTime => m_coolTime / Clock.FramesPerSecond;
 
     /// <summary>The first waiting time in seconds. It is shorter for most rarities.</summary>
-    public int FirstCoolTime(Rarity rarity) =>
-        rarity.skillFirstRate <= 100 ? (int)MathF.Round(CoolTime * (int)rarity.skillFirstRate / 100f) : CoolTime;
+    public int FirstCoolTime(Rarity rarity) => FirstCoolTime((int)rarity.skillFirstRate);
+
+    /// <summary>The same for a unit whose own abilities can shorten it further.</summary>
+    public int FirstCoolTime(PlayerData unit) => FirstCoolTime(unit.SkillFirstWaitRate);
+
+    int FirstCoolTime(int ratePercent) =>
+        ratePercent is >= 0 and <= 100 ? (int)MathF.Round(CoolTime * ratePercent / 100f) : CoolTime;
 
     /// <summary>Calculates the skill for another level.</summary>
     public void EmulateSkill(int level)

@@ -29,7 +29,7 @@ public sealed class UserExSkill(UserData userData)
             ?? new SkillBasisData(level: 1, unlocked: false);
         skill.EmulateSkill(held.Level);
         return new UserExSkillData(id, held.Level, playerData.Tables.Skills.GetMaxLevel(skill.GetRecipeId()),
-            skill.FirstCoolTime(playerData.RarityData),
+            skill.FirstCoolTime(playerData),
             skill.CoolTime, held.Unlocked, skill.GetName(), skill.GetText(playerData.RarityData));
     }
 

@@ -15,7 +15,7 @@ public class cUnitSkillView : Component
     public void Setup(Skill? skill, PlayerData playerData)
     {
         SetText(skill?.GetName() ?? "", skill?.GetText(playerData.RarityData) ?? "");
-        SetupCoolTime(skill?.FirstCoolTime(playerData.RarityData) ?? 0, skill?.CoolTime ?? 0);
+        SetupCoolTime(skill?.FirstCoolTime(playerData) ?? 0, skill?.CoolTime ?? 0);
         m_level.Write(skill == null ? 0 : playerData.SkillLevel);
         m_maxLevel.Write(skill == null ? 0 : playerData.MaxSkillLevel);
     }

@@ -107,7 +107,7 @@ public sealed class ExSkillDialog : WindowCreatePage
         m_skillNameText.Text = next.GetName();
         m_text.Text = next.GetDiffText(now, m_enhanceTag, unit.RarityData);
         m_firstCoolTimeText.Text = cMessageExpand.GetText(
-            eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit.RarityData));
+            eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, next.FirstCoolTime(unit));
         m_coolTimeText.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, next.CoolTime);
 
         string? refusal = m_recipe.Show(unit.Tables.Skills.GetRecipe(now.GetRecipeId(), skill.Level));
