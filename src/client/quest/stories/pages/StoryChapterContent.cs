@@ -47,7 +47,7 @@ public sealed class StoryChapterContent : Component
         m_isOpen = !m_isOpen;
         m_storyNodeCanvasGroup.TakesTouches = m_isOpen;
         Tween.Start(this, m_storyNode.IsActive ? m_storyNode.Place.LocalScale.Y : 0f, m_isOpen ? 1f : 0f, FoldTime,
-            Fold, ease: Ease.OutCubic, clock: AnimationClock.Unscaled);
+            Unfold, ease: Ease.OutCubic, clock: AnimationClock.Unscaled);
     }
 
     public void PlayStory(int contentIndex, bool isNextPlayMode) =>
@@ -58,6 +58,16 @@ public sealed class StoryChapterContent : Component
         int next = m_storyMainContentList.IndexOf(read) + 1;
         if (next < m_storyMainContentList.Count) PlayStory(next, isNextPlayMode: true);
         else m_onRead(this);
+    }
+
+    /// <summary>The last chapters would unfold below the list, so it follows them as long as the title stays.</summary>
+    void Unfold(float share)
+    {
+        Fold(share);
+        if (!m_isOpen || Object.GetAbove<ScrollView>() is not { } list) return;
+
+        list.Reveal(Place);
+        list.Reveal(m_titleText.Place);
     }
 
     /// <param name="share">How far the chapter is unfolded, from 0 to 1.</param>
