@@ -3,6 +3,7 @@ using kvo.client.events;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.engine.scene;
+using kvo.journeys.quest;
 
 namespace kvo.journeys.events;
 
@@ -31,6 +32,21 @@ public sealed class GrowthJourneys
         driver.WaitFor<EventCharacterGrowthListPopup>();
         driver.Wait(1f);
         game.Show("event-growth");
+    }
+
+    [Fact]
+    public void The_unit_of_a_festival_also_grows_when_the_game_was_closed_before_the_results_told_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.WinWayTo(FestivalQuest);
+        game.Win(FestivalQuest);
+        game.TapThrough("クエスト", "イベント", "イベントの育成");
+        game.Driver.WaitFor<EventCharacterGrowthRewardPopup>();
+        game.Driver.Wait(1f);
+        game.Show("event-grown-later");
+        game.Driver.Tap("Event_CharacterGrowthRewardPopup/WindowBase/Ok");
+        game.Driver.WaitFor<EventCharacterGrowthListPopup>();
     }
 
     [Fact]

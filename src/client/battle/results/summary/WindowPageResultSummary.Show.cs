@@ -73,7 +73,9 @@ public sealed partial class WindowPageResultSummary
         {
             yield return Celebration.Welcome(m_data.GetAllRewards().Select(static item =>
                 (cWalletManager.Instance.CreateIconData(item), item.count)));
-            yield return ResultGrowth.Show(m_data.Res.quest_id);
+            yield return FestivalGrowth.Show(
+                EventDataBase.Instance.FindEventData(QuestDataBase.Instance.GetDataFromId(m_data.Res.quest_id)),
+                WindowPageController.ParentType.Result);
             yield return ResultFollow.Show();
             if (m_popupMessage is { } message) yield return ResultMessage.Show(message);
         }
