@@ -18,16 +18,16 @@ public sealed partial class MapManager(GameSystem battle)
     {
         m_battle.SortieCostManager.SetPoint(Quest.sortieCost);
         m_battle.SetSortieCount(Quest.sortieCount);
-        m_battle.SetCoreLife(Quest.coreLife);
         CreateQuestEntries();
         CreateField();
         Entries = new(m_battle);
         Entries.OpenFirstGroups();
     }
 
-    /// <summary>Creates the circles and the lamps: everything that can be seen of a stage before the battle.</summary>
+    /// <summary>Creates the circles and the burning lamps: everything that can be seen before the battle.</summary>
     public void CreateField()
     {
+        m_battle.SetCoreLife(Quest.coreLife);
         m_battle.SetSizeRate(MapCreateElement.GetBattleSizeRate(Layout.MapSizeType));
         CreatePoints();
         foreach (var core in m_battle.Setup.Stage.Locations.CorePos)

@@ -15,6 +15,7 @@ public sealed class MapPreviewJourney
 {
     /// <summary>A quest with a chest on a circle.</summary>
     const int Quest = 10103;
+    const int LampGoesOut = 105002;
 
     [Fact]
     public void The_preview_of_a_map_shows_circles_but_not_the_content_of_chests()
@@ -29,10 +30,13 @@ public sealed class MapPreviewJourney
         Set(thing, "m_objType", 1);
         Set(thing, "m_drawPos", new Vector2(100f, 200f));
 
+        var ear = Ear.Open();
         var map = new SceneObject("Map");
         CanvasManager.Instance.StartRoutine(FieldPreview.Show(quest, stage, map));
         game.Driver.WaitUntil(
             () => map.FindBelow("MapObject")?.Children.Any(IsPicture) == true, "the picture is there");
+        game.Driver.Frames(5);
+        Assert.False(ear.Hears(LampGoesOut));
 
         var names = map.GetAllBelow<SpriteView>().Where(static view => view.IsEffective)
             .SelectMany(static view => PathOf(view.Object)).ToHashSet();
