@@ -106,7 +106,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
 
     /// <summary>After a lost connection, the title has to be reachable from everywhere.</summary>
     [Fact]
-    public void Going_to_the_title_also_closes_a_scene_above()
+    public void Going_to_the_title_also_closes_a_scene_above_and_ends_the_music()
     {
         PutStory();
         Scenes.MoveScene(SceneType.Title);
@@ -114,6 +114,7 @@ public sealed class ScenesJourney : IDisposable, ITemplateAssets
 
         Assert.Equal("close", Notes[^1]);
         Assert.True(Scenes.GetNowScene() is TitleScene { IsAlive: true });
+        Assert.Equal(-1, SoundManager.Instance.GetCurrentBgm());
     }
 
     /// <summary>Otherwise it would lie above the game and keep all touches.</summary>

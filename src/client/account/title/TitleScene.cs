@@ -39,6 +39,8 @@ public sealed partial class TitleScene : BaseScene
         Configuration.LogIn(accessToken: null, password: null);
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
+        // The title's own music only begins after the logo and the notice.
+        SoundManager.Instance.ChangeBgm(0);
         yield return NeededContent.LoadFolder("UI/Title");
         yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
         yield return SoundManager.Instance.SetupBase();
