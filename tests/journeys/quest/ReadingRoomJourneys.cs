@@ -18,7 +18,7 @@ namespace kvo.journeys.quest;
 public sealed class ReadingRoomJourneys
 {
     const int Haru = 1, Suzu = 2, Kaji = 3, Level20 = 100_000;
-    const int LastOfTutorial = 10006, FirstQuest = 10101, SecondQuest = 10102, QuestOfRou = 10305;
+    const int LastOfTutorial = 10006, FirstQuest = 10101, SecondQuest = 10102, QuestOfRou = 10305, LastQuest = 10606;
 
     [Fact]
     public void The_next_story_of_a_unit_is_unlocked_by_its_level()
@@ -94,6 +94,16 @@ public sealed class ReadingRoomJourneys
         driver.Tap("第1章　物干し台の船");
         driver.Wait(0.5f);
         Assert.False(driver.CanTouch("読む"));
+
+        // The last chapter unfolds at the lower end of the list, which follows it.
+        driver.Tap("Footer/Home");
+        driver.Wait(1f);
+        game.WinWayTo(LastQuest);
+        OpenBook(game);
+        driver.Tap("メイン");
+        driver.Tap("第6章　あした");
+        driver.Wait(0.5f);
+        Assert.True(driver.CanTouch("読む"));
     }
 
     /// <summary>A mission tells the first story of an islander. From then on it is in the book.</summary>
