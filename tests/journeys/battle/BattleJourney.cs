@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.player;
@@ -31,6 +32,9 @@ public sealed class BattleJourney : IDisposable
         var scene = m_game.Fight(10101);
         m_game.Driver.Wait(5f);
         m_game.Show("battle");
+        Assert.All([eBattleMotionData.Win, eBattleMotionData.EvaluationStar1, eBattleMotionData.Lose],
+            static banner => Assert.NotNull(
+                GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(banner.GetPrefabPath())));
 
         m_game.Driver.Press(Key.Escape);
         m_game.Driver.WaitFor<cPausePage>();

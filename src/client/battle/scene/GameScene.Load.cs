@@ -35,6 +35,9 @@ public sealed partial class GameScene
 
         yield return m_views.Load(cast);
         yield return LoadCutIns(cast.Characters.OfType<PlayerData>());
+        yield return LoadBanners();
+        // The page after a defeat takes its advice from the help.
+        yield return WindowPageHelp.LoadHelp(static _ => { });
         yield return Tutorial.Load(battle, GetUICanvas(UICanvasType.TopPopup));
         SetupInput();
         SetupCamera(battle);

@@ -20,11 +20,29 @@ public sealed partial class GameScene
     const int DefeatMusic = 1012;
     const float MusicFadeSeconds = 1f;
 
+    static readonly eBattleMotionData[] Banners =
+    [
+        eBattleMotionData.Start, eBattleMotionData.Win, eBattleMotionData.EvaluationStar1,
+        eBattleMotionData.EvaluationStar2, eBattleMotionData.EvaluationStar3, eBattleMotionData.Lose,
+        eBattleMotionData.TimeUp,
+    ];
+
     /// <summary>Shown over the whole screen before the banner of a defeat.</summary>
     [Template] SceneObject m_defeatEffect = null!;
 
     /// <summary>Whether the player sees the field. The battle takes no step before that.</summary>
     bool m_isOpen;
+
+    /// <summary>
+    /// Loads the banners before the battle begins. A defeat's one follows the dark at once, and the stars appear on the
+    /// banner of the victory.
+    /// </summary>
+    static IEnumerator LoadBanners()
+    {
+        var loads = Banners.Select(static banner =>
+            GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(banner.GetPrefabPath())).ToList();
+        foreach (var load in loads) yield return load;
+    }
 
     void BeginOpening()
     {
