@@ -30,11 +30,15 @@ public static class DayChange
 
     static IEnumerator ShowLoginBonus(Action? callback)
     {
+        Routine? sheets = null;
+        bool hasBegun = false;
         yield return ServerAccessManager.Instance.GetPlayer(null, null);
         yield return ServerAccessManager.Instance.UpdateLoginBonus(reply =>
         {
             foreach (var sheet in reply.sheets) UserData.Instance.SetLoginBonusStamp(sheet.sheet_id, sheet);
-            WindowLoginBonusPage.ShowLoginBonus(reply.sheets, callback);
+            sheets = WindowLoginBonusPage.ShowLoginBonus(reply.sheets, callback, () => hasBegun = true);
         }, null);
+        // The screen stays dark while the first sheet loads. Otherwise the home would be seen before it.
+        while (!hasBegun && sheets is { IsRunning: true }) yield return null;
     }
 }

@@ -19,11 +19,13 @@ public sealed partial class WindowLoginBonusPage
     /// sheets are shown.
     /// </summary>
     /// <param name="complete">Called when the player has closed the last sheet.</param>
-    public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
+    /// <param name="begun">Called when a sheet opens, or the story before it begins.</param>
+    public static Routine? ShowLoginBonus(
+        IEnumerable<LoginBonusStatus> statuses, Action? complete, Action? begun = null) =>
         SceneChanger.Instance.GetNowScene().StartRoutine(Show([.. statuses.Where(
             static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()
             .OrderByDescending(static sheet => sheet.Table.priority)
-            .Take(UserData.Instance.IsFirstDay ? 1 : int.MaxValue)], complete));
+            .Take(UserData.Instance.IsFirstDay ? 1 : int.MaxValue)], complete, begun));
 
     static Stamped? Find(LoginBonusStatus status)
     {
@@ -34,14 +36,17 @@ public sealed partial class WindowLoginBonusPage
         return null;
     }
 
-    static IEnumerator Show(IReadOnlyList<Stamped> sheets, Action? complete)
+    static IEnumerator Show(IReadOnlyList<Stamped> sheets, Action? complete, Action? begun)
     {
         WindowLoginBonusPage? read = null;
         foreach (var sheet in sheets)
         {
             if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
+            {
+                begun?.Invoke();
                 yield return AdvScene.CallAdvScene([story.scenario_name,
                     .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
+            }
 
             var templates = new Dictionary<string, SceneObject>();
             string page = string.Format(SheetPath, sheet.Table.layout_id);
@@ -65,6 +70,7 @@ public sealed partial class WindowLoginBonusPage
                 opened.AddFinishOpenFunction(covered.Leave);
             }
             WindowPageManager.Instance.OpenPage(opened, WindowPageController.ParentType.Main);
+            begun?.Invoke();
             while (opened is { IsAlive: true, m_isRead: false }) yield return null;
             read = opened;
         }
