@@ -21,17 +21,16 @@ public static class FestivalGrowth
         yield return ServerAccessManager.Instance.ConfirmGrowChara(
             festival.id, reply => growth = reply, onError: null);
         var steps = events.FindEventCharacterGrowthData(growth?.achievedList ?? []);
-        if (steps.Count > 0) yield return ShowSteps(steps);
+        if (steps.Count > 0)
+        {
+            // The results of a battle are seen for a moment before.
+            if (layer == ParentType.Result) yield return Wait.RealSeconds(BeforeSeconds);
+            yield return Wait.ForEnd(end => EventCharacterGrowthRewardPopup.Open(steps, end));
+        }
         if (growth?.alternativeList is { Length: > 0 } instead)
             // Shows what the player gets in place of steps that the unit can't take any more.
             yield return Celebration.ShowRewards(
                 instead.Select(static item => (cWalletManager.Instance.CreateIconData(item.rid!), (long)item.val)),
                 eMessage.GROWTH_ALTERNATIVE_ITEM_DISTRIBUTION, layer, CanvasOrder.TopPopup);
-    }
-
-    static IEnumerator ShowSteps(List<EventCharacterGrowthData> steps)
-    {
-        yield return Wait.RealSeconds(BeforeSeconds);
-        yield return Wait.ForEnd(end => EventCharacterGrowthRewardPopup.Open(steps, end));
     }
 }
