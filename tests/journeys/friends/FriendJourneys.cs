@@ -155,6 +155,20 @@ public sealed class FriendJourneys
         // As at the end of a battle, for units that other players have lent.
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         Assert.Equal(before, ShowFollowers(game));
+
+        // One follower loses interest, and a friend deletes the account, while the player's game stays open.
+        string[] codes = [.. UserData.Instance.FriendState.FollowerFriends.Select(static friend => friend.UserCode)];
+        bool isFollowed = false;
+        UserData.Instance.ServerAccessFollowFriend(codes[0], _ => isFollowed = true);
+        game.Driver.WaitUntil(() => isFollowed, "the player has a friend");
+        game.Arrange(call =>
+        {
+            call.Neighbours.MoveOut(codes[0]);
+            call.Neighbours.Unfollow(codes[1], call.Player.Code);
+        });
+        game.Game.Host.Skip(TimeSpan.FromMinutes(10));
+        Assert.Equal(before - 2, ShowFollowers(game));
+        Assert.Equal(0, UserData.Instance.FriendState.FollowCount);
     }
 
     [Fact]

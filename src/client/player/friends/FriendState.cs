@@ -98,6 +98,15 @@ public sealed partial class FriendState
         ClientTime.ForgetTimestamp(RecommendedTimestamp);
     }
 
+    public void Forget(IEnumerable<string> userCodes)
+    {
+        foreach (string code in userCodes)
+        {
+            if (SelectedFriend?.UserCode == code) UnselectFriend();
+            m_friends.Remove(code);
+        }
+    }
+
     /// <summary>
     /// Otherwise the player would be asked again to follow a lender who is followed by now, and the list of lent units
     /// might leave out the chosen one.
