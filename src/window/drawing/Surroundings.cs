@@ -39,17 +39,19 @@ sealed class Surroundings : IDisposable
         for (int i = Halvings; i > 1; i--) Copy(m_pictures[i], m_pictures[i - 1]);
     }
 
-    /// <summary>Fills the area on both sides of the game.</summary>
+    /// <summary>
+    /// Fills the window on both sides of the game. A screen that stands upright needs two pictures on each side.
+    /// </summary>
     public void Show(Rectangle area)
     {
         bool isBeside = area.X > 0;
         int x = isBeside ? area.Width : 0, y = isBeside ? 0 : area.Height;
         var mirrored = isBeside ? SpriteEffects.FlipHorizontally : SpriteEffects.FlipVertically;
         m_batch.Begin(SpriteSortMode.Deferred, BlendState.Opaque, SamplerState.LinearClamp);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        foreach (int side in (ReadOnlySpan<int>)[-2, -1, 1, 2])
             m_batch.Draw(m_pictures[1],
                 new Rectangle(area.X + side * x, area.Y + side * y, area.Width, area.Height), null, Dim, 0f, default,
-                mirrored, 0f);
+                side % 2 == 0 ? SpriteEffects.None : mirrored, 0f);
         m_batch.End();
     }
 
