@@ -55,21 +55,21 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
         : chapterId != 0 ? EventDataBase.Instance.FindEventData(row => row.chapter == chapterId)
         : FindEvent(WelcomeTag);
 
+    /// <summary>Shows the festival's scenery and its quests at once, whichever of them loads longer.</summary>
     IEnumerator Load(cEventData festival, int questId)
     {
-        string content = m_isTraining ? "UI/Quest/Quest_Event_Training.prefab" : "UI/Quest/Quest_Event_Default.prefab";
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(content, template =>
-        {
-            if (IsAlive && template != null) ShowQuests(template.Copy(m_right), festival, questId);
-        });
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
-            $"Event/{festival.resource_id}/event_back.prefab", template =>
-            {
-                if (!IsAlive || template == null) return;
+        SceneObject? scenery = null, quests = null;
+        var loadScenery = GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            $"Event/{festival.resource_id}/event_back.prefab", template => scenery = template);
+        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(
+            m_isTraining ? "UI/Quest/Quest_Event_Training.prefab" : "UI/Quest/Quest_Event_Default.prefab",
+            template => quests = template);
+        yield return loadScenery;
+        if (!IsAlive) yield break;
 
-                foreach (var part in template.Copy(m_main).GetAllBelow<EventBackBase>(withInactive: true))
-                    part.Setup(festival.id, festival.chapter);
-            });
+        if (quests != null) ShowQuests(quests.Copy(m_right), festival, questId);
+        foreach (var part in scenery?.Copy(m_main).GetAllBelow<EventBackBase>(withInactive: true) ?? [])
+            part.Setup(festival.id, festival.chapter);
     }
 
     void ShowQuests(SceneObject panel, cEventData festival, int questId)
