@@ -60,6 +60,20 @@ public sealed class GameTablesTests
     }
 
     [Fact]
+    public void Banners_lead_to_the_draw_or_the_festival_that_they_name()
+    {
+        var places = Sheets["gacha"].Rows
+            .Select(static draw => (Name: draw["title"].Replace("|", ""), Way: ("Gacha", draw["enclosure_id"])))
+            .Concat(Sheets["events"].Rows.Select(
+                static festival => (Name: festival["name"], Way: ("QuestEvent", festival["tag"]))))
+            .ToLookup(static place => place.Name, static place => place.Way);
+
+        Assert.Empty(Sheets["banners"].Rows.Where(banner => places.Contains(banner["title"])
+            && !places[banner["title"]].Contains((banner["transition"], banner["option"])))
+            .Select(static banner => $"{banner["id"]} {banner["title"]}"));
+    }
+
+    [Fact]
     public void At_night_the_same_enemies_walk_the_same_roads()
     {
         Assert.Equal(Deployments(10103), Deployments(20112));
