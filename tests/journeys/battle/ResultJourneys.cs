@@ -198,6 +198,8 @@ public sealed class ResultJourneys
         // This player has no room for the rewards.
         game.Driver.Tap("OK");
         if (isNextDay) game.Driver.WaitFor("新しい一日");
+        // Two quick taps at the same place would count as one.
+        game.Driver.Wait(0.5f);
         game.Driver.Tap(isNextDay ? "OK" : "出撃する");
         game.Driver.WaitFor<AdvScene>();
         game.Driver.Tap("スキップ");

@@ -31,6 +31,14 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("やめる");
         Assert.Equal(stones, Stones);
 
+        // The second half of a double click reaches the question's button, which lies at the same place.
+        var button = game.Driver.WaitForTouch("NormalButton");
+        game.Driver.Tap(button);
+        game.Driver.Tap(button);
+        game.Driver.Wait(1f);
+        Assert.Equal(stones, Stones);
+        game.Driver.Tap("やめる");
+
         Draw(game, "NormalButton");
         Assert.Equal(stones - 50, Stones);
         game.Show("gacha-one");

@@ -2,16 +2,20 @@ namespace ExpandComponent;
 
 /// <summary>
 /// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
-/// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count.
+/// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count,
+/// and neither does the second half of a double click on a page that the first half has opened.
 /// </summary>
 public sealed class ExpandButton : Button
 {
+    const float DoubleClickSeconds = 0.3f, DoubleClickPixels = 8f;
+
     /// <summary>
     /// Whether the Enter key presses the button too. Set it for the button that the player most likely wants.
     /// </summary>
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
+    static (Vector2 place, float time) s_lastClick;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
@@ -40,6 +44,9 @@ public sealed class ExpandButton : Button
             return;
         }
         if (m_pageLoad is { IsRunning: true }) return;
+        if (IsSecondHalf(pointer)) return;
+
+        s_lastClick = (pointer.Position, Clock.UnscaledNow);
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try
@@ -67,6 +74,11 @@ public sealed class ExpandButton : Button
         Enabled = false;
         Enabled = isEnabled;
     }
+
+    bool IsSecondHalf(PointerEvent pointer) =>
+        Object.GetAbove<WindowPage>()?.OpenedAt >= s_lastClick.time
+        && Clock.UnscaledNow - s_lastClick.time < DoubleClickSeconds
+        && Vector2.Distance(pointer.Position, s_lastClick.place) < DoubleClickPixels;
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }

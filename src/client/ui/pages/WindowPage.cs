@@ -22,7 +22,6 @@ public abstract partial class WindowPage : Component
     [Template] bool m_isHideWithPanelBack;
 
     WindowPageObjectData? m_myWindowPage;
-    bool m_hasOpened;
     bool m_isOpening;
     bool m_isStartClosing;
     bool m_isClosing;
@@ -58,6 +57,9 @@ public abstract partial class WindowPage : Component
         }
     }
 
+    /// <summary>When the page opened, on the clock that never stands still. Null before.</summary>
+    public float? OpenedAt { get; private set; }
+
     /// <summary>Whether a page below is hidden when this one opens over it.</summary>
     public bool IsHideBehind => m_isHideBehind;
 
@@ -89,7 +91,7 @@ public abstract partial class WindowPage : Component
     /// </summary>
     public new Routine? StartRoutine(IEnumerator code)
     {
-        if (!m_hasOpened && !Object.IsEffective)
+        if (OpenedAt == null && !Object.IsEffective)
             throw new InvalidOperationException($"{GetType().Name} isn't open yet, so no routine runs on it. "
                 + $"Start it from {nameof(AddStartOpenFunction)} or {nameof(ActStartOpenFunction)}; "
                 + $"what must go on without the page belongs on {nameof(CanvasManager)}.Instance.");
@@ -99,7 +101,7 @@ public abstract partial class WindowPage : Component
 
     public virtual void StartOpenFunction()
     {
-        m_hasOpened = true;
+        OpenedAt = Clock.UnscaledNow;
         Call(ActStartOpenFunction);
         SetActiveObject(true);
         Call(m_onEnableAction);
