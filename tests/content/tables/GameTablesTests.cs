@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.content.tables.stories;
@@ -8,10 +9,13 @@ using kvo.tests.content.art;
 
 namespace kvo.tests.content.tables;
 
-public sealed class GameTablesTests
+public sealed partial class GameTablesTests
 {
     static readonly IReadOnlyList<GameAsset> Assets = GameTables.Build(TestContent.Real);
     static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
+
+    [GeneratedRegex(@"face\.(\w+)\..+?m_text = ""(\d+)""", RegexOptions.Singleline)]
+    private static partial Regex PricedFace();
 
     [Fact]
     public void Every_table_of_client_and_server_is_built_and_can_be_written_and_read()
@@ -92,6 +96,21 @@ public sealed class GameTablesTests
     public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
         Assert.All(Sheets["abilities/talent"].Rows.Where(static row => row["talent"] == "OpenHelpWindow"),
             static row => Assert.Equal("IsTutorial=1", row["triggerData"]));
+
+    /// <summary>The first of the three units stands in the template of the cards, the others in the picture.</summary>
+    [Fact]
+    public void The_help_about_points_shows_what_its_units_cost()
+    {
+        string pictures = string.Concat(new[] { "kit/help.card.txt", "UI/Help/cost.txt" }
+            .Select(static name => File.ReadAllText(Path.Combine(TestContent.Real, "templates", name))));
+        var jobs = Sheets["classes"].Rows.ToDictionary(static job => job["id"], static job => int.Parse(job["cost"]));
+        var costs = Sheets["units"].Rows.ToDictionary(
+            static unit => unit["recipe"], unit => jobs[unit["classId"]] + int.Parse(unit["cost"]));
+
+        var shown = PricedFace().Matches(pictures);
+        Assert.Equal(3, shown.Count);
+        Assert.All(shown, card => Assert.Equal(costs[card.Groups[1].Value], int.Parse(card.Groups[2].Value)));
+    }
 
     [Fact]
     public void Roads_lead_smoothly_through_all_their_points()
