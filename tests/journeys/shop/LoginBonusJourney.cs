@@ -1,4 +1,5 @@
 using kvo.api;
+using kvo.client;
 using kvo.client.friends;
 using kvo.client.player;
 using kvo.client.shop;
@@ -21,6 +22,8 @@ public sealed class LoginBonusJourney
         var story = game.Driver.WaitFor<ScenarioEngine>();
         game.Driver.WaitUntil(() => story.Lines.Count > 0, "the story begins");
         Assert.Equal("login-1", story.StartLabel);
+        // The sheet follows at once, as it is loaded already.
+        Assert.NotNull(BundleStock.Instance.Library.Find(AssetPath.BundleOfFolder("LoginBonus/Sheet")!));
         game.Driver.Tap("Screen");
         game.Driver.Wait(0.5f);
         game.Driver.Tap("Screen");

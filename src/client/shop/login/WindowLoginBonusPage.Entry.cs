@@ -41,13 +41,6 @@ public sealed partial class WindowLoginBonusPage
         WindowLoginBonusPage? read = null;
         foreach (var sheet in sheets)
         {
-            if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
-            {
-                begun?.Invoke();
-                yield return AdvScene.CallAdvScene([story.scenario_name,
-                    .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
-            }
-
             var templates = new Dictionary<string, SceneObject>();
             string page = string.Format(SheetPath, sheet.Table.layout_id);
             foreach (string path in sheet.Days.Select(PathOf).Append(page).Distinct())
@@ -61,6 +54,13 @@ public sealed partial class WindowLoginBonusPage
                 continue;
             }
             yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
+            // The sheet has loaded before its story begins, because the home would be seen until it follows.
+            if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
+            {
+                begun?.Invoke();
+                yield return AdvScene.CallAdvScene([story.scenario_name,
+                    .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
+            }
             var opened = WindowPageManager.Instance.CopyWindow<WindowLoginBonusPage>(found);
             opened.Setup(sheet, templates);
             // A sheet stays until the next one covers it, because the home would flash up between them.
