@@ -203,14 +203,16 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
-    public void A_dragged_support_unit_that_heals_marks_units_and_not_enemies()
+    public void A_dragged_support_unit_that_heals_marks_all_units_from_anywhere_and_no_enemies()
     {
         var unit = SendUnit();
         var support = WaitForSupportUnit();
         var finger = Driver.Host.Pointers.Queue;
         finger.PressMouse(PlaceOfIcon(support));
         Driver.Frames(2);
-        finger.MoveMouse(Camera.Main!.ToScreen(unit.GetPosition()));
+        var farAway = m_battle.SummonPointManager.Points
+            .MaxBy(point => Vector2.Distance(point.GetPosition(), unit.GetPosition()))!;
+        finger.MoveMouse(Camera.Main!.ToScreen(farAway.GetPosition()));
         Driver.Frames(5);
         Assert.Equal([unit], Driver.WaitFor<GameScene>().Views.Fighters.All
             .Where(static view => view.IsPointedAt).Select(static view => view.Fighter));
