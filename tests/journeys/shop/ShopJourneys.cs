@@ -8,6 +8,7 @@ using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.journeys.quest;
 
@@ -30,6 +31,7 @@ public sealed class ShopJourneys
 
         game.Driver.Tap(TodaysFirefly);
         game.Driver.WaitFor<WindowExchangeDetail>();
+        Assert.Equal("×3", game.Driver.WaitFor("What/Times").GetBelow<TextLabel>()!.Text);
         game.Show("exchange");
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor<WindowPageRewardItemViewPopup>();

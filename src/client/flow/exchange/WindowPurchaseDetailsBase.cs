@@ -7,6 +7,10 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
 {
     [Template] protected CanvasOrderController m_canvasController = null!;
     [Template] cIconBase m_icon = null!;
+
+    /// <summary>How many things one purchase brings.</summary>
+    [Template] TextLabel? m_itemNum = null;
+    [Template] SceneObject? m_itemNumBg = null;
     [Template] TextLabel m_itemName = null!;
     [Template] TextLabel m_itemDescription = null!;
 
@@ -38,6 +42,8 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
         var owned = reward == null ? null : cWalletManager.Instance.CreateIconData(reward.Category, reward.Name);
         ShowItem(cWalletManager.Instance.CreateIconData(row.iconWalletCategory, row.iconWalletName), row.name,
             row.text, owned?.GetPossNum() ?? 0);
+        if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
+        if (m_itemNum != null) m_itemNum.Text = ShopText.Times(reward?.Count ?? 0);
         m_itemPoss.IsActive = !row.IsInstant;
     }
 
