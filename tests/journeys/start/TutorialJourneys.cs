@@ -145,6 +145,13 @@ public sealed class TutorialJourneys : Journey
         }));
         game.Driver.WaitFor<WindowPageResultDefeat>();
         game.Show("tutorial-lost");
+        // Nobody has reached the lamp, so no advice has a button that opens the help.
+        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath,
+            static page => page.Setup("battle"), layer: WindowPageController.ParentType.Result);
+        var help = game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(engine.input.Key.Escape);
+        game.Driver.WaitUntil(() => help.IsStartClosing, "Escape closes the advice");
         game.Driver.Tap("もう一度");
         game.Driver.WaitUntil(() => !Life.IsAlive(lost), "the lost battle has gone");
         Assert.Null(SceneObject.FindAnywhere<StandAdvScene>());

@@ -25,8 +25,10 @@ public sealed partial class GameScene
     /// </summary>
     internal bool IsLookedAt { get; set; }
 
-    /// <summary>Whether the back button can pause the battle. That is so until its end.</summary>
-    public override bool HasSafeWayBack => !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main };
+    /// <summary>Until its end the back button pauses the battle. Above the results it closes what they explain.</summary>
+    public override bool HasSafeWayBack =>
+        !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main }
+            || WindowPageManager.Instance.FrontPage is WindowPageHelp or WindowSimpleDetailPage;
 
     /// <summary>The results of a recorded battle, or of one without end.</summary>
     public override SceneObject? LooseResults => m_isFinished
