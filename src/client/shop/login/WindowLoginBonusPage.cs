@@ -8,8 +8,8 @@ namespace kvo.client.shop;
 /// </summary>
 public sealed partial class WindowLoginBonusPage : WindowCreatePage
 {
-    /// <summary>How far the speaker stands in front of the sheet.</summary>
-    const int FigureOrder = 4;
+    /// <summary>The speaker stands before the ropes and behind the bubble, which broad wings would cover.</summary>
+    const int FigureOrder = -1;
 
     [Template] Animator m_animation = null!;
     [Template] SceneObject m_periodRoot = null!;
