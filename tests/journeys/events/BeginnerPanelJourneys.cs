@@ -21,7 +21,7 @@ public sealed class BeginnerPanelJourneys
         {
             call.Missions.Reach("max_level", 10);
             call.Missions.Count("gacha", 10);
-            call.Missions.Reach("deck_full", 1);
+            call.Missions.Reach("deck_size", 10);
         });
         driver.Tap("はじめて");
         driver.WaitFor<HomeWindowPageBeginnerCompleteEffect>();

@@ -88,6 +88,25 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Fact]
+    public void The_mission_for_a_full_team_counts_the_units_that_are_in_it()
+    {
+        const int FullTeam = 5304;
+        m_game.Arrange(static call =>
+        {
+            for (int card = 8; card < 18; card++) call.Delivery.Give($"unit.{card}", 1);
+        });
+        Fill(4);
+        Assert.Equal((4, 0), (Size(), StatusOf(Panel, FullTeam)));
+        Fill(WireLimits.UnitsInDeck);
+        Assert.Equal((WireLimits.UnitsInDeck, 1), (Size(), StatusOf(Panel, FullTeam)));
+
+        int Size() => Ask(Panel).counter_list!.Single(static counter => counter.name == "5.deck_size").val;
+
+        void Fill(int units) => m_game.Do(new KvoUpdateCompositionRequest(new Composition("unit_deck", 1, "",
+            [.. m_game.Player.Units.Take(units).Select(static (unit, place) => $"{place}:{unit.instance_id}")])));
+    }
+
+    [Fact]
     public void The_last_mission_of_a_panel_needs_all_the_others()
     {
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest

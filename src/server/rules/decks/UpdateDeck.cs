@@ -22,7 +22,7 @@ sealed class UpdateDeck : Rule<KvoUpdateCompositionRequest, UpdateCompositionRes
 
         call.Player.Decks.Put(deck);
         call.Tutorial.ChangeDeck(slots.Units);
-        if (slots.Units.Count == WireLimits.UnitsInDeck) call.Missions.Reach("deck_full", 1);
+        call.Missions.Reach("deck_size", slots.Units.Count);
         return new UpdateCompositionResponse200Data(0);
     }
 }
