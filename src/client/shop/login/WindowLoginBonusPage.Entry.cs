@@ -41,25 +41,20 @@ public sealed partial class WindowLoginBonusPage
         WindowLoginBonusPage? read = null;
         foreach (var sheet in sheets)
         {
+            // The sheet loads while its story is told. Otherwise the home would be seen between them.
             var templates = new Dictionary<string, SceneObject>();
-            string page = string.Format(SheetPath, sheet.Table.layout_id);
-            foreach (string path in sheet.Days.Select(PathOf).Append(page).Distinct())
-                yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
-                {
-                    if (template != null) templates[path] = template;
-                });
-            if (!templates.TryGetValue(page, out var found))
-            {
-                Log.Error($"not load sheet data. id:{sheet.Table.layout_id}");
-                continue;
-            }
-            yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
-            // The sheet has loaded before its story begins, because the home would be seen until it follows.
+            var load = SceneChanger.Instance.StartInScene(Load(sheet, templates));
             if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
             {
                 begun?.Invoke();
                 yield return AdvScene.CallAdvScene([story.scenario_name,
                     .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
+            }
+            yield return load;
+            if (!templates.TryGetValue(PathOf(sheet.Table), out var found))
+            {
+                Log.Error($"not load sheet data. id:{sheet.Table.layout_id}");
+                continue;
             }
             var opened = WindowPageManager.Instance.CopyWindow<WindowLoginBonusPage>(found);
             opened.Setup(sheet, templates);
@@ -79,5 +74,16 @@ public sealed partial class WindowLoginBonusPage
         complete?.Invoke();
     }
 
+    static IEnumerator Load(Stamped sheet, Dictionary<string, SceneObject> templates)
+    {
+        foreach (string path in sheet.Days.Select(PathOf).Append(PathOf(sheet.Table)).Distinct())
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+            {
+                if (template != null) templates[path] = template;
+            });
+        yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
+    }
+
+    static string PathOf(cLoginBonus sheet) => string.Format(SheetPath, sheet.layout_id);
     static string PathOf(cLoginBonusCell day) => string.Format(SegmentPath, day.layout_id);
 }
