@@ -5,6 +5,7 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -21,6 +22,8 @@ public sealed class QuestPlaceJourney
         driver.WaitFor("Panel/Look");
         driver.Wait(0.5f);
         game.Show("quest-place");
+        var page = driver.WaitFor<WindowPageQuestSelect>();
+        Assert.False(page.Object.Find("Panel/Delegate")!.Get<Button>()!.Interactable);
 
         driver.Tap("Foes/Foe");
         driver.WaitFor("Panel/Enemy");

@@ -66,8 +66,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     public void OnDelegationButton()
     {
         if (Refusal is { } reason) cToastTypeExpand.SayFailure(reason);
-        else if (m_quest.IsMastered) m_delegation(m_quest);
-        else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.DELEGATION_DISABLE));
+        else m_delegation(m_quest);
     }
 
     public void ShowMapInfo()
@@ -85,8 +84,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         // Otherwise the panel would take the touches that move the large map.
         SetHideWithPanelBack(true);
         m_QuestDetail.Setup(quest);
-        m_delegationButton.AllowUnless(
-            quest.Category == eQuestCategory.SpecialChallenge ? eMessage.QUEST_NO_DELEGATION : null);
+        m_delegationButton.AllowUnless(quest.Category == eQuestCategory.SpecialChallenge ? eMessage.QUEST_NO_DELEGATION
+            : quest.IsMastered ? null : eMessage.DELEGATION_DISABLE);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;
