@@ -17,6 +17,9 @@ public sealed partial class GameTablesTests
     [GeneratedRegex(@"face\.(\w+)\..+?m_text = ""(\d+)""", RegexOptions.Singleline)]
     private static partial Regex PricedFace();
 
+    [GeneratedRegex(@"Prize\d\.m_sprite = icon\.(\w+)\.")]
+    private static partial Regex PrizeOnStall();
+
     [Fact]
     public void Every_table_of_client_and_server_is_built_and_can_be_written_and_read()
     {
@@ -75,6 +78,23 @@ public sealed partial class GameTablesTests
         Assert.Empty(Sheets["banners"].Rows.Where(banner => places.Contains(banner["title"])
             && !places[banner["title"]].Contains((banner["transition"], banner["option"])))
             .Select(static banner => $"{banner["id"]} {banner["title"]}"));
+    }
+
+    [Fact]
+    public void Festivals_put_only_what_they_sell_on_the_shelf_of_their_stall()
+    {
+        var icons = Sheets["items"].Rows.ToDictionary(
+            static item => $"{item["category"]} {item["name"]}", static item => item["icon"]);
+        foreach (var item in Sheets["items/item_template"].Rows)
+            icons[$"item {item["item_id"]}"] = item["icon"];
+        var goods = Sheets["shop/shop_data"].Rows.ToLookup(static good => good["tab_category"],
+            good => icons.GetValueOrDefault(string.Join(' ', good["shopItems"].Split(' ')[..2])));
+
+        Assert.Empty(Sheets["events"].Rows.SelectMany(festival => PrizeOnStall()
+            .Matches(File.ReadAllText(Path.Combine(
+                TestContent.Real, "templates/Event", festival["resource_id"], "event_back.txt")))
+            .Select(static prize => prize.Groups[1].Value).Except(goods[festival["shop_id"]])
+            .Select(prize => $"{festival["name"]}: {prize}")));
     }
 
     [Fact]
