@@ -5,6 +5,9 @@ namespace kvo.client.events;
 /// <summary>The button on a festival's background that explains how its unit grows.</summary>
 public sealed class EventBackCharacterGrowth : EventBackBase
 {
+    /// <summary>Where the festival takes place, unless it is at the shore.</summary>
+    [Template] Sprite? m_place = null;
+
     bool m_isGrowing;
 
     public void OnRewardCheck()
@@ -26,6 +29,7 @@ public sealed class EventBackCharacterGrowth : EventBackBase
         }
         finally { m_isGrowing = false; }
         WindowPageManager.Instance.OpenDialog<EventCharacterGrowthListPopup>(
-            "UI/Event/Event_CharacterGrowthListPopup.prefab", page => page.Setup(EventId, ChapterId), onlyOnce: true);
+            "UI/Event/Event_CharacterGrowthListPopup.prefab", page => page.Setup(EventId, ChapterId, m_place),
+            onlyOnce: true);
     }
 }

@@ -7,8 +7,19 @@ public sealed class EventCharacterGrowthListPopup : WindowCreatePage
     [Template] SceneObject m_contentParent = null!;
     [Template] StandingPicture m_unitStandingPicture = null!;
 
-    public void Setup(int eventId, int chapterId)
+    /// <summary>The shore and the waves on the steps, for a festival there.</summary>
+    [Template] SceneObject[] m_sea = [];
+
+    /// <summary>A framed picture of another festival's place.</summary>
+    [Template] SceneObject m_inland = null!;
+    [Template] ImageView m_inlandPicture = null!;
+
+    public void Setup(int eventId, int chapterId, Sprite? inland)
     {
+        m_inlandPicture.Sprite = inland;
+        m_inland.IsActive = inland != null;
+        foreach (var part in m_sea) part.IsActive = inland == null;
+
         var steps = EventDataBase.Instance.GetEventCharacterGrowthDataTable().table
             .Where(step => step.event_id == eventId).ToList();
         int stars = QuestDataBase.Instance.CountStars(chapterId);
