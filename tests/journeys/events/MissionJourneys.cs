@@ -120,7 +120,7 @@ public sealed class MissionJourneys
         var ways = MissionDataBase.Instance.GetArray().Where(static mission => mission.Transition != 0).ToList();
         Assert.All(ways, static mission => Assert.True(MissionWay.CommandTo(mission) != null, mission.Text));
 
-        Go("まつりのクエストに5回勝つ");
+        Go("夏まつりのクエストに5回勝つ");
         game.Driver.WaitFor("常夏の空島まつり");
         Go("朝げいこに3回勝つ");
         game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
