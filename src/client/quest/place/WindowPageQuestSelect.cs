@@ -13,9 +13,10 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     const int FigureOrder = Order + 1;
 
     /// <summary>
-    /// How much lower the figures of flying enemies stand, so that they are in the middle of their pictures.
+    /// How much lower the figures of flying enemies and of bosses stand, so that they are in the middle of their
+    /// pictures, below their names.
     /// </summary>
-    const float FlyingOffset = -50f;
+    const float LowOffset = -50f;
 
     /// <summary>How many frames it takes to change between quest and enemy.</summary>
     const int TurnFrames = 8;
@@ -143,8 +144,9 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         Turn(m_questView, m_enemyView);
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(enemy.Id, m_unitView, FigureOrder, figure =>
         {
-            if (enemy.MoveType == CharacterType.Move.Fly)
-                figure.Place.LocalPosition += new Vector3(0f, FlyingOffset / m_unitView.Place.LocalScale.Y, 0f);
+            bool isBoss = figure.Place.LocalScale.Y < cFigureFactoryExpand.FigureScale;
+            if (isBoss || enemy.MoveType == CharacterType.Move.Fly)
+                figure.Place.LocalPosition += new Vector3(0f, LowOffset / m_unitView.Place.LocalScale.Y, 0f);
         });
     }
 

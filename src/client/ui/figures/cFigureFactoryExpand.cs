@@ -8,11 +8,24 @@ public static class cFigureFactoryExpand
     /// </summary>
     public const float FigureScale = 20f;
 
+    /// <summary>
+    /// The height that an enemy has at most on a page, in hundreds of pixels of its drawing. Bosses would cover the
+    /// texts beside them.
+    /// </summary>
+    const float MostHeight = 1.5f;
+
     extension(GameDataFactory factory)
     {
         public Routine? LoadEnemyUnitSDAsyncToUI(int enemyIndex, SceneObject parent, int orderInLayer,
-            Action<GeneralDrawObject>? callback) =>
-            LoadToUI(factory.CreateEnemyData(enemyIndex, 100), parent, orderInLayer, FigureScale, callback);
+            Action<GeneralDrawObject>? callback)
+        {
+            if (factory.CreateEnemyData(enemyIndex, 100) is not { } enemy) return null;
+
+            float height = factory.GetEnemyUIOffsetPosition(
+                enemyIndex, cCharacterUIOffsetDataTable.Type.OverheadDefault).Y * 100f / enemy.DrawSize;
+            return LoadToUI(
+                enemy, parent, orderInLayer, FigureScale * MathF.Min(1f, MostHeight / height), callback);
+        }
 
         /// <summary>Creates a figure at once from a drawing that is loaded already.</summary>
         public GeneralDrawObject GetLoadObjectDrawCharacter(CharacterDataBase data, CharacterState.Type startAnim,
