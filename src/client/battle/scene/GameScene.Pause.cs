@@ -25,7 +25,7 @@ public sealed partial class GameScene
     /// </summary>
     internal bool IsLookedAt { get; set; }
 
-    /// <summary>Until its end the back button pauses the battle. Above the results it closes what they explain.</summary>
+    /// <summary>The back button pauses the battle. Above the results it closes what they explain.</summary>
     public override bool HasSafeWayBack =>
         !m_isFinished && Battle is { Loop.Phase: eGamePhase.Main }
             || WindowPageManager.Instance.FrontPage is WindowPageHelp or WindowSimpleDetailPage;
