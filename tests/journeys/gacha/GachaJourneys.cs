@@ -189,6 +189,7 @@ public sealed class GachaJourneys : Journey
         // The fruits can't be spent in the shop of the draws.
         Assert.Single(game.Driver.FindAll("交換"));
         Draw(game, "TenButton");
+        game.Driver.WaitFor("おまけ：SRの覚醒の実　41 → 42");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
 

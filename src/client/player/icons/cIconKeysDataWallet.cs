@@ -7,8 +7,6 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
 {
     const string PercentEffect = "P";
 
-    int m_initCount;
-
     public cWalletData WalletData => walletData;
 
     /// <summary>Whether it takes effect at once, so that the player can't own any.</summary>
@@ -26,10 +24,6 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
 
     public override long GetMaxPossNum() => cWalletManager.Instance.GetMaxValue(walletData.Category, walletData.Name);
     public override string GetText() => walletData.Text;
-    public override long GetNumAtInit() => m_initCount;
-
-    /// <summary>Remembers the present number.</summary>
-    public override void SetNumAtInit(long n) => m_initCount = unchecked((int)GetPossNum());
 
     public override bool Equals(cIconKeysData? data) =>
         data is cIconKeysDataWallet other && other.WalletData.Category == walletData.Category
