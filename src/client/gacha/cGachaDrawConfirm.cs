@@ -56,7 +56,7 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
             long held = Wallets.GetValue(m_enclosureData.CostType, name);
             long after = held - Math.Clamp(left, 0, held);
             left -= held - after;
-            var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetWalletName(m_enclosureData.CostType, name));
+            var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetOriginName(m_enclosureData.CostType, name));
             row.SetCost(held, after);
             // A currency of which the player has none anyway isn't marked red.
             row.ChangeAfterTextColor(after < 1 && held > 0 ? m_lessColor : m_fillColor);

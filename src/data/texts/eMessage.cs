@@ -879,4 +879,5 @@ public enum eMessage
     VOICE_LOCKED = 913,
     ADDRESS_NOT_OPENED = 914,
     PRESENT_TICKETS_LEFT = 915,
+    FREE_STONE = 916,
 }

@@ -27,6 +27,7 @@ public sealed class GachaJourneys : Journey
         long stones = Stones;
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("ソラ石×50を使って、\n1回引きますか？");
+        game.Driver.WaitFor("無料のソラ石");
         game.Show("gacha-question");
         game.Driver.Tap("やめる");
         Assert.Equal(stones, Stones);

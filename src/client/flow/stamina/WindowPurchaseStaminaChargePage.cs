@@ -86,7 +86,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
             m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
         for (int i = 0; i < m_originNames.Length; i++)
         {
-            m_costView[i].SetName(cWalletManager.Instance.GetWalletName(wallet.Category, m_originNames[i]) ?? "");
+            m_costView[i].SetName(cWalletManager.Instance.GetOriginName(wallet.Category, m_originNames[i]));
             m_costView[i].SetIcon(cWalletManager.GetPointIconPath(wallet.Category, m_originNames[i]));
         }
     }

@@ -28,6 +28,14 @@ public sealed partial class cWalletManager
         _ => GetWalletTemplate(category, name)?.wallet_name ?? "",
     };
 
+    /// <summary>
+    /// The name in a price that lists free and paid stones. Elsewhere both together are called stones, and so are free
+    /// ones in a reward.
+    /// </summary>
+    public string GetOriginName(string category, string name) => name == WalletName_StoneFree
+        ? cMessageExpand.GetText(eMessage.FREE_STONE)
+        : GetWalletName(category, name) ?? "";
+
     public cIconKeysData? CreateIconData(string category, string name) => category switch
     {
         WalletCategory_Equip => EquipmentIcon(EquipmentManager.Instance.CreateData(cDataUtl.ToInt(name))),
