@@ -45,6 +45,7 @@ public sealed class CostumeJourney
         var home = game.Driver.WaitFor<cHomeUnitPlayer>().Object;
         game.Driver.WaitUntil(() => home.GetAllBelow<StandingPicture>().Single().ResourceId == Yukata,
             "she wears it at home");
+        game.Driver.WaitFor("Footer/Story/Badge"); // The costume has brought a story.
         game.Show("costume-home");
     }
 }

@@ -79,10 +79,8 @@ public sealed class cFooter : Component
     /// <summary>Marks the tab of the stories when there is a new story to read.</summary>
     public void SetStoryAttention()
     {
-        if (m_storyAttention == null) return;
-
-        m_storyAttention.IsActive = UserData.Instance.StoryState.GetUnlockedStories(eStoryCategory.Unit)
-            .Any(static story => !story.IsAlreadyRead);
+        if (m_storyAttention != null)
+            m_storyAttention.IsActive = UserData.Instance.StoryState.HasUnreadOfCharacters;
     }
 
     protected override void OnEnable()

@@ -8,6 +8,15 @@ public sealed class StoryState
 
     public IEnumerable<Story> AllStories => m_categoryTable.Values.SelectMany(static table => table.Values);
 
+    /// <summary>
+    /// Whether a unit or an islander has a story to tell that the player hasn't read. Those of quests were told there.
+    /// </summary>
+    public bool HasUnreadOfCharacters => AllStories.Any(static story => story is
+    {
+        IsUnlocked: true, IsAlreadyRead: false,
+        Category: eStoryCategory.Unit or eStoryCategory.Costume or eStoryCategory.Other,
+    });
+
     public StoryState Update(StoryState state) => Update(state.AllStories);
 
     public StoryState Update(IEnumerable<Story> sourceStories)
