@@ -22,6 +22,22 @@ public sealed partial class AbilityTextTests
     }
 
     [Fact]
+    public void The_ability_of_a_race_tells_what_it_gives_to_a_fully_awakened_unit()
+    {
+        int points = SampleGame.Tables.GetDefineData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+        var faults = new List<string>();
+        foreach (var race in SampleGame.Tables.TribeTable.table)
+            if (SampleGame.Tables.Abilities.GetLoadData(eAbilityType.Normal, race.ability) is { } row)
+            {
+                var card = OwnerOf(row.id);
+                faults.AddRange(Read(row, fights => (
+                    new(Loner.Create(card, 1, fights, own => Give(own, row.id), awakened: points)),
+                    new(Loner.Create(card, 1, fights)))));
+            }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
     public void Every_ability_that_units_can_carry_does_exactly_what_its_text_says()
     {
         var faults = new List<string>();
@@ -104,7 +120,7 @@ public sealed partial class AbilityTextTests
 
     static IEnumerable<string> Read(cAbilityData row, Func<bool, (Cast, Cast)> begin)
     {
-        string text = new Ability(SampleGame.Tables, row, null).GetText(null);
+        string text = new Ability(SampleGame.Tables, row, null).GetText(begin(false).Item1.Owner.Data);
         if (!Number().IsMatch(text)) return [];
 
         var reading = new Reading(begin, Steps);

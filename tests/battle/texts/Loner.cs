@@ -9,8 +9,10 @@ static class Loner
 
     /// <param name="change">Adds abilities.</param>
     /// <param name="fights">False lets all others wait for a battle that never begins.</param>
+    /// <param name="awakened">How many of its awakening points it has used.</param>
     public static PlayerData Create(
-        cUnitCard card, int skillLevel = 1, bool fights = false, Action<cUnitCard>? change = null, int attached = 0)
+        cUnitCard card, int skillLevel = 1, bool fights = false, Action<cUnitCard>? change = null, int attached = 0,
+        int awakened = 0)
     {
         var tables = SampleGame.Tables;
         var own = JsonMapper.Read<cUnitCard>(JsonMapper.Write(card));
@@ -20,8 +22,8 @@ static class Loner
         change?.Invoke(own);
         return new(
             tables, own, job, tables.GetUnitExp(card.id, Level, eBattleObjectType.Player), own.skillId1, skillLevel,
-            rank: 0, maxAwakingCost: 0, useAwakingCost: 0, equipmentBasisData: null, attachAbilityIds: [attached],
-            awakeAbilityIds: [1],
+            rank: 0, maxAwakingCost: 0, useAwakingCost: awakened, equipmentBasisData: null,
+            attachAbilityIds: [attached], awakeAbilityIds: [1],
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }
 }

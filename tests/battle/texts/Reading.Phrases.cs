@@ -51,6 +51,8 @@ sealed partial class Reading
         Phrase(@"ソラ力を(\d+)たす", static (r, n) => r.TakePoints(Whole(n[0]))),
 
         // Values
+        Phrase($@"({Value})が(\d+)%、さらに(\d+)%アップ", static (r, n) =>
+            r.Expect(FactOf(n[0]), Number(n[1]) + Number(n[2]))),
         Phrase($@"({Value})(?:と({Value}))?が(\d+)%(?:、({Value})が(\d+)%)?(アップ|ダウン)", static (r, n) =>
         {
             int sign = n[5] == "アップ" ? 1 : -1;
