@@ -880,4 +880,5 @@ public enum eMessage
     ADDRESS_NOT_OPENED = 914,
     PRESENT_TICKETS_LEFT = 915,
     FREE_STONE = 916,
+    QUEST_MORE_ENEMIES = 917,
 }

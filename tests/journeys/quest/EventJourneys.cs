@@ -153,9 +153,10 @@ public sealed class EventJourneys
                 .Select(static panel => (panel.Object.Find<TextLabel>("Record")
                     ?? panel.Object.Find<TextLabel>("Level/Number"))!.Text));
         // The equipment of units leads to the window of a boss. This page has no list that its arrows could follow.
-        game.Driver.WaitFor<cQuestStatePageBossChallenge>().OpenDetail(LastBoss);
+        game.Driver.WaitFor<cQuestStatePageBossChallenge>().OpenDetail(50508);
         game.Driver.WaitFor<cQuestMapDetail>();
         game.Driver.Wait(1f);
+        game.Driver.WaitFor("（ほか2種類）"); // nine kinds of enemies, and places for seven icons
         Assert.False(game.Driver.CanTouch("Neighbours/Next"));
         game.TapThrough("Panel/Close", "くわしく見る", "OK", "Reward/Thing/Icon", "閉じる");
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("出撃する").ElementAt(2)));

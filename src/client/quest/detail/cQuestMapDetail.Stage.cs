@@ -17,6 +17,9 @@ public sealed partial class cQuestMapDetail
     /// <summary>Copied for each enemy.</summary>
     [Template] EnemyIcon m_originEnemyIcon = null!;
 
+    /// <summary>How many enemies have no icon here. The page with their details shows all.</summary>
+    [Template] TextLabel m_moreEnemies = null!;
+
     /// <summary>The maps by quest. They are kept, because players go back to quests that they have seen.</summary>
     readonly Dictionary<int, SceneObject> m_createMapObjects = [];
     readonly List<EnemyIcon> m_enemyIcons = [];
@@ -96,5 +99,7 @@ public sealed partial class cQuestMapDetail
             icon.Setup(enemy);
             m_enemyIcons.Add(icon);
         }
+        int more = enemies.Count - MAX_ENEMY_ICON_COUNT;
+        m_moreEnemies.Text = more > 0 ? cMessageExpand.GetText(eMessage.QUEST_MORE_ENEMIES, more) : "";
     }
 }
