@@ -201,6 +201,17 @@ public sealed class HudJourney
         game.Driver.Wait(0.4f);
         Assert.Single(game.Driver.FindAll(cMessageExpand.GetText(eMessage.FLY_TEXT_1)));
         Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
+
+        // Large numbers are wider, so those of neighbours would cover each other.
+        game.Driver.Wait(1f);
+        for (int i = 0; i < 2; i++)
+        {
+            foes[i].SetPosition(new Vector2(0.7f * i, 0f));
+            views.Number(foes[i], 7777, eDamageCalcType.Physical, CharacterType.AttributeResult.Advantage);
+        }
+        game.Driver.Frames(3);
+        float[] heights = [.. game.Driver.FindAll("7777").Select(static text => text.Place.Position.Y).Order()];
+        Assert.InRange(heights[1] - heights[0], 0.18f, 2f);
     }
 
     /// <summary>Texts rise from enemies and sink beside units.</summary>

@@ -30,12 +30,15 @@ sealed class FlyTexts(BattleViews views)
 
     /// <summary>During its first steps a text has hardly moved.</summary>
     const int YoungSteps = 15;
-    const int MostLines = 4;
+
+    /// <summary>How many texts one may have to avoid before it covers another.</summary>
+    const int MostLines = 6;
 
     // The height of a line, in field units.
     const float LineHeight = 0.28f;
-    const float DigitWidth = 0.14f;
-    const float LetterWidth = 0.2f;
+
+    /// <summary>How far above each other the fighters of a crowd may be that shares a word.</summary>
+    const float CrowdHeight = 1.12f;
 
     const string Folder = "Battle/";
 
@@ -110,14 +113,13 @@ sealed class FlyTexts(BattleViews views)
     public void Show(string path, string text, FighterView on)
     {
         var place = on.Place + on.Floating + on.TextOffset;
-        float width = WidthOf(text);
-        if (IsShownNear(path, text, place, width) || Take(path) is not { } shown) return;
+        if (IsShownNear(path, text, place) || Take(path) is not { } shown) return;
 
         shown.Text = text;
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
-        shown.Width = width;
-        shown.Place = FindPlace(place, width, shown.Lift);
+        shown.Width = (shown.Label?.TextSize.X ?? 0f) / Sprite.PixelsPerUnit;
+        shown.Place = FindPlace(place, shown.Width, shown.Lift);
         shown.Step = Clock.Step;
         shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
         shown.Drawing.Play();
@@ -128,14 +130,14 @@ sealed class FlyTexts(BattleViews views)
     /// Whether the same word is already shown there: a word that concerns a whole crowd is shown once. Numbers differ,
     /// so each of them is shown.
     /// </summary>
-    bool IsShownNear(string path, string text, Vector2 place, float width)
+    bool IsShownNear(string path, string text, Vector2 place)
     {
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
 
         foreach (var shown in m_shown)
             if (Clock.Step - shown.Step < YoungSteps && shown.Path == path && shown.Text == text
-                && MathF.Abs(shown.Place.X - place.X) < width
-                && MathF.Abs(shown.Place.Y - place.Y) < LineHeight * MostLines) return true;
+                && MathF.Abs(shown.Place.X - place.X) < shown.Width
+                && MathF.Abs(shown.Place.Y - place.Y) < CrowdHeight) return true;
         return false;
     }
 
@@ -145,23 +147,19 @@ sealed class FlyTexts(BattleViews views)
     /// </summary>
     Vector2 FindPlace(Vector2 place, float width, float lift)
     {
-        for (int line = 1; line < MostLines && FindCovered(place.X, place.Y + lift, width) is { } covered; line++)
+        for (int line = 0; line < MostLines && FindCovered(place.X, place.Y + lift, width) is { } covered; line++)
             place.Y = covered.Height + LineHeight - lift;
         return place;
     }
 
     Shown? FindCovered(float x, float height, float width)
     {
-        // Slightly less than a line, because lines that only touch don't overlap.
+        // Slightly less than a line and its width, because texts that only touch don't overlap.
         foreach (var shown in m_shown)
-            if (MathF.Abs(shown.Place.X - x) < (shown.Width + width) * 0.5f
+            if (MathF.Abs(shown.Place.X - x) < (shown.Width + width) * 0.45f
                 && MathF.Abs(shown.Height - height) < LineHeight * 0.99f) return shown;
         return null;
     }
-
-    /// <summary>The approximate width of a text. A template with its own word shows two or three letters.</summary>
-    static float WidthOf(string text) =>
-        text == "" ? 3f * LetterWidth : text.Length * (char.IsAsciiDigit(text[0]) ? DigitWidth : LetterWidth);
 
     Shown? Take(string path)
     {
