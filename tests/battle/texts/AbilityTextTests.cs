@@ -42,7 +42,13 @@ public sealed partial class AbilityTextTests
     {
         var faults = new List<string>();
         var rows = SampleGame.Table<cAttachAbilityDataTable>(MasterDataTables.FILE_NAME_ABILITY_ATTACH_DATA).table;
-        foreach (var row in rows) faults.AddRange(Read(row, SampleGame.Tables.UnitCards.First(HasReach), null, row.id));
+        foreach (var row in rows)
+        {
+            var card = SampleGame.Tables.UnitCards.OrderByDescending(HasReach)
+                .First(card => row.Fits(card, JobOf(card).system_id));
+            faults.AddRange(Read(row, card, null, row.id));
+            if (row.HasRestriction != row.text.Contains("専用")) faults.Add($"{row.id} {row.name}: for whom?");
+        }
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -137,7 +143,8 @@ public sealed partial class AbilityTextTests
             ?? tables.UnitCards.First(HasReach);
     }
 
-    static bool HasReach(cUnitCard card) => SampleGame.Tables.GetJobData(card.classId, 0)!.attackRange > 0;
+    static bool HasReach(cUnitCard card) => JobOf(card).attackRange > 0;
+    static cJobData JobOf(cUnitCard card) => SampleGame.Tables.GetJobData(card.classId, 0)!;
 
     static void Give(cUnitCard card, int ability)
     {

@@ -41,6 +41,10 @@ sealed partial class Reading
             r.StrikeInTime(Number(n[0]), Whole(n[1]))),
 
         // Targets
+        Phrase(@"(\w+)専用。", static (r, n) =>
+        {
+            if (r.Owner.PlayerData.JobName != n[0]) r.Faults.Add($"{r.Owner.PlayerData.JobName} can have it, too");
+        }),
         Phrase(@"(\w+?)と(\w+?)以外の(?=射程)", static (r, n) => r.CompareClassesWithoutReach(n)),
         Phrase("範囲内の、HPが半分以下の味方を毎秒回復", static (r, _) =>
         {
