@@ -59,11 +59,9 @@ public sealed class SimpleGachaPlay
     void End(cGachaStatePageAction page)
     {
         page.Close();
-        if (SceneObject.FindAnywhere<cGachaResult>() is { } result)
-        {
-            result.AddFinishCloseFunction(() => m_Bg?.Destroy());
-            result.Close();
-        }
+        // It would shine through the results while they fade.
+        m_Bg?.Destroy();
+        SceneObject.FindAnywhere<cGachaResult>()?.Close();
         IsEnd = true;
     }
 }
