@@ -198,6 +198,7 @@ public sealed class PresentJourneys
         game.Driver.Tap("プレゼント");
         game.Driver.Tap("一括で受け取る");
         game.Driver.WaitFor("Who/New");
+        Assert.NotNull(game.Driver.Find("プレゼントは、ありません"));
         game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitFor<WindowPageRewardItemViewBase>();
         game.Driver.Tap("OK");

@@ -20,7 +20,7 @@ public sealed partial class HomeWindowPagePresent
     }
 
     /// <summary>
-    /// Lets new units introduce themselves first. The list is up to date when the other presents are shown.
+    /// Lets new units introduce themselves first. The list is up to date before, as it is seen again afterwards.
     /// </summary>
     IEnumerator Celebrate(PresentItem[] received, bool isMulti, bool allAccepted)
     {
@@ -31,8 +31,8 @@ public sealed partial class HomeWindowPagePresent
             where icon != null
             select (icon, present.reward.count),
         ];
-        yield return Celebration.Welcome(rewards);
         if (IsAlive) yield return Reload();
+        yield return Celebration.Welcome(rewards);
         if (rewards.Length == 0)
         {
             WindowMessagePopupManager.OpenItemMaxRewardWarning(CanvasOrder.HomeRewards);
