@@ -193,6 +193,9 @@ public sealed class UnitJourneys : Journey
             openDetail: true));
         foreach (string step in (string[])["自動で選ぶ", "育成する"]) game.Driver.Tap(step);
         game.Driver.WaitFor("「ボタンのボタン」を読みますか？");
+        var botan = GameDataFactory.Instance.CreatePossUnitFromInvId(UserData.Instance.GetUnitIdToInvId(Botan))!;
+        Assert.Equal($"{botan.Level} / {botan.MaxLevel}",
+            game.Driver.Find("Night/Words/Level")!.Get<TextLabel>()!.Text);
         game.Show("level-up-story");
         game.Driver.Tap("やめる");
         game.Driver.Tap("WindowBase/Close");

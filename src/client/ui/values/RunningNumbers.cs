@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
@@ -33,6 +34,15 @@ public static partial class RunningNumbers
             if (Life.IsAlive(label) && label.Text != before) Run(label, before);
         foreach (var (bar, before) in bars)
             if (Life.IsAlive(bar) && bar.Value != before) Run(bar, before);
+    }
+
+    /// <summary>Waits until the numbers have reached their new values. Meanwhile no button can be touched.</summary>
+    public static IEnumerator Watch()
+    {
+        var covers = CanvasCoverManager.Instance;
+        covers.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
+        try { yield return Wait.RealSeconds(Seconds); }
+        finally { covers.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
     }
 
     /// <summary>Texts such as "24 / 35" run as well, if only their numbers differ.</summary>

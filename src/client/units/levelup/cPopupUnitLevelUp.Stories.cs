@@ -9,10 +9,12 @@ public sealed partial class cPopupUnitLevelUp
     {
         int family = GameDataFactory.Instance.GetUnitCard(after.Id, eBattleObjectType.Player)!.familyId;
         var unlocked = StoryDataBase.Instance.GetUnlockedRewardStories(family, after.Id, after.Level).ToList();
-        foreach (int level in after.RarityData.GetTalkEventUnlocked(before.Level, after.Level))
+        var offered = after.RarityData.GetTalkEventUnlocked(before.Level, after.Level)
+            .Select(level => unlocked.Find(opened => opened.unlockLevel == level)).OfType<UnitStoryData>().ToList();
+        // The question would cover the new values.
+        if (offered.Count > 0) yield return RunningNumbers.Watch();
+        foreach (var story in offered)
         {
-            if (unlocked.Find(opened => opened.unlockLevel == level) is not { } story) continue;
-
             yield return Wait.ForEnd(end => StoryDataBase.PlayStory(
                 story, [StoryChain.From(story, [story])], _ => end(), _ => end()));
             yield return null;
