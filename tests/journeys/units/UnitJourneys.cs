@@ -305,6 +305,9 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap("Decide");
         game.Driver.WaitUntil(() => UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level == 2,
             "its skill has risen");
+        var ribbon = game.Driver.WaitFor("レベルアップ！").Parent!;
+        game.Driver.Wait(0.5f);
+        Assert.Empty(game.Driver.FindTextsBehind(ribbon));
         game.Driver.Wait(3f);
         game.Show("support-detail");
     }
