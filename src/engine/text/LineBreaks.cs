@@ -23,6 +23,8 @@ static class LineBreaks
     {
         // Spaces may extend beyond the end of their line.
         if (IsBlank(right)) return false;
+        // A number belongs to the word before it, as in "Lv 20".
+        if (left == ' ' && right is >= '0' and <= '9') return false;
         if (IsBlank(left)) return true;
         if (First.Contains(right) || Last.Contains(left)) return false;
         if (left == right && NeverParted.Contains((char)left)) return false;

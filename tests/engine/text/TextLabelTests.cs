@@ -40,6 +40,7 @@ public sealed class TextLabelTests : ScreenTest
     [InlineData("あいうえちょっと", "4/4")]
     [InlineData("あいうえ……お", "3/4")]
     [InlineData("あいう abcdef", "4/6")]
+    [InlineData("あいう Lv 200", "4/6")]
     [InlineData("abcdefghijklmno", "10/5")]
     [InlineData("あい\n\nう", "2/1")]
     [InlineData("あいうえお　　か", "7/1")]
