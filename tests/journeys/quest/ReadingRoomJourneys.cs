@@ -149,7 +149,7 @@ public sealed class ReadingRoomJourneys
         game.GoHome();
         game.Give($"unit.{Goro}");
         var key = ShopDataBase.Instance.GetData(KeyOfDoor)!;
-        (key.startDate, key.endDate, key.endAt) = ("2099/01/02 05:00:00", "", null);
+        (key.startDate, key.endDate, key.endAt) = ("2099/12/25 05:00:00", "", null);
         OpenBook(game);
         driver.Drag("9", new Vector2(0f, 300f));
         driver.Wait(1f);
@@ -157,8 +157,10 @@ public sealed class ReadingRoomJourneys
         driver.Wait(1f);
         var locked = Driver.PlaceOf(Rows()[3].Object.Find("Locked")!);
         driver.Tap(locked);
-        driver.WaitFor("「ない戸の鍵」は、1月2日 5時00分から交換できます");
+        driver.WaitFor("「ない戸の鍵」は、12月25日 5時00分から交換できます");
         driver.Wait(0.3f);
+        // It leaves the filter beside the tabs free.
+        Assert.Empty(driver.FindTextsBehind(driver.WaitFor<ToastFastObject>().Object));
         game.Show("story-key");
 
         key.startDate = "2020/01/02 05:00:00";
