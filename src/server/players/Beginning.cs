@@ -23,16 +23,18 @@ public sealed class Beginning(Call call)
         foreach (var (rid, count) in Wallets(call.Data.Settings.GetData(ExtraDefine.String.Game_PlayerInitial_Wallets)))
             call.Delivery.Give(rid, count);
 
-        FillDeck(player);
+        FillDeck(call);
         if (!call.World.HasTutorial) call.Tutorial.Skip();
         call.Neighbours.Welcome(player.Code, call.Now);
     }
 
     /// <summary>Puts all units into the first deck.</summary>
-    public static void FillDeck(PlayerState player)
+    public static void FillDeck(Call call)
     {
-        var slots = player.Units.Take(WireLimits.UnitsInDeck).Select((unit, place) => $"{place}:{unit.instance_id}");
-        player.Decks.Put(new Composition("unit_deck", 1, "", [.. slots]));
+        string[] slots = [.. call.Player.Units.Take(WireLimits.UnitsInDeck)
+            .Select(static (unit, place) => $"{place}:{unit.instance_id}")];
+        call.Player.Decks.Put(new Composition("unit_deck", 1, "", slots));
+        call.Missions.Reach("deck_size", slots.Length);
     }
 
     /// <summary>Reads "point gold 3000; ticket quest_skip 5".</summary>

@@ -65,7 +65,7 @@ public sealed class Tutorial(Call call)
         }
         if (call.Data.UnitCards.ContainsKey(DrawnCard) && call.Player.Units.All(unit => unit.card_id != DrawnCard))
             call.Delivery.GiveUnit(DrawnCard);
-        Beginning.FillDeck(call.Player);
+        Beginning.FillDeck(call);
         call.Player.Profile.Change().tutorial = Done;
     }
 

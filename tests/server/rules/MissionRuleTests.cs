@@ -91,12 +91,13 @@ public sealed class MissionRuleTests : IDisposable
     public void The_mission_for_a_full_team_counts_the_units_that_are_in_it()
     {
         const int FullTeam = 5304;
+        Assert.Equal(5, Size()); // those who have joined in the skipped tutorial
         m_game.Arrange(static call =>
         {
             for (int card = 8; card < 18; card++) call.Delivery.Give($"unit.{card}", 1);
         });
-        Fill(4);
-        Assert.Equal((4, 0), (Size(), StatusOf(Panel, FullTeam)));
+        Fill(7);
+        Assert.Equal((7, 0), (Size(), StatusOf(Panel, FullTeam)));
         Fill(WireLimits.UnitsInDeck);
         Assert.Equal((WireLimits.UnitsInDeck, 1), (Size(), StatusOf(Panel, FullTeam)));
 
