@@ -189,6 +189,22 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         }
     }
 
+    [Fact]
+    public void A_short_message_replaces_the_one_before_whoever_has_shown_that()
+    {
+        ToastFastObject ownToast = null!;
+        cToastTypeExpand.MakeToast(eToastType.Fast, "", made => ownToast = (ToastFastObject)made);
+        m_game.Driver.WaitUntil(() => ownToast != null, "the toast of a page is loaded");
+        ownToast.Init();
+        ownToast.PlayToast("まだ行けないクエストです");
+        cToastTypeExpand.SayFailure("装備がありません");
+        m_game.Driver.WaitFor("装備がありません");
+        Assert.False(ownToast.Object.IsActive);
+        cToastTypeExpand.MakeToast(eToastType.Center, "Lv 35");
+        m_game.Driver.WaitFor("Lv 35");
+        Assert.Null(m_game.Driver.Find("装備がありません"));
+    }
+
     void TapBeside() => m_game.Driver.Tap(new Vector2(40f, 40f));
 
     Action Note(string text) => () => m_events.Add(text);

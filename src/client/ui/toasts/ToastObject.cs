@@ -9,6 +9,7 @@ public class ToastObject : Component
 
     /// <summary>Holds the message, because the object itself is a canvas, which follows the camera.</summary>
     [Template] SceneObject? m_area = null;
+    static ToastObject? s_last;
 
     /// <summary>Whether the toast is over, or hasn't begun.</summary>
     public bool IsStopped => !Life.IsAlive(m_animation) || !m_animation.IsPlaying;
@@ -27,7 +28,16 @@ public class ToastObject : Component
         if (m_area != null) CanvasManager.AdjustBottomUi(m_area);
     }
 
-    public void Cancel() => Object.Destroy();
+    /// <summary>
+    /// Removes the message before, whoever has shown it, because a shorter one would leave some of its letters visible.
+    /// </summary>
+    public void ReplaceLast()
+    {
+        if (s_last != this && Life.IsAlive(s_last)) s_last.Cancel();
+        s_last = this;
+    }
+
+    public virtual void Cancel() => Object.Destroy();
 
     public void SetAnimationSpeed(float speed) => m_animation.Speed *= speed;
 
@@ -39,6 +49,11 @@ public class ToastObject : Component
     {
         m_animation.Stopped += OnStop;
         m_animation.Play();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (s_last == this) s_last = null;
     }
 }
 
@@ -59,6 +74,7 @@ public sealed class ToastFastObject : ToastObject
     {
         Setup(message);
         MakeWay();
+        ReplaceLast();
         Object.IsActive = true;
         RePlay();
     }
@@ -67,6 +83,12 @@ public sealed class ToastFastObject : ToastObject
     {
         m_animation.Time = 0f;
         m_animation.Play();
+    }
+
+    public override void Cancel()
+    {
+        if (m_NotAutoDestroy) Object.IsActive = false;
+        else base.Cancel();
     }
 
     public void AddStopEvent(Action<TimelinePlayer> handler) => m_animation.Stopped += handler;

@@ -16,7 +16,6 @@ public static class cToastTypeExpand
 {
     const string RefusalPath = "UI/Common/Common_RefusalToast.prefab";
     const int RefusalSound = 200005;
-    static ToastObject? s_failure;
 
     public static string GetPrefabName(eToastType param) => param switch
     {
@@ -42,14 +41,14 @@ public static class cToastTypeExpand
         Make(GetPrefabName(param), text, toast =>
         {
             if (param == eToastType.Bottom) toast.FollowBottom();
+            else if (param is eToastType.Center or eToastType.Fast) toast.ReplaceLast();
             complete?.Invoke(toast);
         });
 
-    /// <summary>Says that something isn't possible or has failed. The message replaces the one before.</summary>
+    /// <summary>Says that something isn't possible or has failed.</summary>
     public static void SayFailure(string text) => Make(RefusalPath, text, static toast =>
     {
-        if (Life.IsAlive(s_failure)) s_failure.Cancel();
-        s_failure = toast;
+        toast.ReplaceLast();
         SoundManager.Instance.PlaySe(RefusalSound);
     });
 
