@@ -154,6 +154,16 @@ public sealed class PresentJourneys
         game.Driver.Tap("一括で受け取る");
         game.Driver.WaitFor("期限が過ぎました");
         game.Driver.WaitFor("プレゼントは、ありません");
+
+        // What the grey button says leaves the heading free.
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        game.Driver.Tap("一括で受け取る");
+        var refusal = game.Driver.WaitFor("まとめて受け取れるものは、ありません").GetAbove<ToastObject>()!;
+        game.Driver.Wait(0.3f);
+        Assert.Empty(game.Driver.FindTextsBehind(refusal.Object));
+        game.Show("presents-none");
     }
 
     [Fact]
