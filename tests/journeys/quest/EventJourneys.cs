@@ -94,7 +94,10 @@ public sealed class EventJourneys
         long keys = Keys;
         game.TapThrough("クエスト", "ダンジョン");
         game.Show("quest-dungeon");
-        game.TapThrough("ほかほかの洞", "Panel/Delegate");
+        game.TapThrough("ほかほかの洞");
+        var cost = game.Driver.Find("Sortie/Row/Item")!.GetAllBelow<TextLabel>();
+        Assert.Equal($"{keys}/1", string.Concat(cost.Select(static part => part.Text)));
+        game.TapThrough("Panel/Delegate");
         game.Show("delegation-dungeon");
         game.TapThrough("おまかせする");
         game.Driver.WaitFor<WindowPageResultSummary>();
