@@ -231,13 +231,19 @@ public sealed class HudJourney
         BattleObject fighter = isEnemy ? foes[0] : battle.PlayerManager.GetBattleObjects()[0];
         var views = game.Driver.WaitFor<GameScene>().Views;
         string word = cMessageExpand.GetText(eMessage.FLY_TEXT_1);
-        views.BuffText(fighter, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
-        foreach (int value in (int[])[111, 222, 333])
+        void Say() => views.BuffText(fighter, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+        void Count(int value) =>
             views.Number(fighter, value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+        Say();
+        Count(111);
+        Count(222);
+        Say();
+        Count(333);
         int met = 0;
         for (int frame = 0; frame < 30; frame++)
         {
             game.Driver.Frames(1);
+            Assert.True(game.Driver.FindAll(word).Count() < 2, "a word is repeated while it can still be read");
             float[] heights = [.. new[] { word, "111", "222", "333" }.SelectMany(game.Driver.FindAll)
                 .Select(static text => text.Place.Position.Y).Order()];
             for (int i = 1; i < heights.Length; i++, met++) Assert.InRange(heights[i] - heights[i - 1], 0.18f, 2f);

@@ -21,6 +21,9 @@ sealed class FlyTexts(BattleViews views)
 
         /// <summary>Where the text began.</summary>
         public Vector2 Place { get; set; }
+
+        /// <summary>Where it would have begun if it had had to avoid no other text.</summary>
+        public Vector2 Origin { get; set; }
         public float Width { get; set; }
         public long Step { get; set; }
     }
@@ -28,8 +31,8 @@ sealed class FlyTexts(BattleViews views)
     /// <summary>Later texts lie in front of earlier ones. After this many the depth begins anew.</summary>
     const int Depths = 1000;
 
-    /// <summary>During its first steps a text has hardly moved.</summary>
-    const int YoungSteps = 15;
+    /// <summary>After this many steps a word begins to fade.</summary>
+    const int LegibleSteps = 24;
 
     /// <summary>How many texts one may have to avoid before it covers another.</summary>
     const int MostLines = 6;
@@ -119,6 +122,7 @@ sealed class FlyTexts(BattleViews views)
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
         shown.Width = (shown.Label?.TextSize.X ?? 0f) / Sprite.PixelsPerUnit;
+        shown.Origin = place;
         shown.Place = FindPlace(place, shown.Width, shown.Lift);
         shown.Step = Clock.Step;
         shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
@@ -135,9 +139,9 @@ sealed class FlyTexts(BattleViews views)
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
 
         foreach (var shown in m_shown)
-            if (Clock.Step - shown.Step < YoungSteps && shown.Path == path && shown.Text == text
-                && MathF.Abs(shown.Place.X - place.X) < shown.Width
-                && MathF.Abs(shown.Place.Y - place.Y) < CrowdHeight) return true;
+            if (Clock.Step - shown.Step < LegibleSteps && shown.Path == path && shown.Text == text
+                && MathF.Abs(shown.Origin.X - place.X) < shown.Width
+                && MathF.Abs(shown.Origin.Y - place.Y) < CrowdHeight) return true;
         return false;
     }
 
