@@ -205,6 +205,22 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         Assert.Null(m_game.Driver.Find("装備がありません"));
     }
 
+    [Fact]
+    public void A_short_message_is_gone_when_the_player_goes_on()
+    {
+        foreach (var answer in (Action[])[() => m_game.Driver.Tap("いいえ"), () => m_game.Driver.Press(Key.Escape)])
+        {
+            WindowMessagePopupManager.OpenBattleRetry(Order, Note("yes"), Note("no"));
+            m_game.Driver.WaitFor("はい");
+            m_game.WaitUntilCalm();
+            cToastTypeExpand.SayFailure("装備がありません");
+            m_game.Driver.WaitFor("装備がありません");
+            answer();
+            m_game.Driver.Frames(2);
+            Assert.Null(m_game.Driver.Find("装備がありません"));
+        }
+    }
+
     void TapBeside() => m_game.Driver.Tap(new Vector2(40f, 40f));
 
     Action Note(string text) => () => m_events.Add(text);

@@ -47,6 +47,7 @@ public sealed class ExpandButton : Button
         if (IsSecondHalf(pointer)) return;
 
         s_lastClick = (pointer.Position, Clock.UnscaledNow);
+        ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try

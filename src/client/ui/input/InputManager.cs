@@ -90,7 +90,10 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
 
     void BackKeyPush()
     {
-        if (!IsBackHeld) ExecEvent(Func.Back, "");
+        if (IsBackHeld) return;
+
+        ToastObject.CancelLast();
+        ExecEvent(Func.Back, "");
     }
 
     /// <summary>

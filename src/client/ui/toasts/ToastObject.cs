@@ -33,8 +33,16 @@ public class ToastObject : Component
     /// </summary>
     public void ReplaceLast()
     {
-        if (s_last != this && Life.IsAlive(s_last)) s_last.Cancel();
+        if (s_last != this) CancelLast();
         s_last = this;
+    }
+
+    /// <summary>
+    /// Removes the last short message when the player goes on, because it would seem to speak of the next page.
+    /// </summary>
+    public static void CancelLast()
+    {
+        if (Life.IsAlive(s_last)) s_last.Cancel();
     }
 
     public virtual void Cancel() => Object.Destroy();
