@@ -208,16 +208,18 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     [Fact]
     public void A_short_message_is_gone_when_the_player_goes_on()
     {
-        foreach (var answer in (Action[])[() => m_game.Driver.Tap("いいえ"), () => m_game.Driver.Press(Key.Escape)])
+        Action[] ways = [() => m_game.Driver.Tap("OK"), () => m_game.Driver.Press(Key.Escape), TapBeside];
+        foreach (var close in ways)
         {
-            WindowMessagePopupManager.OpenBattleRetry(Order, Note("yes"), Note("no"));
-            m_game.Driver.WaitFor("はい");
-            m_game.WaitUntilCalm();
+            WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, Note("read"));
+            m_game.Driver.WaitFor("OK");
+            m_game.Driver.Wait(1f);
             cToastTypeExpand.SayFailure("装備がありません");
             m_game.Driver.WaitFor("装備がありません");
-            answer();
+            close();
             m_game.Driver.Frames(2);
             Assert.Null(m_game.Driver.Find("装備がありません"));
+            m_game.WaitUntilCalm();
         }
     }
 
