@@ -6,6 +6,8 @@ namespace kvo.server.players;
 /// <summary>Everything of which the player has a number: money, tickets, materials, equipment, abilities.</summary>
 public sealed class Purse(PlayerState player, GameData data, long now)
 {
+    const string Potion = "potion";
+
     public int Count(string rid) => rid == Resources.Stone
         ? Count(Resources.FreeStone) + Count(Resources.PaidStone)
         : player.Wallets.Find(rid)?.val ?? player.Items.Find(rid)?.val ?? 0;
@@ -49,6 +51,7 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     {
         if (rid.Split('.') is ["wallet", var category, var name])
         {
+            if (category == Potion) SendPotionsTogether();
             var wallet = player.Wallets.Has(rid)
                 ? player.Wallets.Change(rid) : player.Wallets.Put(new PlayerWallet(category, name, 0, 0, now));
             wallet.val = count;
@@ -56,5 +59,15 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         }
         else if (player.Items.Has(rid)) player.Items.Change(rid).val = count;
         else player.Items.Put(new ItemStack(rid, count));
+    }
+
+    /// <summary>
+    /// The client shows potions in the order in which it has heard of them. If it heard only of the one that the player
+    /// drinks, that one would stand in another place the next time.
+    /// </summary>
+    void SendPotionsTogether()
+    {
+        foreach (var potion in player.Wallets.Where(static wallet => wallet.category == Potion))
+            player.Wallets.Change($"wallet.{potion.category}.{potion.name}");
     }
 }

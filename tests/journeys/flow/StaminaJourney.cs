@@ -3,6 +3,7 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.journeys.quest;
 using kvo.server.players;
@@ -17,6 +18,7 @@ public sealed class StaminaJourney
         using var game = new PlayedGame();
         game.GoHome();
         game.Give("wallet.potion.ramune_s", 5);
+        game.Give("wallet.potion.ramune_l");
         game.Arrange(static call => call.Stamina.Add(call.Stamina.Room - 35));
         int before = UserData.Instance.Stamina;
         game.TapThrough("ショップ", "Recommend", "Goods101/Exchange");
@@ -34,6 +36,15 @@ public sealed class StaminaJourney
         game.Driver.Tap("WindowBase/Use");
         game.Driver.Wait(1f);
         Assert.Equal(before + 30, UserData.Instance.Stamina);
+
+        string[] order = Choices();
+        game.ReturnHome();
+        game.Driver.Tap("Stamina/Plus");
+        game.Driver.Wait(1f);
+        Assert.Equal(order, Choices());
+
+        static string[] Choices() => [.. SceneObject.FindAllAnywhere<cShopListItemStamina>()
+            .Select(static choice => choice.Object.Find<TextLabel>("Name")!.Text)];
     }
 
     [Fact]
