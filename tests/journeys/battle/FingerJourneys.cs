@@ -61,6 +61,37 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    /// <summary>The tap waits a moment for a second one, and must not take the other unit out of the hand.</summary>
+    [Fact]
+    public void A_unit_that_is_picked_up_just_after_a_tap_on_another_one_can_be_sent()
+    {
+        var unit = SendUnit();
+        Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        var next = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons
+            .Select(static icon => icon.StandbyData).First(static one => !one.Data.IsBom && one.IsReady());
+        var circle = ScreenOf(FreePoint(next));
+        TapQuickly(Driver.WaitForTouch($"Player_{unit.AppIndex}"));
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(next));
+        Driver.Wait(0.5f);
+        finger.MoveMouse(circle);
+        Driver.Frames(5);
+        finger.ReleaseMouse(circle);
+        Driver.Frames(3);
+        Assert.Equal(2, m_battle.PlayerManager.GetBattleObjects().Count);
+    }
+
+    [Fact]
+    public void A_tap_beside_a_unit_takes_back_the_tap_on_it()
+    {
+        var unit = SendUnit();
+        Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        TapQuickly(Driver.WaitForTouch($"Player_{unit.AppIndex}"));
+        TapQuickly(Camera.Main!.ToScreen(new Vector2(-6f, -2f)));
+        Driver.Wait(0.5f);
+        Assert.False(m_hud.IsTimeSlow);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -21,8 +21,11 @@ public sealed partial class GameScene
         // Releasing a dragged unit must not choose the one below it.
         if (m_hud.IsGrasping) return true;
 
+        var touched = Touches.Find(senderName);
+        // A tap on something else replaces one that still waits for a second tap.
+        if (touched is not Player player || !IsSkillReady(player)) m_playerInputDoubleClick.SetClickFlag(false);
         if (FieldTouches.IsGround(senderName)) CancelSelection();
-        else if (Touches.Find(senderName) is { } touched) Tap(touched, senderName);
+        else if (touched != null) Tap(touched, senderName);
         else return false;
         return true;
     }
@@ -71,10 +74,13 @@ public sealed partial class GameScene
         }
     }
 
-    /// <summary>Acts on a unit, unless it has left the field while a second tap was awaited.</summary>
+    /// <summary>
+    /// Acts on a unit, unless it has left the field while a second tap was awaited, or the player has picked up another
+    /// one meanwhile.
+    /// </summary>
     bool OnUnitTapped(string senderName, Action<Player> act)
     {
-        if (!IsFighting || Touches.Find(senderName) is not Player player) return false;
+        if (!IsFighting || m_hud.IsGrasping || Touches.Find(senderName) is not Player player) return false;
 
         act(player);
         return true;
