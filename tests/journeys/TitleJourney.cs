@@ -36,6 +36,7 @@ public sealed class TitleJourney
         game.EnterFromTitle();
         game.Driver.Wait(3f);
         game.Show("title-home");
+        Assert.Null(game.Driver.Find("News/Badge"));
     }
 
     static bool IsDark =>

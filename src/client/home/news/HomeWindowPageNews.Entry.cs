@@ -6,6 +6,7 @@ public sealed partial class HomeWindowPageNews
     public static void OpenWithoutBanners() => Load(new WebNewsDataRepository(ClientSettings.NewsAddress),
         static (page, news) =>
         {
+            NewsViewLog.SetLogNews(news);
             // There are never any banners here, so their absence isn't mentioned.
             page.m_bannerEmptyText = null;
             page.Open(news, banners: []);
