@@ -175,6 +175,24 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
+    public void News_of_a_battle_stay_readable_when_other_messages_follow()
+    {
+        Screen.Resize(1280, 960);
+        try
+        {
+            cToastTypeExpand.MakeToast(eToastType.Bottom, "雨：火の攻撃が10%ダウン");
+            float weather = Driver.PlaceOf(m_game.Driver.WaitFor("雨：火の攻撃が10%ダウン")).Y;
+            cToastTypeExpand.MakeToast(eToastType.Bottom, "ほたるのびんを見つけました");
+            float treasure = Driver.PlaceOf(m_game.Driver.WaitFor("ほたるのびんを見つけました")).Y;
+            cToastTypeExpand.SayFailure("いまは、スキルを使えません");
+            float refusal = Driver.PlaceOf(m_game.Driver.WaitFor("いまは、スキルを使えません")).Y;
+            Assert.InRange(weather - treasure, 52f, 80f);
+            Assert.InRange(treasure - refusal, 52f, 80f);
+        }
+        finally { Screen.Resize(1280, 720); }
+    }
+
+    [Fact]
     public void A_short_message_can_be_shown_again_at_once()
     {
         ToastFastObject toast = null!;

@@ -3,6 +3,12 @@ namespace kvo.client.ui;
 /// <summary>A short message that plays its animation once and disappears.</summary>
 public class ToastObject : Component
 {
+    /// <summary>How far a message lies below the news of a battle.</summary>
+    const float RowHeight = 56f;
+
+    /// <summary>The areas of the news of a battle that are still visible.</summary>
+    static readonly List<SceneObject> s_news = [];
+
     [Template] protected TextLabel? m_text = null;
     [Template] protected TimelinePlayer m_animation = null!;
     [Template] float m_animationSpeed = 1f;
@@ -19,13 +25,28 @@ public class ToastObject : Component
         if (m_text != null) m_text.Text = text;
     }
 
-    /// <summary>Moves it to the place where it doesn't hide what the front page shows.</summary>
-    public void MakeWay() => m_area?.Place.AnchoredPosition = WindowPageManager.Instance.ToastShift;
+    /// <summary>
+    /// Moves it to the place where it hides neither what the front page shows nor the news of a battle.
+    /// </summary>
+    public void MakeWay()
+    {
+        var place = WindowPageManager.Instance.ToastShift;
+        foreach (var news in s_news) place.Y = MathF.Min(place.Y, news.Place.AnchoredPosition.Y - RowHeight);
+        m_area?.Place.AnchoredPosition = place;
+    }
 
-    /// <summary>Moves it down with the lower edge of a screen that is higher than usual.</summary>
+    /// <summary>Lets later messages appear below it, because nothing tells the player such news again.</summary>
+    public void KeepPlace()
+    {
+        if (m_area != null) s_news.Add(m_area);
+    }
+
+    /// <summary>
+    /// Moves it down with the lower edge of a screen that is higher than usual. Below other news it is there already.
+    /// </summary>
     public void FollowBottom()
     {
-        if (m_area != null) CanvasManager.AdjustBottomUi(m_area);
+        if (m_area != null && s_news.Count == 0) CanvasManager.AdjustBottomUi(m_area);
     }
 
     /// <summary>
@@ -62,6 +83,7 @@ public class ToastObject : Component
     protected override void OnDestroy()
     {
         if (s_last == this) s_last = null;
+        if (m_area != null) s_news.Remove(m_area);
     }
 }
 

@@ -41,6 +41,7 @@ public static class cToastTypeExpand
         Make(GetPrefabName(param), text, toast =>
         {
             if (param == eToastType.Bottom) toast.FollowBottom();
+            if (param is eToastType.Bottom or eToastType.ChallengeBuff) toast.KeepPlace();
             else if (param is eToastType.Center or eToastType.Fast) toast.ReplaceLast();
             complete?.Invoke(toast);
         });
