@@ -181,6 +181,22 @@ public sealed class UnitJourneys : Journey
     }
 
     [Fact]
+    public void A_list_of_units_that_was_sorted_shows_the_first_ones()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        game.TapThrough("ユニット");
+        var place = game.Driver.WaitForTouch("Units/View/Content/Icon_SlotObject");
+        game.Driver.Host.Pointers.Queue.TurnWheel(place, new Vector2(0f, -4f));
+        game.Driver.Wait(1f);
+        // The selected unit was one of the first to come, so now it stands near the end.
+        game.TapThrough("しぼる", "来た順", "WindowBase/Decide");
+        game.Driver.Wait(1f);
+        Assert.Equal(1f, game.Driver.WaitFor<cPoolingScroll>().GetScrollPos().Y);
+    }
+
+    [Fact]
     public void A_level_up_that_unlocks_a_story_offers_to_read_it()
     {
         const int Botan = 5;

@@ -22,9 +22,6 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
     [Template] StandingPicture m_bomStandingPicture = null!;
 
     readonly Dictionary<TabType, int> m_selectedInvId = new() { [TabType.Unit] = 0, [TabType.Bom] = 0 };
-
-    /// <summary>The unit that is selected in the list of each tab, and its place there.</summary>
-    readonly Dictionary<TabType, (int Id, int Place)> m_shown = [];
     readonly HomeSummonIconController.AddInfo m_addInfo = new();
     TabType m_selectedTab = TabType.Unit;
     UnitStateController.StateCmd m_stateCmd = null!;
@@ -110,6 +107,9 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         m_bomScrollView.SetActive(m_selectedTab == TabType.Bom);
         m_unitStandingPicture.Object.IsActive = m_selectedTab != TabType.Bom;
         m_bomStandingPicture.Object.IsActive = m_selectedTab == TabType.Bom;
+        // The player may have sorted the list since the unit was selected, so its place is taken from there.
+        var before = CurrentList.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => unit.Selected)
+            .Select(static unit => (unit.Id, unit.IconPriority)).FirstOrDefault();
         m_addInfo.IconData = CreateIcons();
         CurrentList.SetData(m_addInfo);
 
@@ -120,10 +120,9 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         if (selected == null) Figure.DestroyObject();
         else
         {
-            var before = m_shown.GetValueOrDefault(m_selectedTab);
             Select(selected);
             // After a look at the help, for example, the list stays where the player has scrolled it to.
-            if (m_shown[m_selectedTab] != before) CurrentList.ScrollIntoView(selected);
+            if ((selected.Id, selected.IconPriority) != before) CurrentList.ScrollIntoView(selected);
         }
         if (!m_defaultOpenDetail || m_stateCmd.Data == null) return;
 
@@ -134,7 +133,6 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
     void Select(cIconKeysDataUnit unit)
     {
         CurrentList.SelectIcon(unit);
-        m_shown[m_selectedTab] = (unit.Id, unit.IconPriority);
         ShowStatus(unit.UnitData);
     }
 

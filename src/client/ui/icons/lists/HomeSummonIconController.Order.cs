@@ -49,7 +49,10 @@ public partial class HomeSummonIconController
         foreach (var record in m_iconKeysData) record.SetNodeSize(m_iconSize);
     }
 
-    /// <summary>Sorts and filters as the player has chosen in the menu. False when nothing would be left.</summary>
+    /// <summary>
+    /// Sorts and filters as the player has chosen in the menu, and shows the first icons. False when nothing would be
+    /// left.
+    /// </summary>
     bool ActionFilter(ISearchContext searchContext)
     {
         var found = ExecuteSortFilter(searchContext);
@@ -57,6 +60,7 @@ public partial class HomeSummonIconController
 
         ApplySortFilter(found);
         SetupScroll();
+        m_scroll.SetScrollPos(0f, 1f);
         searchContext.SaveOptionState();
         return true;
     }
