@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
 using kvo.client.net;
@@ -86,11 +87,7 @@ public sealed class RecordJourney : IDisposable
     [Fact]
     public void No_units_can_be_sent_in_a_replay()
     {
-        var before = m_game.Fight(Quest);
-        GameScene.PlayReplay(Quest, before.WriteRecord(), defeatMax: -1);
-        m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old scene has gone");
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        var scene = Replay(Quest);
         m_game.Driver.WaitFor("再生中");
         var hud = m_game.Driver.WaitFor<BattleHud>();
         PlayerIcon? ready = null;
@@ -104,6 +101,25 @@ public sealed class RecordJourney : IDisposable
         Assert.False(hud.IsTimeSlow);
         finger.ReleaseMouse(icon);
         m_game.Driver.Frames(3);
+    }
+
+    [Theory, InlineData(Quest, false), InlineData(60000, true)]
+    public void A_replay_shows_the_chest_of_a_rare_ability_only_where_there_was_one_to_win(int quest, bool hasPrize)
+    {
+        Replay(quest).Battle!.Stage.Effect(MapStageEntryController.ItemDropEffectName, Vector2.Zero);
+        m_game.Driver.Frames(1);
+        Assert.Equal(hasPrize, m_game.Driver.Find(MapStageEntryController.ItemDropEffectName) != null);
+    }
+
+    /// <summary>Begins a battle, and then plays what was recorded of it.</summary>
+    GameScene Replay(int quest)
+    {
+        var before = m_game.Fight(quest);
+        GameScene.PlayReplay(quest, before.WriteRecord(), defeatMax: -1);
+        m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old scene has gone");
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        return scene;
     }
 
     /// <summary>Plays at full speed with some pauses. The support unit is called as soon as possible.</summary>

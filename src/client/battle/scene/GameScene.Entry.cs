@@ -41,7 +41,11 @@ public sealed partial class GameScene
 
     BootGameData m_boot = new();
 
-    internal bool HasPrize => IsReplay || m_boot.prizeSubSkillIds.Count > 0;
+    /// <summary>
+    /// Whether a rare ability can be won. A recorded battle doesn't name it, but every run of such a quest has one.
+    /// </summary>
+    internal bool HasPrize => IsReplay
+        ? Quest.GetSubSkillPrizeTable(useNextTable: false) != null : m_boot.prizeSubSkillIds.Count > 0;
 
     bool IsTutorialBattle =>
         !TutorialManager.Instance.IsEndTutorial || Quest is { Id: LastTutorialQuest, IsClear: false };
