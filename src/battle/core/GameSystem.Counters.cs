@@ -37,6 +37,9 @@ public sealed partial class GameSystem
     /// <summary>Whether the battle was lost because the time is over, although the lamp still burns.</summary>
     public bool IsLostByTime => TimeLimit is { HasRunOut: true, BringsVictory: false } && CoreLife > 0;
 
+    /// <summary>The guest on whom the lamp depended, when he has fallen.</summary>
+    public Player? FallenGuest { get; private set; }
+
     public bool IsMaxEvaluation => Evaluation == MaxEvaluation;
 
     public void SetUndercardGameTime() => GameTime = -1;
@@ -48,6 +51,13 @@ public sealed partial class GameSystem
     public void HealCoreLife(int heal) => ChangeCoreLife(CoreLife + heal);
 
     public void DamageCoreLife(int damage) => ChangeCoreLife(CoreLife - damage);
+
+    /// <summary>Takes the lights that are lost with a guest.</summary>
+    public void LoseGuest(Player guest)
+    {
+        FallenGuest = guest;
+        DamageCoreLife(guest.DeadCoreDamage);
+    }
 
     public void AddKillCount() => KillCount++;
     public void AddBossKillCount() => BossKillCount++;

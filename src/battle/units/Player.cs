@@ -78,7 +78,7 @@ public sealed partial class Player(GameSystem battle) : Character(battle)
         {
             if (!IsToken) Battle.AddDeadCount();
             PlayVoice(eVoiceType.KnockedOut);
-            if (DeadCoreDamage > 0) Battle.DamageCoreLife(DeadCoreDamage);
+            if (DeadCoreDamage > 0) Battle.LoseGuest(this);
         }
         AttackData.ClearBlock();
         SummonPoint?.SetSummonCharacter(null);

@@ -881,4 +881,5 @@ public enum eMessage
     PRESENT_TICKETS_LEFT = 915,
     FREE_STONE = 916,
     QUEST_MORE_ENEMIES = 917,
+    DEFEAT_GUEST = 918,
 }

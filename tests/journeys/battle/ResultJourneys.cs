@@ -126,6 +126,21 @@ public sealed class ResultJourneys
     }
 
     [Fact]
+    public void Whose_lamp_went_out_with_a_guest_is_told_who_has_fallen()
+    {
+        const int Pier = 10403;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.WinWayTo(Pier);
+        var battle = game.Fight(Pier).Battle!;
+        game.Driver.WaitUntil(() => battle.GameTime > 0, "the guest stands on his circle");
+        battle.PlayerManager.GetBattleObjects().Single(static unit => unit.DeadCoreDamage > 0).ChangeLife(0);
+        game.Driver.WaitFor<WindowPageResultDefeat>();
+        game.Driver.WaitFor("イワオが、たおれてしまいました");
+        game.Show("result-guest");
+    }
+
+    [Fact]
     public void A_battle_can_be_watched_again_from_the_album()
     {
         using var game = new PlayedGame();

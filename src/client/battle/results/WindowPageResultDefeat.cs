@@ -87,8 +87,8 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     }
 
     /// <summary>
-    /// A player who was too slow is told so first. Then come the enemies who came through most often, and what helps
-    /// against all.
+    /// A player who was too slow, or whose lamp went out with a guest, is told so first. Then come the enemies who came
+    /// through most often, and what helps against all.
     /// </summary>
     void ShowAdvice(cHelpWindowDataTable? helps)
     {
@@ -100,6 +100,8 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
             var timeUp = cMessageExpand.GetMessage(eMessage.DEFEAT_TIME_UP);
             (m_title.Text, m_text.Text) = (timeUp.title, timeUp.message);
         }
+        else if (scene.Battle.FallenGuest is { } guest)
+            m_text.Text = cMessageExpand.GetText(eMessage.DEFEAT_GUEST, guest.PlayerData.Name);
         var foes = scene.Breakthroughs.GroupBy(static foe => foe.Id)
             .OrderByDescending(static kind => kind.Count()).Take(MostFoes)
             .Select(kind => MakeAdvice(kind.First(), kind.Count(), helps)).OfType<SceneObject>();
