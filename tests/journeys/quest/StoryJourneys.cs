@@ -265,6 +265,7 @@ public sealed class StoryJourneys
         int music = SoundManager.Instance.GetCurrentBgm();
         battle.MapManager.ParamExec(CharacterType.ParamActionTiming.Dead, [2, StoryOfSomebody]);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
+        Assert.Null(game.Driver.Find("Story/Night"));
         var (time, hash) = (battle.GameTime, ShortHash.Of(battle));
         ReadUntil(game, () => engine.Lines.Count > 3);
         // No place can be kept here, because the way on leads elsewhere.

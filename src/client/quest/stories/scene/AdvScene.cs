@@ -28,11 +28,17 @@ public sealed partial class AdvScene : BaseScene
     /// <summary>Whether a window lies over the story, such as the question before the player closes the game.</summary>
     internal bool IsCovered => WindowPageManager.Instance.FrontPage?.Object.GetAbove<AdvScene>() == this;
 
+    /// <summary>A later moment would let the night of the story cover the battlefield for a frame.</summary>
+    protected override void OnCreate()
+    {
+        if (IsAboveBattle) m_main.ShowBelow();
+        base.OnCreate();
+    }
+
     protected override IEnumerator ActBootAction(string actionName)
     {
         CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
         m_engine.CanSave = !IsAboveBattle;
-        if (IsAboveBattle) m_main.ShowBelow();
         ScenarioCast? cast = null;
         yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
         List<ScenarioBook> books = [];
