@@ -125,6 +125,8 @@ public sealed class HudJourney
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 50400);
+        // A long battle leaves many more points than the player can spend.
+        battle.SortieCostManager.SetPoint(4320);
         game.Driver.Wait(6);
         game.Show("hud-endless");
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
