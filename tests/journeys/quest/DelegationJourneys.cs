@@ -116,6 +116,21 @@ public sealed class DelegationJourneys
     }
 
     [Fact]
+    public void A_team_without_units_wins_nothing()
+    {
+        using var game = new PlayedGame();
+        GoHome(game);
+        long tickets = Tickets;
+        game.TapThrough("編成", "チーム2");
+        OpenFirst(game);
+        game.TapThrough("Panel/Delegate", "おまかせする");
+        game.Driver.WaitFor("チームが空です");
+        game.Show("delegation-empty");
+        game.TapThrough("OK", "Panel/Close");
+        Assert.Equal(tickets, Tickets);
+    }
+
+    [Fact]
     public void Units_stay_when_the_player_calls_them_back_before_they_have_left()
     {
         using var game = new PlayedGame();

@@ -38,6 +38,14 @@ static class QuestAgain
         return !isOver;
     }
 
+    /// <summary>Whether anybody is in the selected team. If not, the player is told.</summary>
+    public static bool HasTeam()
+    {
+        bool isEmpty = UserData.Instance.GetFormationData().Chosen.IsEmpty();
+        if (isEmpty) ShowNotice(eMessage.QUEST_ALERT_DECK_EMPTY, onRead: null);
+        return !isEmpty;
+    }
+
     /// <summary>Whether the player can pay for this many runs. If not, a message says what is missing.</summary>
     /// <param name="retry">Called when the player has bought more stamina.</param>
     public static bool CanPay(QuestData quest, int times, Action retry)

@@ -35,7 +35,8 @@ public static class QuestDelegation
     /// <param name="retry">Called when the player has bought more stamina.</param>
     internal static bool IsPossible(QuestData quest, int times, Action retry)
     {
-        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest)) return false;
+        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest) || !QuestAgain.HasTeam())
+            return false;
         if (QuestData.DelegationTickets >= times) return QuestAgain.CanPay(quest, times, retry);
 
         cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
