@@ -5,6 +5,7 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.text;
 using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
@@ -18,7 +19,11 @@ public sealed class QuestPlaceJourney
         using var game = new PlayedGame();
         game.GoHome();
         var driver = game.Driver;
-        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Map/Tap");
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "くわしく見る");
+        string life = driver.WaitFor("Status/Life/Number").Get<TextLabel>()!.Text;
+        driver.Press(Key.Escape);
+        driver.Wait(1f);
+        game.TapThrough("Panel/Map/Tap");
         driver.WaitFor("Panel/Look");
         driver.Wait(0.5f);
         game.Show("quest-place");
@@ -29,6 +34,7 @@ public sealed class QuestPlaceJourney
         driver.WaitFor("Panel/Enemy");
         driver.Wait(0.5f);
         game.Show("quest-place-enemy");
+        Assert.Equal(life, driver.WaitFor("Enemy/Life/Number").Get<TextLabel>()!.Text);
         driver.Tap("Enemy/Back");
         driver.Tap("Foes/Foe");
         driver.WaitForTouch("Enemy/Back");

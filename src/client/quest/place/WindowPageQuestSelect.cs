@@ -139,7 +139,8 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     void SetEnemyDialog(EnemyData enemy)
     {
         foreach (var figure in m_unitView.Children.ToArray()) figure.Destroy();
-        m_enemyStatus.Setup(enemy);
+        // The icon only knows the enemy as it is in the tables. In a quest, it has the strength of that quest.
+        m_enemyStatus.Setup(GameDataFactory.Instance.CreateEnemyData(enemy.Id, m_quest.EnemyRevision)!);
         cImageUtl.LoadStockOfImageSprite(m_Attribute, enemy.Attribute.GetTypeIconPath());
         Turn(m_questView, m_enemyView);
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(enemy.Id, m_unitView, FigureOrder, figure =>
