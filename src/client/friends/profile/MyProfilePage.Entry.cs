@@ -8,6 +8,7 @@ public partial class MyProfilePage
             var data = LendUnitStateData.CreateOwn();
             page.Setup(data, UserData.Instance.GetPossUnitFromCardId(data.FavoriteUnitCardId)
                 ?? UserData.Instance.HomeUnitId, CanvasOrder.TopPopup);
+            page.AddOnEnableFunction(page.ShowOwnUnits);
             OpenOnTop(page);
             callback?.Invoke(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);

@@ -28,9 +28,21 @@ public partial class MyProfilePage : WindowCreatePage
 
     protected void PlayToast(eMessage message) => m_FastToast.PlayToast(cMessageExpand.GetText(message));
 
+    /// <summary>
+    /// Shows the player's units as they are now, because they can grow and change their costumes on a page above this
+    /// one.
+    /// </summary>
+    void ShowOwnUnits()
+    {
+        m_profileMain.ShowLentUnits();
+        ShowFigure(UserData.Instance.HomeUnitId);
+    }
+
     void ShowFigure(UnitBasisData? unit)
     {
-        if (GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) is not { } view) return;
+        if (GameDataFactory.Instance.CreatePlayerData(unit, isRental: false) is not { } view
+            || view.ResourceId == m_standingPicture.ResourceId)
+            return;
 
         m_standingPicture.Setup(view.ResourceId, UserData.Instance.homeUnitDrawIllust,
             m_canvasOrderController.BaseCanvasSortingOrder);

@@ -33,6 +33,9 @@ public sealed class ProfileMain : Component
         ShowUnits(data.Units);
     }
 
+    /// <summary>Shows the units that the player lends at the moment.</summary>
+    public void ShowLentUnits() => ShowUnits(UserData.Instance.GetLendUnits());
+
     public void OnIdCopyButton()
     {
         Clipboard.Write(m_data.MetaData.Code);

@@ -40,7 +40,11 @@ public static class cUserDataExpand
             var skin = user.GetSkin(unitId)!;
             int before = skin.CurrentSkinId;
             skin.CurrentSkinId = skinId;
-            return Server.EquipSkin(unitId, skinId, _ => skin.CurrentSkinId = skinId, _ => skin.CurrentSkinId = before);
+            return Server.EquipSkin(unitId, skinId, _ =>
+            {
+                skin.CurrentSkinId = skinId;
+                user.UpdateHomeUnit(); // The home may lie behind the page on which the costume was chosen.
+            }, _ => skin.CurrentSkinId = before);
         }
 
         public Routine? SyncSkinAll() => Server.GetSkinAll(reply => user.SetSkins(
