@@ -16,7 +16,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
         + ", exists(select 1 from follows where follower = cards.code and followed = $0)"
         + ", exists(select 1 from follows where follower = $0 and followed = cards.code)";
 
-    /// <summary>Adds the made-up players, so that nobody is alone.</summary>
+    /// <summary>Adds the made-up players, so that nobody is alone, or lets them log in again.</summary>
     public void MoveIn(long now)
     {
         foreach (var neighbour in Neighbour.All) Show(neighbour.Card(data, now));

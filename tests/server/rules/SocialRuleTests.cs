@@ -55,6 +55,17 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Fact]
+    public void Made_up_players_log_in_every_day_also_while_the_game_stays_open()
+    {
+        m_game.Clock.Pass(TimeSpan.FromDays(3));
+        m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
+        long yesterday = m_game.World.Now.AddDays(-1).ToUnixTimeSeconds();
+        Assert.All(m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
+            new KvoSelectRecommendedSocialPlayerRequest(0)).players!,
+            player => Assert.True(player.profile!.login_at > yesterday));
+    }
+
+    [Fact]
     public void Other_players_see_a_players_lent_units_and_texts()
     {
         int unit = m_game.Player.Units.First().instance_id;

@@ -17,6 +17,8 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
     {
         call.Tutorial.GetLoginBonus();
+        // The made-up players log in each day, also while the game stays open.
+        call.Neighbours.MoveIn(call.Now);
         ThankForLentUnits(call);
         var running = call.Data.LoginSheets.table.Where(
             sheet => GameCalendar.IsInTerm(call.GameTime, sheet.start_dt, sheet.end_dt));
