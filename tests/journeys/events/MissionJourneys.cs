@@ -149,6 +149,7 @@ public sealed class MissionJourneys
         game.Game.Host.Skip(TimeSpan.FromHours(1));
         game.Driver.WaitUntil(() => TimeLeft() != left, "an hour less is left");
         game.Game.Host.Skip(TimeSpan.FromDays(1));
+        game.Driver.WaitUntil(() => game.Driver.Find("Left/Time") == null, "no time is left of yesterday");
         game.Driver.Tap("ウィークリー");
         BeginDay(() => game.Driver.Tap("OK"));
 

@@ -43,7 +43,11 @@ public sealed partial class HomeWindowPageMission
 
     void FollowTime()
     {
-        if (!ClientTime.IsDayChangeDue && ChosenTab is { LimitText: { } label }) label.Text = TimeLeft();
+        if (ChosenTab is not { LimitText: { } label } chosen) return;
+
+        // When the page stays open until the next day, its missions are over.
+        if (ClientTime.IsDayChangeDue) chosen.LimitTextRoot?.IsActive = false;
+        else label.Text = TimeLeft();
     }
 
     /// <summary>Shows a tab. If there are no missions of festivals, the daily missions are shown instead.</summary>
