@@ -263,9 +263,14 @@ public sealed class StoryJourneys
         var battle = scene.Battle!;
         game.Driver.Wait(3f);
         int music = SoundManager.Instance.GetCurrentBgm();
+        var units = battle.PlayerManager.GetBattleObjects();
+        game.FightOn(() => units.Count > 0);
+        game.Driver.WaitFor<BattleHud>().SelectPlayer(units[0]);
+        game.Driver.WaitFor("Action/Move");
         battle.MapManager.ParamExec(CharacterType.ParamActionTiming.Dead, [2, StoryOfSomebody]);
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         Assert.Null(game.Driver.Find("Story/Night"));
+        Assert.Null(game.Driver.Find("Action/Move"));
         var (time, hash) = (battle.GameTime, ShortHash.Of(battle));
         ReadUntil(game, () => engine.Lines.Count > 3);
         // No place can be kept here, because the way on leads elsewhere.

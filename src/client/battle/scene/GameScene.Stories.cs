@@ -23,11 +23,13 @@ public sealed partial class GameScene
     }
 
     /// <summary>
-    /// Counters and buttons leave the screen meanwhile, so that the story's own buttons don't lie on them.
+    /// Counters and buttons leave the screen meanwhile, so that the story's own buttons don't lie on them. The buttons
+    /// around a chosen unit would stay, so the choice ends.
     /// </summary>
     IEnumerator Tell(IEnumerable<string> scenarios, bool isBgmStop)
     {
         bool isFighting = Battle!.Loop.Phase is eGamePhase.Start or eGamePhase.Main;
+        m_hud.CancelSelectPlayer();
         if (isFighting) yield return m_hud.Play(eGamePhase.Victory.GetAnimationName());
         yield return AdvScene.CallAdvScene(scenarios, isCanvas: false, isBgmStop);
         if (isFighting) yield return m_hud.Play(eGamePhase.Start.GetAnimationName());
