@@ -1,5 +1,6 @@
 using kvo.client;
 using kvo.client.battle;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.shop;
@@ -22,12 +23,16 @@ public sealed class EventJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
+        cSaveUtl.Save(Breakfast, cSaveUtl.SaveKind.SelectQuest);
         // The banners move by themselves. That of the festival is the first.
         game.Driver.Find("Left/Banners")!.Get<Carousel>()!.SelectIndex(0);
         game.Driver.Wait(1f);
         game.TapThrough("Left/Banners");
         var stall = game.Driver.WaitFor<EventBackMoveShop>();
         game.Show("quest-event");
+        // The last battle was at another festival, so the newest quest is selected.
+        Assert.Equal("だれも落ちない", SceneObject.FindAnywhere<QuestViewController>()!.Object
+            .GetAllBelow<cQuestContent>(withInactive: false).Single(static row => row.Data.Selected).Data.Data.Name);
         game.TapThrough("ショップ");
         game.Driver.WaitFor<WindowPurchaseBase>();
         game.Show("quest-event-shop");

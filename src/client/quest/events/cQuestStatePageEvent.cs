@@ -79,7 +79,10 @@ public sealed class cQuestStatePageEvent : cQuestStatePageBase
         content.Setup(festival.id);
         m_scrollView = content.QuestViewController;
         m_quests = [.. QuestDataBase.Instance.GetListedQuests(eQuestCategory.Event, festival.chapter)];
-        m_selectedQuest = m_quests.Find(quest => quest.Id == questId) ?? m_quests.LastOrDefault();
+        // The last battle may have been at another festival. Then the newest quest is selected, because a long list
+        // would hide it.
+        m_selectedQuest = questId == 0 ? m_quests.LastOrDefault()
+            : m_quests.Find(quest => quest.Id == questId) ?? m_quests.Find(static quest => quest.IsUnlocked);
         PlacementQuestIcon(new() { QuestDataArray = m_quests });
         m_empty.IsActive = m_quests.Count == 0;
         m_emptyReason.Text = festival.UnlockCondition();
