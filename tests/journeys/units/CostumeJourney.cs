@@ -34,6 +34,9 @@ public sealed class CostumeJourney
         game.Driver.WaitFor<WindowChangeSkinPopup>();
         game.Show("costume-offered");
         game.Driver.Press(Key.Escape);
+        game.Driver.WaitUntil(() => rack.Object.GetAllBelow<CharaFaceResourceIcon>()
+            .Single(static icon => icon.Object.Find("SelectIconFrame")!.IsActive).IconTag == "0",
+            "the frame is back on what she wears");
 
         game.Give($"item.unit_skin.{Suzu}_1");
         rack.Select("1");

@@ -21,6 +21,7 @@ public sealed partial class WindowMenuDressUp
                 popup.Setup(text, enableShop: false, () => Wear(skin));
             else if (skin != 0 && FindOffer(skin) is { } offer) popup.Setup(text, enableShop: true, () => GoTo(offer));
             else popup.SetupClose(text, ext: skin != 0);
+            popup.AddStartCloseFunction(SelectWorn);
         }, onlyOnce: true, WindowPageController.ParentType.TopPopup, Get<Canvas>()!.Order + CanvasOrder.WindowStep);
     }
 

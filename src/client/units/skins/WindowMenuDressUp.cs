@@ -23,11 +23,17 @@ public sealed partial class WindowMenuDressUp : WindowCreatePage
         foreach (var costume in GameDataFactory.Instance.UnitSkinTable.table)
             if (costume.unit_card_id == unit.Id && !costume.is_restricted) Add(unit, costume);
 
-        string worn = TagOf(UserData.Instance.GetSkin(unit.Id)?.CurrentSkinId ?? 0);
-        (iconList.Find(icon => icon.IconTag == worn) ?? iconList.FirstOrDefault())?.SelectFrame(true);
+        SelectWorn();
     }
 
     public void OnClose() => Close();
+
+    void SelectWorn()
+    {
+        string worn = TagOf(UserData.Instance.GetSkin(m_unitId)?.CurrentSkinId ?? 0);
+        var selected = iconList.Find(icon => icon.IconTag == worn) ?? iconList.FirstOrDefault();
+        foreach (var icon in iconList) icon.SelectFrame(icon == selected);
+    }
 
     static string TagOf(int skinId) => skinId.ToString(CultureInfo.InvariantCulture);
 
