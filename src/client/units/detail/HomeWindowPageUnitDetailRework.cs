@@ -36,6 +36,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     {
         base.RestrictionUnitCustomSetting(isPermit);
         m_SkinChange.Object.IsActive = isPermit;
+        m_unitSkillDialog.ShowSigns(isPermit);
     }
 
     public void PlayVoice(eVoiceType voiceType)

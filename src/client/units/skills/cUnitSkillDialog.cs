@@ -8,6 +8,9 @@ namespace kvo.client.units;
 public sealed class cUnitSkillDialog : Component
 {
     [Template] cUnitSkillView m_exSkillTextBox = null!;
+
+    /// <summary>The arrow beside the skill, which leads to the unit's other skills.</summary>
+    [Template] SceneObject m_exSkillSign = null!;
     [Template] TextBox m_ownAbility = null!;
 
     /// <summary>For units with two abilities of their own, which stand closer together.</summary>
@@ -46,6 +49,13 @@ public sealed class cUnitSkillDialog : Component
             m_subSkillViews[i].Setup(i, i < usable,
                 AbilityDataBase.Instance.GetAttachAbilityData(playerData.SubSkillSlots.ElementAtOrDefault(i)),
                 isSame, m_onDecideAction);
+    }
+
+    /// <summary>Shows or hides the signs that something can be changed here.</summary>
+    public void ShowSigns(bool isShown)
+    {
+        m_exSkillSign.IsActive = isShown;
+        foreach (var view in m_subSkillViews) view.ShowSign(isShown);
     }
 
     public void OnExSkillButton() => m_onExSkill();

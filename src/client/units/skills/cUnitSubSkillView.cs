@@ -10,6 +10,9 @@ public sealed class cUnitSubSkillView : Component
 
     /// <summary>Shown when the place is empty.</summary>
     [Template] SceneObject m_skillUnDrawObjs = null!;
+
+    /// <summary>The plus in an empty place, which invites the player to fill it.</summary>
+    [Template] SceneObject m_plus = null!;
     [Template] SceneObject m_lockImage = null!;
     [Template] ImageView m_backImage = null!;
     [Template] Button m_button = null!;
@@ -40,5 +43,6 @@ public sealed class cUnitSubSkillView : Component
         m_button.AllowUnless(isOpen ? null : m_lockText.Text);
     }
 
+    public void ShowSign(bool isShown) => m_plus.IsActive = isShown;
     public void OnDecideButton() => m_onDecide();
 }
