@@ -80,6 +80,22 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
+    public void Where_a_whole_deck_is_chosen_no_unit_is_selected_after_the_player_has_looked_at_some()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.TapThrough("編成", "一括編成");
+        game.Driver.WaitFor<cDeckViewPageMulti>();
+        var list = SceneObject.FindAnywhere<HomeSummonIconController>()!;
+        game.Driver.Wait(1f);
+        game.Driver.Hold(Driver.PlaceOf(list.GetIcon(list.IconKeysDatas[0])!.Object), 1f);
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>().OnShiftButton(1);
+        game.Driver.Tap("BackButton");
+        game.Driver.WaitForTouch("決定");
+        Assert.DoesNotContain(list.IconKeysDatas, static unit => unit.Selected);
+    }
+
+    [Fact]
     public void A_borrowed_unit_joins_the_team_unless_the_deck_contains_the_same_one()
     {
         using var game = new PlayedGame(Folder);

@@ -34,9 +34,14 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
 
-    /// <summary>No unit is selected at first: all units of the deck have a mark instead.</summary>
+    /// <summary>No unit is selected: all units of the deck have a mark instead.</summary>
     protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => null;
-    protected override void Picked(cIconKeysDataUnit? unit) => Refresh();
+
+    protected override void Picked(cIconKeysDataUnit? unit)
+    {
+        unit?.Selected = false;
+        Refresh();
+    }
 
     static bool IsBorrowed(cIconKeysDataUnit unit) =>
         UserData.Instance.FriendState.SelectedRentalUnit?.CharaId == unit.UnitData.Id;
