@@ -65,7 +65,11 @@ public sealed class AlbumJourney
         game.Driver.Drag("WindowBase/List", new Vector2(0f, 200f));
         game.Driver.Wait(1f);
         var place = PlaceOfFirst();
+        var other = SceneObject.FindAllAnywhere<BattleLogBanner>()
+            .First(static banner => banner.Info?.QuestId != Quest);
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("見る").MinBy(static word => Driver.PlaceOf(word).Y)!));
+        // Of two battles that are pressed together, only the first one is played.
+        other.OnReplayButton();
         var replay = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => replay.Battle is { Loop.Phase: eGamePhase.Main }, "the replay runs");
         game.Driver.Press(Key.Escape);

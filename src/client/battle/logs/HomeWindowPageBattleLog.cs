@@ -72,6 +72,9 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         else UserData.Instance.BattleLog.LoadLogAsync(
             info.FileName, text =>
             {
+                // Another replay may have begun while this one was loading.
+                if (!IsAlive || SceneChanger.Instance.IsChanging) return;
+
                 s_place = poolingScroll.GetScrollPos();
                 GameScene.PlayReplay(info.QuestId, text, info.DefeatMax);
             });
