@@ -91,13 +91,14 @@ public sealed class QuestStateController : WindowStateController
         page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
         page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
         foreach (var banners in page.Object.GetAllBelow<EventBannerArea>()) banners.Setup(m_stateManager);
-        // The banner that has led here may be older than the end of its festival.
-        if (EventDataBase.Instance.FindEventData(festival => festival.tag == m_stateCmd?.Option)
-            is { IsReleased: false })
-        {
-            TakeTag();
-            page.AddFinishOpenFunction(static () => WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END));
-        }
+        // The banner that has led here may be older than the end of its festival, or the player can't enter it yet.
+        string tag = TakeTag();
+        if (EventDataBase.Instance.FindEventData(festival => festival.tag == tag) is { } closed)
+            page.AddFinishOpenFunction(() =>
+            {
+                if (closed.IsReleased) cToastTypeExpand.SayFailure(closed.UnlockCondition().Replace("\n", ""));
+                else WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END);
+            });
         ActChangeMainState(page, eQuestStateType.Entrance.GetHierarchy(), isBackToHome: true,
             WindowPageManager.Adjunct.BackAndHeaderTitle);
     });

@@ -72,6 +72,21 @@ public sealed class FestivalJourneys
     }
 
     [Fact]
+    public void The_banner_of_a_locked_festival_says_what_opens_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        WaitForDay(game, "*/*/06");
+        game.Driver.Find("Left/Banners")!.Get<Carousel>()!.SelectIndex(ShownBanners().ToList().IndexOf("kites"));
+        game.Driver.Wait(1f);
+        game.TapThrough("Left/Banners");
+        game.Driver.WaitFor("「回れ、風車」をクリアすると開きます");
+        game.Show("festival-locked");
+        game.TapThrough("イベント");
+        game.Driver.WaitFor("屋台の丸太運び");
+    }
+
+    [Fact]
     public void A_quest_can_tell_a_story_during_the_battle()
     {
         using var game = new PlayedGame();
