@@ -79,10 +79,15 @@ public sealed class QuestLedger(Call call)
     public IEnumerable<cProbabilityReward> Drawn(IEnumerable<cProbabilityReward> rewards, bool isFirst = false) =>
         rewards.Where(reward => call.Random.Next(100) < reward.GetProbability(isFirst)).ToList();
 
-    /// <summary>Gives things and lists them, each once with its total number.</summary>
+    /// <summary>
+    /// Gives things and lists them, each once with its total number. A unit that the player had before is followed by
+    /// what it brings instead.
+    /// </summary>
     public ResourceOrder[] Give(IEnumerable<cReward> rewards) =>
-        [.. rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count)
-            .Select(reward => Give(new ResourceOrder(reward.Key, reward.Sum())))];
+        [.. from reward in rewards.GroupBy(reward => reward.Id(), reward => (int)reward.Count)
+            let given = call.Delivery.Give(reward.Key, reward.Sum())
+            from part in given.derived!.Prepend(given)
+            select new ResourceOrder(part.rid, part.val)];
 
     public ResourceOrder Give(ResourceOrder order)
     {

@@ -46,6 +46,7 @@ public sealed class QuestRuleTests : IDisposable
                     new() { id = 510, questlimit_timing = "game_clear", questlimit_max_times = 3,
                         openTime = "*/*/05", closeTime = "*/*/15", mana = 10,
                         beginningRewardtable = new() { Rewards = [new cReward("point", "free_coin", 10)] } },
+                    new() { id = 511, beginningRewardtable = new() { Rewards = [new cReward("unit", "1", 1)] } },
                 ],
             })
             .With<cSubSkillPrizeTableCollection>(FILE_NAME_SUB_SKILL_PRIZE_TABLE, """
@@ -93,6 +94,11 @@ public sealed class QuestRuleTests : IDisposable
         Assert.Empty(report.clear_rewards!);
         Assert.Equal(3, m_game.Player.Quests.Find(Quest)!.record_rating);
     }
+
+    [Fact]
+    public void A_first_victory_names_the_seeds_that_come_instead_of_a_known_unit() =>
+        Assert.Equal([("unit.1", 1), ("wallet.point.unit_pt", 10)],
+            Rewards(End(Start(511).txid!, "COMPLETE", 3, []).report!.initial_rewards));
 
     [Fact]
     public void A_battle_is_rewarded_once_and_only_with_its_own_drops()
