@@ -882,4 +882,5 @@ public enum eMessage
     FREE_STONE = 916,
     QUEST_MORE_ENEMIES = 917,
     DEFEAT_GUEST = 918,
+    SHOP_FULL_UNIT_CHECK = 919,
 }

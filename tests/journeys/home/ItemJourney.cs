@@ -71,6 +71,34 @@ public sealed class ItemJourney
         driver.WaitUntil(static () => Find(Ticket) == null, "the ticket is gone");
     }
 
+    [Fact]
+    public void A_ticket_is_not_spent_on_a_fully_awakened_unit_without_a_question()
+    {
+        using var game = new PlayedGame();
+        var driver = game.Driver;
+        game.GoHome();
+        game.Give(Ticket);
+        foreach (var goods in ShopDataBase.Instance.WherePriceRid(Ticket))
+            game.Give(goods.shopItems.Rewards.First().GetRid(), count: 6);
+        UseFromShelf(driver, Ticket);
+        driver.WaitFor<WindowPageUnitSelectTicket>();
+        driver.Wait(1f);
+        driver.Tap("決定");
+        driver.Tap("Buttons/Exchange");
+        driver.WaitFor<WindowMessagePopup>();
+        driver.Wait(1f);
+        game.Show("item-ticket-full");
+        driver.Tap("いいえ");
+        driver.Wait(1f);
+        Assert.Equal(1, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+        driver.Tap("決定");
+        driver.Tap("Buttons/Exchange");
+        driver.WaitFor<WindowMessagePopup>();
+        driver.Tap("交換");
+        driver.WaitFor<WindowPageUnitAcquisition>();
+        Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+    }
+
     static void UseFromShelf(Driver driver, string rid)
     {
         foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);

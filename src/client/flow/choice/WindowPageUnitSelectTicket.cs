@@ -26,7 +26,10 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
             callback(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
 
-    /// <summary>Shows the chosen unit once more before the ticket is used.</summary>
+    /// <summary>
+    /// Shows the chosen unit once more before the ticket is used. A unit that can't awaken any further would bring
+    /// hardly anything, which the list doesn't tell, so the player is asked again.
+    /// </summary>
     public override void OnDecideButton()
     {
         if (!m_unitCardShopDataPair.TryGetValue(m_selectUnitCardId, out var chosen)) return;
@@ -37,10 +40,17 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
             detail.SetEnableInfo(false);
             detail.OnForceExChange = () => detail.AddFinishCloseFunction(() =>
             {
-                OnDecisionAction?.Invoke(chosen);
-                Close();
+                if (chosen.HasMaxAwakingUnitReward)
+                    WindowMessagePopupManager.OpenFullUnitCheckPopup(CanvasOrder.AboveQuestions, Exchange);
+                else Exchange();
             });
         });
+
+        void Exchange()
+        {
+            OnDecisionAction?.Invoke(chosen);
+            Close();
+        }
     }
 
     protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateUnitSearchContext();

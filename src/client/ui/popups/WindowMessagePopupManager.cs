@@ -82,7 +82,7 @@ public static partial class WindowMessagePopupManager
         Action<WindowMessagePopup>? callback = null) =>
         Ask(orderInLayer, eMessage.QUEST_RETRY, eMessage.COMMON_BUTTON_YES, decide, canselAction, callback);
 
-    // Skins and keys
+    // Skins, keys and units
 
     public static Routine? OpenSkinChangeCheckPopup(int orderInLayer, int unit_id, int skin_id, Action? decide,
         Action? canselAction) =>
@@ -98,6 +98,10 @@ public static partial class WindowMessagePopupManager
 
     public static Routine? OpenExSkillKeyUnitCheckPopup(int orderInLayer, Action? yesAction) =>
         Ask(orderInLayer, eMessage.SHOP_EX_SKILL_KEY_UNIT_CHECK, eMessage.COMMON_EXCHANGE_TEXT, yesAction, null,
+            OpenWide);
+
+    public static Routine? OpenFullUnitCheckPopup(int orderInLayer, Action? yesAction) =>
+        Ask(orderInLayer, eMessage.SHOP_FULL_UNIT_CHECK, eMessage.COMMON_EXCHANGE_TEXT, yesAction, null,
             OpenWide);
 
     /// <summary>A plain question. Its second button is いいえ, where other questions offer a way back.</summary>
