@@ -153,7 +153,7 @@ public sealed class ShopJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Give("unit.22");
-        game.Give("item.spapp.ssr");
+        game.Give("item.spapp.ssr", 2);
         game.Driver.Tap("ショップ");
         game.Driver.Tap("Exchange");
         game.Driver.Tap("Panel/More");
@@ -167,6 +167,13 @@ public sealed class ShopJourneys
         game.Driver.Tap("Buttons/Exchange");
         game.Driver.WaitFor("覚醒ポイントが増えました");
         Assert.Equal(1, UserData.Instance.GetPossUnitFromCardId(22)!.MaxAwakingCost);
+
+        // When nobody of the class can awaken any further, there is no choice to open.
+        game.Driver.Tap("OK");
+        game.Give("unit.22", 5);
+        game.Driver.Tap("Goods1402/Exchange");
+        game.Driver.WaitFor("これ以上は、増やせません");
+        Assert.Null(SceneObject.FindAnywhere<cMenuUnitSelect>());
     }
 
     [Fact]

@@ -46,9 +46,10 @@ public sealed partial class WindowPurchaseBase
                 && GameDataFactory.Instance.GetUnitAwakeItem(unit)?.shop_id == item.id
             select new cIconKeysDataUnit(eIconType.UnitList, unit, id) { Selectable = !unit.IsMaxAwakePoint },
         ];
-        if (units.Length == 0)
+        if (!Array.Exists(units, static unit => unit.Selectable))
         {
-            m_toast.Show(cMessageExpand.GetText(eMessage.SHOP_NO_UNIT));
+            m_toast.Show(cMessageExpand.GetText(
+                units.Length == 0 ? eMessage.SHOP_NO_UNIT : eMessage.UNIT_MAX_AWAKE_POINT));
             return;
         }
         cMenuUnitSelect.Open(units, WindowPageController.ParentType.TopPopup, ChoiceOrder, menu =>
