@@ -1,6 +1,9 @@
 using kvo.api;
 using kvo.client;
+using kvo.client.battle;
+using kvo.client.flow;
 using kvo.client.friends;
+using kvo.client.home;
 using kvo.client.player;
 using kvo.client.shop;
 using kvo.client.ui;
@@ -62,6 +65,26 @@ public sealed class LoginBonusJourney
             Assert.NotNull(SceneObject.FindAnywhere<WindowLoginBonusPage>());
             return SceneObject.FindAnywhere<WindowPageRewardItemViewBase>() != null;
         }, "the next sheet shows its reward");
+    }
+
+    /// <summary>The day may change while the player watches a recorded battle.</summary>
+    [Fact]
+    public void The_recorded_battles_do_not_open_over_the_login_bonus()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        foreach (int days in (int[])[1, 0])
+        {
+            game.Game.Host.Skip(TimeSpan.FromDays(days));
+            HomeScene.BackHomeData = new HomeStateController.StateCmd(HomeStateController.AddState.OpenBattleLog);
+            SceneChanger.Instance.MoveScene(SceneType.Home);
+            if (days == 0) continue;
+
+            game.Driver.WaitFor<WindowPageRewardItemViewBase>();
+            Assert.Null(SceneObject.FindAnywhere<HomeWindowPageBattleLog>());
+            game.CloseFirstPages();
+        }
+        game.Driver.WaitFor<HomeWindowPageBattleLog>();
     }
 
     /// <summary>The player may open a page while the second sheet loads.</summary>

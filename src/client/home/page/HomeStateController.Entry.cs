@@ -40,8 +40,9 @@ public sealed partial class HomeStateController
         bool isOrdinary = false;
         if (!TutorialStepAction())
         {
-            isOrdinary = !ClientTime.IsDayChangeDue;
-            if (!isOrdinary) yield return DayChange.Run(AfterTutorialAction);
+            m_isNewDay = ClientTime.IsDayChangeDue;
+            isOrdinary = !m_isNewDay;
+            if (m_isNewDay) yield return DayChange.Run(AfterTutorialAction);
         }
         Footer?.SetStoryAttention();
         yield return LookForPresents();

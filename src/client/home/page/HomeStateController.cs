@@ -27,6 +27,9 @@ public sealed partial class HomeStateController : WindowStateController
     [Template] FadeGroup m_homeUnitFade = null!;
     Routine? m_showing;
 
+    /// <summary>Whether the player comes home for the first time on this game day.</summary>
+    bool m_isNewDay;
+
     public override void ActUpdate() => m_homeUnit.ActUpdate();
 
     public override void ActSetActiveUI(bool active)
@@ -38,7 +41,10 @@ public sealed partial class HomeStateController : WindowStateController
 
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
-        if (command is not StateCmd home) return;
+        // The login bonus of a new day would be hidden behind the page.
+        bool isNewDay = m_isNewDay;
+        m_isNewDay = false;
+        if (isNewDay || command is not StateCmd home) return;
 
         if (home.HomeAddState == AddState.OpenBattleLog) OnBattleLogButton();
         if (home.HomeAddState == AddState.OpenProfile) OnProfileButton();
