@@ -85,7 +85,7 @@ public sealed class AlbumJourneys
         game.Driver.Press(kvo.engine.input.Key.Escape);
         game.Driver.WaitUntil(() => !Ok().Interactable, "the field is empty");
 
-        game.Write("WindowBase/Field", "KVO-HELLO");
+        game.Write("WindowBase/Field", "ＫＶＯーＨＥＬＬＯ"); // as a Japanese keyboard writes it
         game.Driver.Tap("使う");
         game.Driver.WaitFor("このコードは、もう使われています");
 
