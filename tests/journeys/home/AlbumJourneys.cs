@@ -88,6 +88,10 @@ public sealed class AlbumJourneys
         game.Write("WindowBase/Field", "ＫＶＯーＨＥＬＬＯ"); // as a Japanese keyboard writes it
         game.Driver.Tap("使う");
         game.Driver.WaitFor("このコードは、もう使われています");
+        game.Driver.Tap("OK");
+
+        game.Write("WindowBase/Field", new string('W', 32));
+        Assert.Empty(game.Driver.FindFaults());
 
         static ExpandButton Ok() =>
             SceneObject.FindAnywhere<SerialCodePopup>()!.Object.Find<ExpandButton>("WindowBase/Ok")!;
