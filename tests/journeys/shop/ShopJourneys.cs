@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.api;
 using kvo.client;
 using kvo.client.flow;
@@ -174,6 +175,19 @@ public sealed class ShopJourneys
         game.Driver.Tap("Goods1402/Exchange");
         game.Driver.WaitFor("これ以上は、増やせません");
         Assert.Null(SceneObject.FindAnywhere<cMenuUnitSelect>());
+    }
+
+    [Fact]
+    public void A_fruit_also_awakens_a_unit_whose_festival_is_open()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("unit.23");
+        game.Give("item.spapp.sr");
+        game.TapThrough("ショップ", "Exchange", "Panel/More", "覚醒");
+        game.Driver.Drag("Goods1405", new Vector2(0f, 400f));
+        game.Driver.Tap("Goods1413/Exchange");
+        game.Driver.WaitFor<cMenuUnitSelect>();
     }
 
     [Fact]

@@ -37,12 +37,11 @@ public sealed partial class WindowPurchaseBase
     /// </summary>
     void OpenUnitSelectWindow(cShopData item, Action<int> onComplete)
     {
-        var growing = EventDataBase.Instance.FindReleaseEventCharacterGrowthTargetUnitIds().ToHashSet();
         cIconKeysDataUnit[] units =
         [
             .. from id in UserData.Instance.GetAllPossUnitInvIds()
             let unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)
-            where unit != null && !growing.Contains(unit.Id)
+            where unit != null && !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
                 && GameDataFactory.Instance.GetUnitAwakeItem(unit)?.shop_id == item.id
             select new cIconKeysDataUnit(eIconType.UnitList, unit, id) { Selectable = !unit.IsMaxAwakePoint },
         ];
