@@ -226,6 +226,24 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
+    public void The_first_support_unit_can_be_called_although_a_unit_was_chosen_when_it_came()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var battle = game.Fight(QuestWithAkari).Battle!;
+        game.Driver.Patience = 60f;
+        var units = battle.PlayerManager.GetBattleObjects();
+        game.FightOn(() => units.Count > 0);
+        game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Tap("閉じる");
+        game.Driver.WaitFor<BattleHud>().SelectPlayer(units[0]);
+        game.Driver.WaitFor<DragExample>();
+        game.Driver.Wait(1f);
+        Send(game.Driver, battle);
+        game.Driver.WaitFor<BomCharacter>();
+    }
+
+    [Fact]
     public void A_battle_that_was_won_before_explains_nothing()
     {
         using var game = new PlayedGame();

@@ -98,7 +98,8 @@ public sealed partial class BattleHud
     // Hot: every frame.
     void UpdateSelection()
     {
-        if (m_selected != null && !CanBeSelected(m_selected)) CancelSelectPlayer();
+        // A lesson needs the icons, which make room for what is told about a chosen unit.
+        if (m_selected != null && (m_scene.Tutorial.IsWaiting || !CanBeSelected(m_selected))) CancelSelectPlayer();
         m_playerIconScrollView.ActUpdate();
         m_graspIcon.ActUpdate();
         m_movePoints.Update();
