@@ -137,6 +137,18 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void A_boss_is_shown_with_its_own_values_from_the_first_frame_on()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 50100);
+        var shown = game.Driver.WaitFor("Target/Control");
+        var boss = battle.EnemyManager.GetBattleObjects().OfType<BossEnemy>().Single();
+        Assert.Equal([$"{boss.Life}", $"{boss.Power}"],
+            new[] { "Life", "Power/Number" }.Select(part => shown.Find(part)!.Get<TextLabel>()!.Text));
+        Assert.NotEqual(0, boss.Power);
+    }
+
+    [Fact]
     public void Enemies_that_later_waves_have_strengthened_show_an_effect()
     {
         const string StrengthEffect = "ef_10046";

@@ -43,7 +43,8 @@ public sealed partial class BattleHud
     {
         foreach (var enemy in Battle.EnemyManager.GetBattleObjects())
         {
-            if (enemy is not BossEnemy) continue;
+            // What a fighter can do is counted in its first step.
+            if (enemy is not BossEnemy || enemy.ExistenceTime == 0) continue;
 
             if (enemy.AppIndex > m_announcedBoss)
             {

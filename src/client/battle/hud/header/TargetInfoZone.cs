@@ -41,6 +41,7 @@ public sealed class TargetInfoZone : Component
         m_EnemyIcon.Place.LocalScale = m_EnemyIconScale;
         m_EnemyIcon.Object.IsActive = true;
         m_EnemyIcon.SetHelpWindowId(((EnemyData)enemy.Data).HelpWindowId, id => HelpPressed?.Invoke(id));
+        ActUpdate();
     }
 
     public void CancelSelect()
