@@ -159,6 +159,21 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    [Fact]
+    public void A_unit_is_sent_by_a_drag_that_is_quicker_than_a_frame()
+    {
+        var waiting = WaitForUnit();
+        var circle = ScreenOf(FreePoint(waiting));
+        var finger = Driver.Host.Pointers.Queue;
+        finger.PressMouse(PlaceOfIcon(waiting));
+        Driver.Frames(2);
+        finger.MoveMouse(circle);
+        finger.ReleaseMouse(circle);
+        Driver.Frames(3);
+        Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+        Assert.False(m_hud.IsGrasping);
+    }
+
     /// <summary>
     /// When somebody comes back, all cheaper icons move to the right. A finger that is on its way to one of them at
     /// that moment still catches it.
