@@ -243,6 +243,29 @@ public sealed class TutorialJourneys : Journey
         game.Driver.WaitFor<BomCharacter>();
     }
 
+    /// <summary>
+    /// A support unit that was clicked instead of dragged follows the mouse. Everything can be pressed meanwhile.
+    /// </summary>
+    [Fact]
+    public void Help_about_an_enemy_can_be_closed_during_a_lesson()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var battle = game.Fight(QuestWithAkari).Battle!;
+        game.Driver.Patience = 60f;
+        game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Tap("閉じる");
+        game.Driver.WaitFor<DragExample>();
+        game.Driver.WaitFor<BattleHud>().SelectEnemy(battle.EnemyManager.GetBattleObjects()[0]);
+        game.Driver.Tap(Driver.PlaceOf(Hole!));
+        game.Driver.Tap("Target/Control/Foe");
+        game.Driver.WaitFor<WindowPageHelp>();
+        game.Driver.Tap("閉じる");
+        game.Driver.WaitFor<DragExample>();
+        Send(game.Driver, battle);
+        game.Driver.WaitFor<BomCharacter>();
+    }
+
     [Fact]
     public void A_battle_that_was_won_before_explains_nothing()
     {

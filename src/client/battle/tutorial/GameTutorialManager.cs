@@ -114,12 +114,18 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
 
     /// <summary>
     /// While the player drags a unit, the field is bright and only the rings of the arrows stay, because everything
-    /// else would cover the unit.
+    /// else would cover the unit. The lesson also steps aside while a page is open, because nobody could close a page
+    /// below the cover.
     /// </summary>
     public void ActUpdate(bool isGrasping)
     {
-        if (IsWaiting) m_cover?.Object.IsActive = !isGrasping;
-        foreach (var arrow in m_arrows) arrow.Find("Sign")?.IsActive = !isGrasping;
+        bool isInFront = m_battle is { IsSuspended: false };
+        if (IsWaiting) m_cover?.Object.IsActive = isInFront && !isGrasping;
+        foreach (var arrow in m_arrows)
+        {
+            arrow.IsActive = isInFront;
+            arrow.Find("Sign")?.IsActive = !isGrasping;
+        }
     }
 
     /// <summary>A unit is about to be sent. Time has to go on, or it couldn't appear.</summary>
