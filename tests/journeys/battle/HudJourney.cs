@@ -146,6 +146,13 @@ public sealed class HudJourney
         Assert.Equal([$"{boss.Life}", $"{boss.Power}"],
             new[] { "Life", "Power/Number" }.Select(part => shown.Find(part)!.Get<TextLabel>()!.Text));
         Assert.NotEqual(0, boss.Power);
+
+        // Some bosses turn into somebody else instead of falling.
+        const int Moku = 1001;
+        boss.SetModeChangeID(Moku);
+        game.Driver.WaitUntil(() => boss.Data.Id == Moku, "he is another one");
+        game.Driver.Frames(1);
+        Assert.Equal(boss.Data.FullName, shown.Find("Name")!.Get<TextLabel>()!.Text);
     }
 
     [Fact]

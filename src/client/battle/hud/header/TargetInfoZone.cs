@@ -19,6 +19,9 @@ public sealed class TargetInfoZone : Component
     [Template] Vector3 m_EnemyIconScale = Vector3.One;
 
     Enemy? m_SelectEnemy;
+
+    /// <summary>Whose name and picture are shown. A boss can turn into somebody else.</summary>
+    CharacterDataBase? m_shown;
     EnemyIcon? m_EnemyIcon;
 
     /// <summary>Called with the number of the enemy's help window, for enemies that have one.</summary>
@@ -33,20 +36,13 @@ public sealed class TargetInfoZone : Component
         CancelSelect();
         m_SelectEnemy = enemy;
         Object.IsActive = true;
-        m_NameText.Text = enemy.Data.FullName;
-        int revision = enemy.Battle.Setup.Quest.enemyRevision;
-        m_EnemyIcon = (EnemyIcon)eIconType.Enemy.CreateIconFromCache(
-            new cIconKeysDataEnemy(eIconType.EnemyPicture, enemy.Data.Id, revision));
-        m_EnemyIcon.Object.SetParent(m_EnemyIconBaseObject);
-        m_EnemyIcon.Place.LocalScale = m_EnemyIconScale;
-        m_EnemyIcon.Object.IsActive = true;
-        m_EnemyIcon.SetHelpWindowId(((EnemyData)enemy.Data).HelpWindowId, id => HelpPressed?.Invoke(id));
         ActUpdate();
     }
 
     public void CancelSelect()
     {
         m_SelectEnemy = null;
+        m_shown = null;
         m_EnemyIcon?.Object.Destroy();
         m_EnemyIcon = null;
         Object.IsActive = false;
@@ -62,6 +58,7 @@ public sealed class TargetInfoZone : Component
             CancelSelect();
             return;
         }
+        if (enemy.Data != m_shown) ShowFace(enemy);
         m_LifeText.Text = NumberTexts.Of(enemy.Life);
         m_PowerText.Text = NumberTexts.Of(enemy.Power);
         m_DefenseText.Text = NumberTexts.Of(enemy.Defense);
@@ -72,5 +69,19 @@ public sealed class TargetInfoZone : Component
 
         m_DownImage.IsActive = enemy.Status.IsValid(CharacterStatus.Type.Down);
         m_DownBar.FillAmount = down.GetDownPercent() / 100f;
+    }
+
+    void ShowFace(Enemy enemy)
+    {
+        m_shown = enemy.Data;
+        m_NameText.Text = enemy.Data.FullName;
+        m_EnemyIcon?.Object.Destroy();
+        int revision = enemy.Battle.Setup.Quest.enemyRevision;
+        m_EnemyIcon = (EnemyIcon)eIconType.Enemy.CreateIconFromCache(
+            new cIconKeysDataEnemy(eIconType.EnemyPicture, enemy.Data.Id, revision));
+        m_EnemyIcon.Object.SetParent(m_EnemyIconBaseObject);
+        m_EnemyIcon.Place.LocalScale = m_EnemyIconScale;
+        m_EnemyIcon.Object.IsActive = true;
+        m_EnemyIcon.SetHelpWindowId(((EnemyData)enemy.Data).HelpWindowId, id => HelpPressed?.Invoke(id));
     }
 }
