@@ -121,6 +121,8 @@ public sealed class BattleJourney : IDisposable
     {
         var battle = m_game.Fight(10101).Battle!;
         var host = m_game.Game.Host;
+        // A double click asks only once.
+        Assert.False(host.ReportClosing());
         Assert.False(host.ReportClosing());
         m_game.Driver.WaitFor<cRetirePage>();
         m_game.Show("battle-leave");
@@ -131,6 +133,7 @@ public sealed class BattleJourney : IDisposable
         Assert.Equal(time, battle.GameTime);
         m_game.Driver.Tap("いいえ");
         m_game.Driver.WaitUntil(() => battle.GameTime > time, "the battle goes on");
+        Assert.Null(SceneObject.FindAnywhere<cRetirePage>());
 
         Assert.False(host.ReportClosing());
         m_game.Driver.Tap("終える");

@@ -36,6 +36,9 @@ public sealed partial class GameScene
         yield return m_views.Load(cast);
         yield return LoadCutIns(cast.Characters.OfType<PlayerData>());
         yield return LoadBanners();
+        // The question before leaving has to open at once. Otherwise a double click on the window's cross would open
+        // two, and after the first answer the battle would go on behind the other one.
+        yield return GeneralResourceLoader.Instance.PreLoadAsset<SceneObject>(LeavePath);
         // The page after a defeat takes its advice from the help.
         yield return WindowPageHelp.LoadHelp(static _ => { });
         yield return Tutorial.Load(battle, GetUICanvas(UICanvasType.TopPopup));
