@@ -49,12 +49,19 @@ public sealed partial class TextLabel : Graphic
         get => m_text;
         set
         {
+            TimesSet++;
             if (m_text == value) return;
 
             m_text = value ?? "";
             m_isRead = false;
         }
     }
+
+    /// <summary>
+    /// How often the text was set, also to the same one. An animation of the text sees from it that somebody else has
+    /// used the label.
+    /// </summary>
+    public int TimesSet { get; private set; }
 
     /// <summary>The size of the em square in canvas units.</summary>
     public float Size

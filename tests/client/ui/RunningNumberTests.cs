@@ -18,15 +18,16 @@ public sealed class RunningNumberTests : UiTest
         Assert.Equal("24 / 135", view.Text);
     }
 
-    [Fact]
-    public void A_text_that_is_set_while_the_number_runs_is_kept()
+    /// <param name="other">In the second case it is what the number shows at the moment.</param>
+    [Theory, InlineData("100", "7"), InlineData("2", "1")]
+    public void A_text_that_is_set_while_the_number_runs_is_kept(string grown, string other)
     {
         var view = Show<TextLabel>("Level 100x20\n  + TextLabel\n    m_text = \"1\"");
-        RunningNumbers.Follow(view, () => view.Text = "100");
+        RunningNumbers.Follow(view, () => view.Text = grown);
         Host.Frame();
-        view.Text = "7";
+        view.Text = other;
         Frames(21);
-        Assert.Equal("7", view.Text);
+        Assert.Equal(other, view.Text);
     }
 
     [Fact]
@@ -39,6 +40,6 @@ public sealed class RunningNumberTests : UiTest
         Assert.NotEqual(own, view.Color);
         RunningNumbers.Follow(view, () => view.Text = "200");
         Frames(60);
-        Assert.Equal(own, view.Color);
+        Assert.Equal((own, "200"), (view.Color, view.Text));
     }
 }

@@ -61,15 +61,20 @@ public static partial class RunningNumbers
         }
 
         LightUp(label);
-        string shown = label.Text = before;
+        label.Text = before;
+        int timesSet = label.TimesSet;
         Tween? running = null;
         running = Start(label, 0f, 1f, rate =>
         {
-            // Something else has changed the label meanwhile.
-            if (label.Text != shown) running?.Stop();
-            else
-                label.Text = shown = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]
-                    ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString(CultureInfo.InvariantCulture)));
+            // The label shows something else by now, such as another unit, whose number may be the same at the moment.
+            if (label.TimesSet != timesSet)
+            {
+                running?.Stop();
+                return;
+            }
+            label.Text = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]
+                ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString(CultureInfo.InvariantCulture)));
+            timesSet = label.TimesSet;
         });
     }
 
