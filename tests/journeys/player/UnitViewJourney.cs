@@ -1,5 +1,6 @@
 using kvo.client;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.engine.scene;
 
 namespace kvo.journeys.player;
@@ -40,5 +41,11 @@ public sealed class UnitViewJourney
         driver.Wait(1f);
         game.Show("unit-night");
         Assert.NotNull(driver.Find("剣士"));
+
+        // A hurried player moves on before the figure of the last unit has loaded.
+        var night = driver.WaitFor<cUnitParamView>();
+        foreach (var (_, unit) in units.TakeLast(2)) night.Setup(unit, orderInLayer: 0);
+        driver.Wait(1f);
+        Assert.Single(night.Object.GetAllBelow<SkeletonDrawObject>());
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace kvo.client.ui;
 
 /// <summary>Puts the small figures of characters onto screens.</summary>
@@ -13,6 +15,9 @@ public static class cFigureFactoryExpand
     /// texts beside them.
     /// </summary>
     const float MostHeight = 1.5f;
+
+    /// <summary>For each place on a page, the request for its newest figure.</summary>
+    static readonly ConditionalWeakTable<SceneObject, object> Wanted = [];
 
     extension(GameDataFactory factory)
     {
@@ -38,16 +43,33 @@ public static class cFigureFactoryExpand
         }
     }
 
-    /// <returns>Null when there is no character to show. The callback isn't called then.</returns>
+    /// <summary>
+    /// Loads a figure for a place that has room for one. A newer request for the same place replaces an older one that
+    /// is still loading.
+    /// </summary>
+    /// <returns>
+    /// Null when there is no character to show. The callback isn't called then, nor for a figure that was replaced.
+    /// </returns>
     public static Routine? LoadToUI(CharacterDataBase? data, SceneObject parent, int orderInLayer, float scale,
-        Action<GeneralDrawObject>? callback) =>
-        data == null ? null : LoadUnitSDAsyncToUI(data, parent, figure =>
+        Action<GeneralDrawObject>? callback)
+    {
+        if (data == null) return null;
+
+        object request = new();
+        Wanted.AddOrUpdate(parent, request);
+        return LoadUnitSDAsyncToUI(data, parent, figure =>
         {
+            if (Wanted.TryGetValue(parent, out var newest) && newest != request)
+            {
+                figure.Object.Destroy();
+                return;
+            }
             AdjustOrderInLayer(figure, orderInLayer, isIncrement: true);
             // On screens, figures look in the other direction than on the field.
             figure.Place.LocalScale = new Vector3(figure.Place.LocalScale.X < 0f ? scale : -scale, scale, 0f);
             callback?.Invoke(figure);
         });
+    }
 
     internal static Routine? LoadUnitSDAsyncToUI(CharacterDataBase data, SceneObject parent,
         Action<GeneralDrawObject> callback) =>

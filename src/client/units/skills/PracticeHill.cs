@@ -22,11 +22,8 @@ public sealed class PracticeHill : Component
 
         m_unitId = unit.Id;
         foreach (var old in m_unitView.Children.ToArray()) old.Destroy();
-        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(unit.Id, m_unitView, orderInLayer, figure =>
-        {
-            if (m_unitId == unit.Id) m_figure = figure;
-            else figure.Object.Destroy();
-        });
+        GameDataFactory.Instance.LoadPlayerUnitSDAsyncToUI(
+            unit.Id, m_unitView, orderInLayer, figure => m_figure = figure);
     }
 
     protected override void OnEnable() => StartRoutine(Practise());
