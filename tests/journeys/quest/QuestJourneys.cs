@@ -128,6 +128,12 @@ public sealed class QuestJourneys
         Assert.True(IsOpen("Boss"));
         game.Show("quest-entrance");
 
+        // Their sixth level also needs a rank, which this player doesn't have yet.
+        game.Win(50100, 50101, 50102, 50103, 50104);
+        game.TapThrough("ボス");
+        game.Driver.WaitFor("プレイヤーLv 15が必要です");
+        game.Show("quest-boss-locked");
+
         static bool IsOpen(string isle) =>
             SceneObject.FindAnywhere<cQuestStatePageEntrance>()!.Object.Find<Button>(isle)!.Interactable;
     }

@@ -22,9 +22,10 @@ public sealed partial class QuestDataBase
     /// The quests that the list of a chapter shows: those that the player can enter, and those for which only the rank
     /// is too low.
     /// </summary>
-    public IEnumerable<QuestData> GetListedQuests(eQuestCategory category, int chapter) => m_questDatabase.table
-        .Where(quest => quest.category == (int)category && quest.Chapter == chapter && quest.IsWithinTerm
-            && quest.IsUnlockedButForRank(GetRecord(quest.id)))
+    /// <param name="chapter">Null for a list of all chapters.</param>
+    public IEnumerable<QuestData> GetListedQuests(eQuestCategory category, int? chapter) => m_questDatabase.table
+        .Where(quest => quest.category == (int)category && (chapter ?? quest.Chapter) == quest.Chapter
+            && quest.IsWithinTerm && quest.IsUnlockedButForRank(GetRecord(quest.id)))
         .OrderByDescending(static quest => quest.id).Select(View);
 
     /// <summary>All quests that are open today, including those that need other victories first.</summary>

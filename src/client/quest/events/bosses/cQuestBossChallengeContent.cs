@@ -44,8 +44,10 @@ public sealed class cQuestBossChallengeContent : Component
     {
         (m_questData, m_onSortieButton) = (quest, onSortie);
         cTextUtl.SetText(m_stamina, quest.mana);
-        m_sortieButton.AllowUnless(QuestCondition.Refusal(quest));
-        m_lockFlg.IsActive = !quest.IsUnlocked;
+        string? refusal = QuestCondition.Refusal(quest);
+        m_sortieButton.AllowUnless(refusal);
+        m_lockFlg.IsActive = refusal != null;
+        m_lockFlg.GetBelow<TextLabel>()!.Text = refusal ?? "";
         if (quest.IsEndless) ShowRecord();
         else ShowLevel();
         GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(

@@ -13,8 +13,8 @@ public sealed class cQuestStatePageBossChallenge : cQuestStatePageBase
     public override void Setup(int chapterId, int questId, cHeader? header)
     {
         // Each boss has ten levels. The next one would be hard to find behind all those that were won.
-        m_quests = SortQuestData(QuestDataBase.Instance.GetQuest(eQuestCategory.BossChallenge)
-            .OrderBy(static quest => quest.IsClear));
+        m_quests = SortQuestData(QuestDataBase.Instance.GetListedQuests(eQuestCategory.BossChallenge, chapter: null)
+            .OrderBy(static quest => quest.IsClear).ThenBy(static quest => quest.LacksRank));
         m_selectedQuest = m_quests.Find(quest => quest.Id == questId);
         m_contentOrigin.Object.IsActive = m_endlessContentOrigin.Object.IsActive = false;
         foreach (var quest in m_quests)
