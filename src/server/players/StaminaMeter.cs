@@ -9,6 +9,12 @@ namespace kvo.server.players;
 /// </summary>
 public sealed class StaminaMeter(PlayerState player, long now)
 {
+    /// <summary>
+    /// The client counts a point up to this many seconds before it has recovered. A player who has waited for it may
+    /// spend it at once.
+    /// </summary>
+    const int ShownEarly = 1;
+
     public int Amount => Settled().Amount;
 
     /// <summary>The amount that gifts and potions may still add.</summary>
@@ -60,7 +66,7 @@ public sealed class StaminaMeter(PlayerState player, long now)
         var record = player.Stamina.Value;
         if (record.amount >= record.capacity || record.recover_interval <= 0) return (record.amount, now);
 
-        long points = Math.Max(0, now - record.latest_recovered_at) / record.recover_interval;
+        long points = Math.Max(0, now + ShownEarly - record.latest_recovered_at) / record.recover_interval;
         return record.amount + points >= record.capacity
             ? (record.capacity, now)
             : (record.amount + (int)points, record.latest_recovered_at + points * record.recover_interval);

@@ -61,5 +61,18 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal(5, amount);
     }
 
+    [Fact]
+    public void A_point_can_be_spent_in_the_last_second_before_it_recovers_but_only_once()
+    {
+        m_game.Arrange(call => call.Stamina.TryTake(call.Stamina.Amount));
+        int interval = m_game.Player.Stamina.Value.recover_interval;
+        foreach (var (seconds, isThere) in ((int, bool)[])[(interval - 2, false), (1, true), (0, false),
+            (interval - 1, false), (1, true)])
+        {
+            m_game.Clock.Pass(TimeSpan.FromSeconds(seconds));
+            m_game.Arrange(call => Assert.Equal(isThere, call.Stamina.TryTake(1)));
+        }
+    }
+
     public void Dispose() => m_game.Dispose();
 }
