@@ -124,7 +124,7 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         Assert.True(page!.IsAlive);
         Assert.Empty(m_events);
 
-        m_game.Driver.Tap("Field");
+        // The player can change it at once, without a press on the field.
         for (int i = 0; i < 2; i++) m_game.Driver.Press(Key.Backspace);
         m_game.Driver.Type("なかよし");
         m_game.Driver.Tap("決定");

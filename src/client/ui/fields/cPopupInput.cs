@@ -53,7 +53,11 @@ public abstract class cPopupInput : WindowCreatePage
         else if (!m_isWarning)
         {
             m_isWarning = true;
-            NgWordWarning.Open(() => m_isWarning = false);
+            NgWordWarning.Open(() =>
+            {
+                m_isWarning = false;
+                m_input.Focus();
+            });
         }
     }
 }
