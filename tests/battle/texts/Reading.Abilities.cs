@@ -75,9 +75,7 @@ sealed partial class Reading
             r.Hold("time until he returns", TimeToReturn, -Number(n[0]))),
         Phrase(@"出撃コストが(\d+)ダウン", static (r, n) =>
             r.Hold("cost", static cast => 100 + cast.Owner.PlayerData.Cost, -Number(n[0]), isShare: false)),
-        Phrase(@"スタンに(\d+)%強くなる", static (r, n) => r.Hold(
-            "stun resistance",
-            static cast => 100 + cast.Owner.Status.Resistance.Get(CharacterStatusResistance.Type.Stun), Number(n[0]))),
+        Phrase(@"スタンの時間が(\d+)%ダウン", static (r, n) => r.Hold("time of a stun", TimeInStun, -Number(n[0]))),
         Phrase(@"ソラ力が(\d+)%早くたまる", static (r, n) => r.Hold("points", PointsInTime, Number(n[0]))),
         Phrase("ねらわれやすいが、", static (r, _) => r.Hold("hate", static cast => cast.Owner.Hate, 12, isShare: false)),
 
@@ -127,6 +125,19 @@ sealed partial class Reading
         cast.Owner.Evacuate(isPseudo: false);
         for (int step = 0; step < 60 && !cast.Owner.IsLost; step++) cast.Step();
         return waiting.StandbyPlayerController.GetStandbyData(unit)!.StandbyCount;
+    }
+
+    /// <summary>Counts the steps for which the stamp of a boss stuns the owner.</summary>
+    static int TimeInStun(Cast cast)
+    {
+        const int Stamp = 1;
+        var stamp = cast.Battle.Setup.Tables.SpecialActions.GetSpecialAbilityData(Stamp)!;
+        foreach (var talent in stamp.talentList)
+            new Talent(talent, maxParamRate: 0).Act(cast.All[Cast.FirstFoe].Call(cast.Owner));
+        int steps = 0;
+        do cast.Step();
+        while (cast.Owner.Status.IsStun && ++steps < 1000);
+        return steps;
     }
 
     static int PointsInTime(Cast cast)
