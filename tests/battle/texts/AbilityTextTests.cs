@@ -12,6 +12,9 @@ public sealed partial class AbilityTextTests
     [GeneratedRegex(@"\d|半分")]
     private static partial Regex Number();
 
+    [GeneratedRegex(@"^(\d+)(秒|分)たつと.*防御が(?:半分になる|(\d+)%ダウン)$")]
+    private static partial Regex Tired();
+
     [Fact]
     public void Every_ability_does_exactly_what_its_text_says()
     {
@@ -114,6 +117,32 @@ public sealed partial class AbilityTextTests
             }
             if (Math.Abs(most - stated) > 1) faults.Add($"{enemy.Name} weakens by {most:0} %, stated {stated}");
         }
+        Assert.Empty(faults);
+    }
+
+    /// <summary>Nobody loses more than half of a value, and bosses resist.</summary>
+    [Fact]
+    public void Armour_gets_as_weak_as_its_text_says()
+    {
+        var tables = SampleGame.Tables;
+        var faults = new List<string>();
+        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => tables.CreateEnemyData(id, 100));
+        foreach (var enemy in enemies.OfType<EnemyData>())
+            foreach (var row in enemy.GetAbilityDataList())
+            {
+                if (Tired().Match(row.text) is not { Success: true, Groups: var told }) continue;
+
+                int seconds = int.Parse(told[1].Value) * (told[2].Value == "分" ? 60 : 1);
+                var field = new TestField(figures: SampleGame.Figures);
+                var foe = field.Battle.EnemyManager.AddBattleObject(
+                    new(enemy) { MoveRoute = [new(default, Wait: 10_000), new(new(1, 0))] })!;
+                field.Steps(seconds * 30 - 5);
+                int before = foe.Defense;
+                field.Steps(10);
+                double lost = 100 - 100.0 * foe.Defense / before;
+                int stated = told[3].Success ? int.Parse(told[3].Value) : 50;
+                if (Math.Abs(lost - stated) > 1) faults.Add($"{enemy.Name} loses {lost:0} % of its armour: {row.text}");
+            }
         Assert.Empty(faults);
     }
 
