@@ -100,6 +100,12 @@ public sealed class StoryWindowJourneys
             Assert.NotNull(picture);
             game.Show("story-slots-later");
             game.Driver.Tap("Slot2");
+            game.Driver.Tap("いいえ");
+            Assert.Equal(Second, engine.StartLabel);
+            game.Driver.Tap("読みこむ");
+            game.Driver.Tap("Slot2");
+            game.Show("story-slots-question");
+            game.Driver.Tap("はい");
             game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 4,
                 "the kept place is told");
             Assert.Equal(replaced, engine.Lines[^1].Text);

@@ -41,13 +41,15 @@ public sealed partial class RendanScenarioMain
         ShowPlaces();
     }
 
-    /// <summary>
-    /// Continues at the place that was kept quickly. If that leaves another story, the reader is asked first.
-    /// </summary>
+    /// <summary>Continues at the place that was kept quickly.</summary>
     public void OnTapQLoad()
     {
-        if (Scene.IsInGallery || QuickPlace is not { } place) return;
+        if (!Scene.IsInGallery && QuickPlace is { } place) GoTo(place);
+    }
 
+    /// <summary>Continues at a kept place. If that leaves another story, the reader is asked first.</summary>
+    internal void GoTo(StorySave place)
+    {
         if (place.ScenarioNames.Contains(m_engine.StartLabel)) OpenLoadGame(place);
         else m_question.Open(place.ScenarioNames[0], () => OpenLoadGame(place));
     }

@@ -75,7 +75,11 @@ public sealed class StorySlots : StoryListBase
 
     void Load(int slot)
     {
-        if (m_slots.GetValueOrDefault(slot) is { } kept) m_main.OpenLoadGame(kept.Place);
+        if (m_slots.GetValueOrDefault(slot) is not { } kept) return;
+
+        // If the reader is asked and stays, the present story has to go on.
+        Back();
+        m_main.GoTo(kept.Place);
     }
 
     StorySlot Describe() => new()
