@@ -71,6 +71,13 @@ public sealed class DeckJourney : Journey
         game.Driver.WaitUntil(static () => Units(2).Length == 3, "the second deck is a copy");
         Assert.Equal(Units(), Units(2));
 
+        foreach (var (typed, shown) in ((string, string)[])[("うみ", "うみ"), ("　", "チーム2")])
+        {
+            game.Driver.Tap("View/Rename");
+            game.Driver.WaitFor<cPopupInputDeckName>().OnDecide(typed);
+            game.Driver.WaitFor(shown);
+        }
+
         // The other tabs don't show which deck will be emptied.
         game.TapThrough("View/More", "外す");
         game.Driver.WaitFor("「チーム2」の全員を外しますか？\nチーム名も、はじめにもどります。");

@@ -19,12 +19,15 @@ public sealed partial class HomeDeckViewController
         OpenChoice<cDeckViewPageMulti>(SelectUnitsPath);
     }
 
+    /// <summary>
+    /// Without a name the deck gets its first one back. Blanks count as no name, because its tab would look empty.
+    /// </summary>
     void Rename(string name)
     {
         var deck = Deck.Clone();
         if (name == deck.DeckName) return;
 
-        deck.SetDeckName(name);
+        deck.SetDeckName(string.IsNullOrWhiteSpace(name) ? "" : name);
         Send(deck);
     }
 
