@@ -56,6 +56,22 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
+    public void The_story_after_a_victory_is_told_also_when_the_reply_was_lost()
+    {
+        const int QuestWithStory = 10102;
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.WinWayTo(QuestWithStory);
+        game.Fight(QuestWithStory, tellsStory: true);
+        game.Game.Server.Options.Faults.Add(Fault.LostReply with { Path = "quest/end" });
+        game.WinFight();
+        game.Driver.Tap("タイトルへ");
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor<AdvScene>();
+    }
+
+    [Fact]
     public void A_victory_is_shown_although_the_server_can_not_keep_its_recording()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };

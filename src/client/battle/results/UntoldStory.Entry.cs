@@ -18,12 +18,13 @@ public static class UntoldStory
     /// </summary>
     public static void TellRemembered(Action goOn)
     {
-        if (!Quests.TryGetValue(Player, out int id))
+        var quest = Quests.TryGetValue(Player, out int id) ? QuestDataBase.Instance.GetDataFromId(id) : null;
+        // The server may never have heard of the victory.
+        if (quest is not { IsClear: true })
         {
             goOn();
             return;
         }
-        var quest = QuestDataBase.Instance.GetDataFromId(id);
         int opened = QuestDataBase.Instance.FindOpenedBy(quest);
         if (quest.ClearCount == 1 && opened != 0) cSaveUtl.Save(opened, cSaveUtl.SaveKind.SelectQuest);
         Tell(quest, goOn);

@@ -37,6 +37,8 @@ public sealed partial class GameScene
     {
         var battle = Battle!;
         var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
+        // The server may store the victory although its reply is lost. The next start finds out.
+        if (!Quest.IsClear && TellsStoryAfter(phase)) UntoldStory.Remember(Quest);
         ServerAccessManager.Instance.FinishQuest(
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
             UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), reply =>
