@@ -159,18 +159,26 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
-    [Fact]
-    public void A_unit_is_sent_by_a_drag_that_is_quicker_than_a_frame()
+    /// <summary>The finger reaches the circle and is released there within one frame.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_unit_is_sent_to_the_circle_on_which_a_quick_finger_releases_it(bool isOverAnother)
     {
         var waiting = WaitForUnit();
-        var circle = ScreenOf(FreePoint(waiting));
+        var free = m_battle.SummonPointManager.Points.Where(point => point.CanSummon(waiting.Data)).ToList();
         var finger = Driver.Host.Pointers.Queue;
         finger.PressMouse(PlaceOfIcon(waiting));
         Driver.Frames(2);
-        finger.MoveMouse(circle);
-        finger.ReleaseMouse(circle);
+        if (isOverAnother)
+        {
+            finger.MoveMouse(ScreenOf(free[^1]));
+            Driver.Frames(2);
+        }
+        finger.MoveMouse(ScreenOf(free[0]));
+        finger.ReleaseMouse(ScreenOf(free[0]));
         Driver.Frames(3);
-        Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+        Assert.Equal(free[0], Assert.Single(m_battle.PlayerManager.GetBattleObjects()).SummonPoint);
         Assert.False(m_hud.IsGrasping);
     }
 

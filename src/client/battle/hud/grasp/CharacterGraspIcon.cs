@@ -88,8 +88,8 @@ public sealed partial class CharacterGraspIcon
     {
         if (!IsGrasping) return;
 
-        // A quick finger can leave the bar and be released on the field between two frames.
-        if (InputManager.IsTouchEnded && IsClick() && IsOverField(Finger)) Follow(Finger);
+        // A quick finger can reach its goal and be released there between two frames.
+        if (InputManager.IsTouchEnded) Follow(Finger);
         if (!CanGoOn()) Clear();
         else if (InputManager.IsTouchEnded && IsClick()) m_isClicked = true;
         else if (InputManager.IsTouchEnded || !InputManager.IsTouching && !m_isClicked) LetGo();
