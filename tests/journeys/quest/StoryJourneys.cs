@@ -230,6 +230,9 @@ public sealed class StoryJourneys
         game.GoHome();
         game.Win(QuestBefore);
         Sortie(game, FirstQuest);
+        game.Driver.WaitFor<ScenarioEngine>();
+        Assert.False(game.Game.Host.ReportClosing(), "The quest has been paid for, so the player is asked.");
+        game.Driver.Tap("いいえ");
         SkipStory(game, "main-1-1");
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");

@@ -82,7 +82,9 @@ public sealed partial class GameScene
         };
         if (playStory && playPreAdv
             && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false);
+            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false,
+                // The quest has been paid for already.
+                askBeforeClosing: static () => AskBeforeClosing(opened: null, onlyOnce: true));
         else Enter(boot);
     }
 

@@ -76,15 +76,17 @@ public sealed partial class GameScene
     protected override bool ActOnApplicationClose()
     {
         if (Battle == null || IsReplay || m_isFinished) return false;
-        if (Life.IsAlive(m_leavePage)) return true;
-
-        WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
-        {
-            m_leavePage = page;
-            page.Setup(Global.ApplicationQuit);
-        }, order: CanvasOrder.AboveCovers);
+        if (!Life.IsAlive(m_leavePage)) AskBeforeClosing(page => m_leavePage = page);
         return true;
     }
+
+    /// <summary>Asks whether to close the game, because the battle ends with it.</summary>
+    static void AskBeforeClosing(Action<cRetirePage>? opened, bool onlyOnce = false) =>
+        WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
+        {
+            opened?.Invoke(page);
+            page.Setup(Global.ApplicationQuit);
+        }, onlyOnce, order: CanvasOrder.AboveCovers);
 
     protected override bool ActOnBackFunction()
     {
