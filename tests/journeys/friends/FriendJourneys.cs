@@ -91,8 +91,13 @@ public sealed class FriendJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.TapThrough("フレンド", "プロフィール", "フレンド");
+        game.TapThrough("フレンド", "プロフィール");
+        // The home's header would flash up whenever one of these pages follows the other.
+        Assert.Null(game.Driver.Find("Header/Whole"));
+        game.TapThrough("フレンド");
         game.Driver.WaitForTouch("相互フォロー");
+        game.TapThrough("ホーム");
+        game.Driver.WaitForTouch("Header/Whole/Stamina");
         game.TapThrough("クエスト", "メイン");
     }
 

@@ -75,7 +75,13 @@ public sealed class GachaJourneys : Journey
 
         game.Driver.Tap("もう一度引く");
         game.Driver.WaitFor("ソラ石×500を使って、\n10回引きますか？");
-        Draw(game, "引く");
+        game.Driver.Tap("引く");
+        game.Driver.WaitUntil(() =>
+        {
+            Assert.Null(game.Driver.Find("Stamina/Plus"));
+            return SceneObject.FindAnywhere<GachaStagePlayer>() != null;
+        }, "the next draw begins, and the header hasn't flashed up before it");
+        SkipToResult(game);
         game.Driver.WaitUntil(() => !Life.IsAlive(result), "only the new result is there");
         Assert.Equal(stones - 1000, Stones);
     }
@@ -332,7 +338,12 @@ public sealed class GachaJourneys : Journey
     static void Draw(PlayedGame game, string button)
     {
         game.Driver.Tap(button);
-        if (button != "引く") game.Driver.Tap("引く");
+        game.Driver.Tap("引く");
+        SkipToResult(game);
+    }
+
+    static void SkipToResult(PlayedGame game)
+    {
         game.Driver.Tap("スキップ");
         game.Driver.WaitFor<WindowPageUnitAcquisition>();
         // With a single unit there is nothing left to skip.

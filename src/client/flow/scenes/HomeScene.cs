@@ -13,6 +13,8 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_CommonCanvas = null!;
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
+    readonly HashSet<WindowPage> m_pagesWithHeader = [];
+    Action? m_showHeader;
 
     /// <summary>The state with which the next home begins, so that the player comes back to the same page.</summary>
     public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
@@ -37,14 +39,17 @@ public sealed partial class HomeScene : BaseScene
 
     public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
 
-    /// <summary>Hides the home's header while a page with its own header is open.</summary>
+    /// <summary>
+    /// Hides the home's header while a page with its own header is open. Between two such pages it stays hidden.
+    /// </summary>
     public static void HideHeaderBehind(WindowPage page)
     {
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
 
-        Action? showAgain = null;
-        page.AddOnEnableFunction(() => showAgain ??= home.Header.HideUI());
-        page.AddStartCloseFunction(() => showAgain?.Invoke());
+        // Such a page may close to make room for this one, and the header would flash up between them.
+        if (home.m_pagesWithHeader.Count > 0) home.HideHeader(page);
+        page.AddOnEnableFunction(() => home.HideHeader(page));
+        page.AddStartCloseFunction(() => home.ShowHeaderWithout(page));
     }
 
     // Actions of buttons that several screens have.
@@ -115,6 +120,21 @@ public sealed partial class HomeScene : BaseScene
 
     protected override void ActHideUI(ref Action? showUIFunction) =>
         showUIFunction = m_header.HideUI() + m_footer.HideUI();
+
+    void HideHeader(WindowPage page)
+    {
+        m_pagesWithHeader.Add(page);
+        m_showHeader ??= m_header.HideUI();
+    }
+
+    void ShowHeaderWithout(WindowPage page)
+    {
+        m_pagesWithHeader.RemoveWhere(other => other == page || !other.IsAlive);
+        if (m_pagesWithHeader.Count > 0) return;
+
+        m_showHeader?.Invoke();
+        m_showHeader = null;
+    }
 
     static IEnumerator WaitForLoads()
     {

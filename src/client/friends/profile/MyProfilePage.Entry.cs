@@ -9,6 +9,7 @@ public partial class MyProfilePage
             page.Setup(data, UserData.Instance.GetPossUnitFromCardId(data.FavoriteUnitCardId)
                 ?? UserData.Instance.HomeUnitId, CanvasOrder.TopPopup);
             page.AddOnEnableFunction(page.ShowOwnUnits);
+            HomeScene.HideHeaderBehind(page);
             OpenOnTop(page);
             callback?.Invoke(page);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);
