@@ -70,10 +70,13 @@ public sealed class ScenarioEngine : Component
     /// <summary>Whether the files of a scene are being loaded.</summary>
     public bool IsLoading { get; private set; }
 
+    /// <summary>Whether a question lies over the scene, which waits for the answer.</summary>
+    public bool IsCovered { get; set; }
+
     /// <summary>Whether the reader looks at something else, such as the list of lines.</summary>
     public bool IsPaused
     {
-        get => m_message.IsPaused;
+        get => m_message.IsPaused || IsCovered;
         set => m_message.IsPaused = value;
     }
 

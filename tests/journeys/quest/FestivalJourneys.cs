@@ -99,9 +99,10 @@ public sealed class FestivalJourneys
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<ScenarioEngine>();
         Assert.False(IsShown("Header/Whole/Auto") || IsShown("Footer/Whole/Points"));
+        game.Driver.Tap("スキップ");
         Assert.False(game.Game.Host.ReportClosing(), "The player is asked before the game closes.");
+        game.Driver.Wait(15f);
         game.Driver.Tap("いいえ");
-        StoryJourneys.SkipStory(game, "event-moon-opening");
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
         Assert.True(IsShown("Header/Whole/Auto") && IsShown("Footer/Whole/Points"));
         game.WinFight();

@@ -143,6 +143,8 @@ public sealed partial class AdvScene : BaseScene
         // This scene can't be removed while scenes are changing or while it is still starting.
         while (IsAlive && (SceneChanger.Instance.IsChanging || !IsFinishStartLoad)) yield return null;
         if (IsAlive) yield return m_main.Close();
+        // A question that lies over the story would disappear with it, without an answer.
+        while (IsAlive && IsCovered) yield return null;
         if (IsAlive) SceneChanger.Instance.TakeScene();
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class RendanScenarioMain
     protected override void OnFrame()
     {
         bool isTurned = TakeWheel();
-        if (Scene.IsCovered) return;
+        m_engine.IsCovered = Scene.IsCovered;
+        if (m_engine.IsCovered) return;
 
         if (IsReading && (isTurned || Keyboard.Current.IsNextPressed)) OnTapScreen();
         else if (m_question.Object.IsActive && Keyboard.Current.IsDecidePressed) m_question.OnDecide();
