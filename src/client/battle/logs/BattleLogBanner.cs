@@ -35,7 +35,9 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
 
     /// <summary>Hides the entry until everything in it is there.</summary>
     [Template] FadeGroup m_whole = null!;
-    Action m_onReplay = null!;
+
+    /// <summary>Null while the entry is hidden. A touch at its place must not play the battle that was there.</summary>
+    Action? m_onReplay;
 
     /// <summary>The battle that the entry shows, or will show as soon as its pictures are loaded.</summary>
     public BattleLogInfo? Info { get; private set; }
@@ -43,7 +45,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
     /// <summary>Empties the entry until the pictures of another battle are loaded.</summary>
     public void Clear(BattleLogInfo next)
     {
-        Info = next;
+        (Info, m_onReplay) = (next, null);
         m_whole.Alpha = 0f;
     }
 
@@ -66,7 +68,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         m_whole.Alpha = 1f;
     }
 
-    public void OnReplayButton() => m_onReplay();
+    public void OnReplayButton() => m_onReplay?.Invoke();
 
     void ShowResult(BattleLogInfo info, bool isEndless, bool isTraining)
     {
