@@ -55,14 +55,19 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Fact]
-    public void Made_up_players_log_in_every_day_also_while_the_game_stays_open()
+    public void Everybody_logs_in_every_day_also_while_the_game_stays_open()
     {
+        string code = m_game.Player.Code;
         m_game.Clock.Pass(TimeSpan.FromDays(3));
         m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
         long yesterday = m_game.World.Now.AddDays(-1).ToUnixTimeSeconds();
         Assert.All(m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
             new KvoSelectRecommendedSocialPlayerRequest(0)).players!,
             player => Assert.True(player.profile!.login_at > yesterday));
+
+        m_game.Session = m_game.NewPlayer();
+        Assert.True(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
+            new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.login_at > yesterday);
     }
 
     [Fact]

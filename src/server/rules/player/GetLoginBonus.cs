@@ -17,7 +17,8 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
     {
         call.Tutorial.GetLoginBonus();
-        // The made-up players log in each day, also while the game stays open.
+        // Everybody logs in each day, also while the game stays open.
+        call.Player.Record.Change().LoginAt = call.Now;
         call.Neighbours.MoveIn(call.Now);
         ThankForLentUnits(call);
         var running = call.Data.LoginSheets.table.Where(
