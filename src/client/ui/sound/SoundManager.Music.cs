@@ -42,14 +42,15 @@ public sealed partial class SoundManager
     /// another screen won't begin any more.
     /// </summary>
     /// <param name="bgmId">0 for silence.</param>
-    public void ChangeBgm(int bgmId)
+    /// <param name="time">How many seconds the fade takes.</param>
+    public void ChangeBgm(int bgmId, float time = 0f)
     {
         m_newestMusic = Pool(eSoundPlayerType.Bgm).Find(audio =>
             audio is { Using: true, Player.IsEnding: false } && audio.Player.SoundDataId == bgmId)?.Player;
         if (m_newestMusic != null) return;
 
-        if (bgmId == 0) StopAll(eSoundPlayerType.Bgm, 0f);
-        else UpdateBgm(bgmId, 0f, null, isLoadOnly: false);
+        if (bgmId == 0) StopAll(eSoundPlayerType.Bgm, time);
+        else UpdateBgm(bgmId, time, null, isLoadOnly: false);
     }
 
     /// <summary>Plays music without its intro, and without ending the present music.</summary>

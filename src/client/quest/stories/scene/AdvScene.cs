@@ -52,7 +52,7 @@ public sealed partial class AdvScene : BaseScene
     protected override IEnumerator ActLateStart()
     {
         m_oldBgmId = SoundManager.Instance.GetCurrentBgm();
-        if (m_oldBgmId != -1 && IsBgmStop) SoundManager.Instance.StopAll(eSoundPlayerType.Bgm, m_bgmFadeSecond);
+        if (m_oldBgmId != -1 && IsBgmStop) SoundManager.Instance.ChangeBgm(0, m_bgmFadeSecond);
         yield break;
     }
 
