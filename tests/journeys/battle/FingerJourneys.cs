@@ -7,6 +7,7 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.scene;
+using kvo.engine.text;
 
 namespace kvo.journeys;
 
@@ -59,6 +60,20 @@ public sealed class FingerJourneys : IDisposable
         Assert.True(unit.IsSkillActivated);
         Driver.Wait(1f);
         Assert.False(m_hud.IsTimeSlow);
+    }
+
+    [Fact]
+    public void Quick_taps_on_two_units_choose_the_second_one_and_use_no_skill()
+    {
+        SendUnit();
+        var units = m_battle.PlayerManager.GetBattleObjects();
+        m_game.FightOn(() => units.Count == 2);
+        m_battle.Loop.IsAutoSkill = false;
+        Driver.WaitUntil(() => units.All(IsReady), "both skills are ready");
+        foreach (var unit in units) TapQuickly(Driver.WaitForTouch($"Player_{unit.AppIndex}"));
+        Driver.Wait(0.5f);
+        Assert.DoesNotContain(units, static unit => unit.IsSkillActivated);
+        Assert.Equal(units[1].Data.Name, Driver.WaitFor("Unit/Left/Name").Get<TextLabel>()!.Text);
     }
 
     /// <summary>The tap waits a moment for a second one, and must not take the other unit out of the hand.</summary>

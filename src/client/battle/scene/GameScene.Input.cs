@@ -7,6 +7,7 @@ namespace kvo.client.battle;
 public sealed partial class GameScene
 {
     readonly InputDoubleClick m_playerInputDoubleClick = new();
+    object? m_lastTapped;
     FieldTouches? m_touches;
 
     public FieldTouches Touches => m_touches!;
@@ -23,7 +24,9 @@ public sealed partial class GameScene
 
         var touched = Touches.Find(senderName);
         // A tap on something else replaces one that still waits for a second tap.
-        if (touched is not Player player || !IsSkillReady(player)) m_playerInputDoubleClick.SetClickFlag(false);
+        if (touched is not Player player || player != m_lastTapped || !IsSkillReady(player))
+            m_playerInputDoubleClick.SetClickFlag(false);
+        m_lastTapped = touched;
         if (FieldTouches.IsGround(senderName)) CancelSelection();
         else if (touched != null) Tap(touched, senderName);
         else return false;
