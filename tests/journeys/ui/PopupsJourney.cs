@@ -116,6 +116,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         }, ignoreIfStateChanged: true);
         m_game.Driver.WaitFor("48文字まで");
         m_game.WaitUntilCalm();
+        // A press beside the field doesn't take it away from the player.
+        m_game.Driver.Tap(Driver.PlaceOf(m_game.Driver.WaitFor("48文字まで")));
         m_game.Driver.Type("みんな馬鹿");
         m_game.Show("self-introduction");
         m_game.Driver.Tap("決定");

@@ -1,4 +1,5 @@
 using System.Globalization;
+using kvo.engine.input;
 
 namespace kvo.client.ui;
 
@@ -36,7 +37,6 @@ public abstract class cPopupInput : WindowCreatePage
         if (limitMessage is { } limitText) m_limit.Text = cMessageExpand.GetText(limitText);
         else if (limit != 0) m_limit.Text = string.Format(CultureInfo.InvariantCulture, m_limit.Text, limit);
         else m_limit.Object.IsActive = false;
-        AddFinishOpenFunction(m_input.Focus);
     }
 
     public void OnDecideButton() => OnDecide(m_input.Text);
@@ -53,11 +53,18 @@ public abstract class cPopupInput : WindowCreatePage
         else if (!m_isWarning)
         {
             m_isWarning = true;
-            NgWordWarning.Open(() =>
-            {
-                m_isWarning = false;
-                m_input.Focus();
-            });
+            NgWordWarning.Open(() => m_isWarning = false);
         }
+    }
+
+    /// <summary>
+    /// There is only one field, so it takes the letters again after a press beside it, such as the second half of a
+    /// double click, and after a notice.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        if (!IsAnimating && !IsLeaving && WindowPageManager.Instance.FrontPage == this
+            && !PointerSystem.Current.IsAnyDown)
+            m_input.Focus();
     }
 }
