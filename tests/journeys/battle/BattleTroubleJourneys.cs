@@ -1,3 +1,4 @@
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.player;
@@ -69,6 +70,23 @@ public sealed class BattleTroubleJourneys
         game.GoToTitle();
         game.Driver.Tap("Sky");
         game.Driver.WaitFor<AdvScene>();
+    }
+
+    /// <summary>The last quest of the first chapter has no story after the battle.</summary>
+    [Fact]
+    public void The_quest_that_a_victory_has_opened_is_selected_also_when_the_player_never_left_the_results()
+    {
+        const int LastOfChapter = 10006, FirstOfNext = 10101;
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        game.WinWayTo(LastOfChapter);
+        game.Fight(LastOfChapter, tellsStory: true);
+        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "battle_log/put" });
+        game.WinFight();
+        game.Driver.Tap("タイトルへ");
+        game.GoToTitle();
+        game.EnterFromTitle();
+        Assert.Equal(FirstOfNext, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
     }
 
     [Fact]

@@ -1,12 +1,13 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// The story that follows a victory. It is told when the player leaves the results. If the game ends before, the player
-/// hears it at the next start, because the quest doesn't tell it again.
+/// The story that follows a victory. It is told when the player leaves the results. If the game ends before, the
+/// player hears it at the next start, because the quest doesn't tell it again. Victories without a story are remembered
+/// too, because the quest that they have opened is only selected on the same way.
 /// </summary>
 public static class UntoldStory
 {
-    /// <summary>For the code of each player on this machine, the quest whose story is still to be told.</summary>
+    /// <summary>For the code of each player on this machine, the quest whose results weren't left yet.</summary>
     static Dictionary<string, int> Quests =>
         cSaveUtl.Load<Dictionary<string, int>>(cSaveUtl.SaveKind.UntoldStories) ?? [];
 
@@ -30,21 +31,20 @@ public static class UntoldStory
         Tell(quest, goOn);
     }
 
-    internal static void Remember(QuestData quest)
-    {
-        if (StoriesOf(quest).Count > 0) Save(quests => quests[Player] = quest.Id);
-    }
+    internal static void Remember(QuestData quest) => Save(quests => quests[Player] = quest.Id);
 
     /// <summary>Tells the story, if the quest has one, and then goes on.</summary>
     internal static void Tell(QuestData quest, Action goOn)
     {
         if (StoriesOf(quest) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, () =>
-            {
-                Save(static quests => quests.Remove(Player));
-                goOn();
-            }, isBgmRestart: false);
-        else goOn();
+            StandAdvScene.CallGameAdv(stories, End, isBgmRestart: false);
+        else End();
+
+        void End()
+        {
+            Save(static quests => quests.Remove(Player));
+            goOn();
+        }
     }
 
     static List<string> StoriesOf(QuestData quest) => StoryDataBase.Instance.GetScenarios(quest.BtlAfterStory);
