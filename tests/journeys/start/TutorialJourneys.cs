@@ -74,6 +74,13 @@ public sealed class TutorialJourneys : Journey
             game.Driver.Wait(1f);
             game.Driver.Press(engine.input.Key.Escape);
             game.Driver.WaitUntil(() => help.IsStartClosing, "Escape closes the last help text");
+            steps.Add(Step);
+            game.Driver.WaitUntil(() =>
+            {
+                // Another page would open below the login bonus, without its presents.
+                Assert.False(game.Driver.CanTouch("Left/Tiles/Menu"));
+                return SceneObject.FindAnywhere<AdvScene>() != null;
+            }, "the login bonus begins");
             Follow(game, steps, until: eTutorialStep.End);
             Assert.Equal([
                 eTutorialStep.Battle_Quest1, eTutorialStep.Battle_Quest2, eTutorialStep.Battle_Quest2_Deck,

@@ -88,7 +88,7 @@ public sealed partial class HomeStateController
         if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Last_Home)
         {
             WindowPageHelp.OpenUnasked(tutorial.TUTORIAL_LAST_HELP_ID,
-                () => CanvasManager.Instance.StartRoutine(FinishTutorial()));
+                () => CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(FinishTutorial())));
             return true;
         }
         if (!TutorialTabs.TryGetValue(tutorial.CurrentTutorialStep, out var next)) return false;
@@ -98,7 +98,8 @@ public sealed partial class HomeStateController
     }
 
     /// <summary>
-    /// Ends the tutorial, and marks all its stories as read. The routine ends when the player leaves the page.
+    /// Ends the tutorial, and marks all its stories as read. Nothing can be pressed until the login bonus begins: a
+    /// page that opens before would know neither its presents nor the missions.
     /// </summary>
     IEnumerator FinishTutorial()
     {
