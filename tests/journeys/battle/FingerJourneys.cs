@@ -62,6 +62,28 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    /// <summary>The sign may be drawn over a unit that stands behind.</summary>
+    [Fact]
+    public void Two_quick_taps_on_the_sign_above_a_unit_use_its_skill()
+    {
+        var circles = m_battle.SummonPointManager.Points;
+        var (front, behind) = circles.SelectMany(front => circles.Select(behind => (front, behind))).First(static two =>
+            Vector2.Distance(two.front.GetPosition() + Vector2.UnitY, two.behind.GetPosition()) < 0.4f);
+        foreach (var circle in (ReadOnlySpan<SummonPoint>)[front, behind])
+        {
+            m_battle.SortieCostManager.SetPoint(50);
+            var next = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons
+                .First(icon => circle.CanSummon(icon.StandbyData.Data)).StandbyData;
+            m_battle.Commands.CallSummonAction(next.Index, circle, default, isAddBattleMember: false);
+        }
+        var (unit, neighbour) = (front.GetSummonCharacter()!, behind.GetSummonCharacter()!);
+        Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        var sign = Driver.WaitFor<GameScene>().Views.Fighters.Find(unit)!.SkillSignPlace!.Value;
+        TapQuickly(Camera.Main!.ToScreen(sign));
+        TapQuickly(Camera.Main!.ToScreen(sign));
+        Assert.Equal((true, false), (unit.IsSkillActivated, neighbour.IsSkillActivated));
+    }
+
     [Fact]
     public void Quick_taps_on_two_units_choose_the_second_one_and_use_no_skill()
     {

@@ -14,6 +14,11 @@ public sealed class FieldTouches
     /// <summary>The middle of a unit's touch area, from its feet. Enemies have their own values.</summary>
     static readonly Vector2 MiddleOfUnit = new(0f, 0.4f);
 
+    /// <summary>
+    /// The sign above a unit whose skill is ready. It is no larger than its picture, as another unit may stand behind.
+    /// </summary>
+    const float SignRadius = 0.16f;
+
     /// <summary>How far enemies lie behind the units that block them, so that a tap hits the unit.</summary>
     const float EnemyDepth = 10f;
 
@@ -21,17 +26,18 @@ public sealed class FieldTouches
     const float LitDepth = -200f;
 
     readonly GameSystem m_battle;
+    readonly BattleViews m_views;
     readonly SceneObject m_field;
     readonly List<(PointView View, GameTouchCollider Area)> m_points = [];
     readonly Dictionary<string, object> m_things = [];
     readonly Dictionary<BattleObject, GameTouchCollider> m_fighters = [];
+    readonly Dictionary<BattleObject, GameTouchCollider> m_signs = [];
     readonly HashSet<BattleObject> m_present = [];
     readonly List<BattleObject> m_gone = [];
 
     public FieldTouches(BattleViews views)
     {
-        m_battle = views.Battle;
-        m_field = views.Field;
+        (m_battle, m_views, m_field) = (views.Battle, views, views.Field);
         AddGround();
         foreach (var point in m_battle.SummonPointManager.Points) AddPoint(views.FindPoint(point)!);
     }
@@ -48,6 +54,7 @@ public sealed class FieldTouches
 
         m_present.Clear();
         Follow(m_battle.PlayerManager.GetBattleObjects(), 0f);
+        foreach (var (unit, sign) in m_signs) PlaceSign(sign, m_views.Fighters.Find(unit)?.SkillSignPlace);
         Follow(m_battle.EnemyManager.GetBattleObjects(), EnemyDepth);
         foreach (var (fighter, _) in m_fighters)
             if (!m_present.Contains(fighter)) m_gone.Add(fighter);
@@ -70,11 +77,25 @@ public sealed class FieldTouches
         }
     }
 
+    /// <summary>The sign above a unit lies in front of its neighbours, but never hides a lit circle.</summary>
+    static void PlaceSign(GameTouchCollider sign, Vector2? place)
+    {
+        sign.Object.IsActive = place != null;
+        if (place is { } middle)
+            sign.Place.LocalPosition = new Vector3(middle, SortLayer.GetDepth(SortLayer.Type.FieldToken));
+    }
+
     GameTouchCollider Add(BattleObject fighter)
     {
         string name = $"{fighter.GetType().Name}_{fighter.AppIndex}";
+        if (fighter is Player) m_signs[fighter] = Add($"{name}_Sign", SignRadius, fighter);
+        return Add(name, FighterRadius, fighter);
+    }
+
+    GameTouchCollider Add(string name, float radius, BattleObject fighter)
+    {
         var area = GameTouchCollider.Create<CircleCollider>(name, m_field);
-        area.Get<CircleCollider>()!.Radius = FighterRadius;
+        area.Get<CircleCollider>()!.Radius = radius;
         if (fighter is Player) area.EnableLongClick();
         m_things[name] = fighter;
         return area;
@@ -82,9 +103,15 @@ public sealed class FieldTouches
 
     void Remove(BattleObject fighter)
     {
-        m_things.Remove(m_fighters[fighter].Name);
-        m_fighters[fighter].Object.Destroy();
-        m_fighters.Remove(fighter);
+        Remove(fighter, m_fighters);
+        if (fighter is Player) Remove(fighter, m_signs);
+    }
+
+    void Remove(BattleObject fighter, Dictionary<BattleObject, GameTouchCollider> areas)
+    {
+        areas.Remove(fighter, out var area);
+        m_things.Remove(area!.Name);
+        area.Object.Destroy();
     }
 
     void AddPoint(PointView view)

@@ -47,6 +47,10 @@ sealed partial class FighterView
     const float BehindFigure = 0.5f;
     const float NoticeDepth = -310f;
     const float PointerDepth = -400f;
+
+    /// <summary>How high the sign for the skill hops above its marker, on average.</summary>
+    const float SkillSignHeight = 0.24f;
+
     const string AuraPath = "Battle/Btl_SkillAura/Btl_SkillAura.prefab";
     const string SkillNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Skill.prefab";
     const string SpecialNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Special.prefab";
@@ -89,6 +93,12 @@ sealed partial class FighterView
     /// <summary>Seconds until the enemy shows its strength; 0 if it has shown it or has none to show.</summary>
     float m_strengthTime;
 
+    bool m_isSkillReady;
+
+    /// <summary>The middle of the sign that asks for the unit's skill, in field units; null for none.</summary>
+    public Vector2? SkillSignPlace => m_isSkillReady
+        ? Place + Floating + GetMarkerOffset(Marker.OverheadDefault) + new Vector2(0f, SkillSignHeight) : null;
+
     /// <summary>Whether the fighter stands within a reach that the player looks at.</summary>
     public bool IsPointedAt { get; set; }
 
@@ -130,6 +140,7 @@ sealed partial class FighterView
             m_stun, m_web, m_poison, m_vines, m_barrier,
         ];
         foreach (var sign in signs) sign.Show(this, false);
+        m_isSkillReady = false;
     }
 
     void UpdateStatus(Character character, bool isHere)
@@ -186,6 +197,7 @@ sealed partial class FighterView
         bool isFree = isHere && !unit.IsMoving && !unit.IsSkillActivated;
         bool isSpecialReady = isFree && unit.IsSpecialSkillShown && unit.SpecialSkill is { IsAvailable: true };
         bool isSkillReady = isFree && !isSpecialReady && unit.Skill is { IsAvailable: true };
+        m_isSkillReady = isSpecialReady || isSkillReady;
         m_aura.Show(this, isHere && unit.IsSkillActivated);
         m_specialNotice.Show(this, isSpecialReady);
         m_skillNotice.Show(this, isSkillReady);
