@@ -45,6 +45,8 @@ public sealed class TutorialJourneys : Journey
             game.Show("tutorial-skip");
             game.Driver.Press(engine.input.Key.Escape);
             game.Driver.Tap("見ながら始める");
+            game.Driver.WaitFor<ScenarioEngine>();
+            Assert.True(game.Game.Host.ReportClosing(), "Nobody is asked, because nothing would be lost.");
             Follow(game, steps, until: eTutorialStep.Battle_Quest2);
         }
         using (var game = GoOn())

@@ -83,8 +83,8 @@ public sealed partial class GameScene
         if (playStory && playPreAdv
             && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
             StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false,
-                // The quest has been paid for already.
-                askBeforeClosing: static () => AskBeforeClosing(opened: null, onlyOnce: true));
+                // The quest has been paid for already, except in the tutorial, where nothing is lost.
+                quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true));
         else Enter(boot);
     }
 
