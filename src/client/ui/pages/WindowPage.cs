@@ -20,6 +20,7 @@ public abstract partial class WindowPage : Component
     [Template] List<WindowPageObjectData> m_childMotionContents = [];
     [Template] bool m_isHideBehind;
     [Template] bool m_isHideWithPanelBack;
+    [Template] bool m_fillsScreen;
 
     WindowPageObjectData? m_myWindowPage;
     bool m_isOpening;
@@ -65,6 +66,9 @@ public abstract partial class WindowPage : Component
 
     /// <summary>Whether the dimmed panel is hidden together with the page, when another page covers it.</summary>
     public bool IsHideWithPanelBack => m_isHideWithPanelBack;
+
+    /// <summary>Whether nothing is seen around the page, not even its own dimmed panel.</summary>
+    public bool FillsScreen => m_fillsScreen;
 
     public void SetHideBehind(bool flag) => m_isHideBehind = flag;
     public void SetHideWithPanelBack(bool flag) => m_isHideWithPanelBack = flag;

@@ -254,13 +254,15 @@ public sealed class WindowPageController
     }
 
     /// <summary>
-    /// When one dialog follows another, the dimmed panel is handed over instead of being faded twice.
+    /// When one dialog follows another, the dimmed panel is handed over instead of being faded twice. A page that fills
+    /// the screen hides its own panel, so the one in front of it fades.
     /// </summary>
     static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show)
     {
         foreach (var (kind, adjunct) in page.PageData!.Adjuncts)
         {
-            if (other?.PageData is { } data && data.Adjuncts.TryGetValue(kind, out var others) && Life.IsAlive(others))
+            if (other is { FillsScreen: false, PageData: { } data }
+                && data.Adjuncts.TryGetValue(kind, out var others) && Life.IsAlive(others))
             {
                 others.SetActiveInstant(!show);
                 adjunct.SetActiveInstant(show);
