@@ -2,6 +2,7 @@ using System.Numerics;
 using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
+using kvo.client.events;
 using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
@@ -75,6 +76,8 @@ public sealed class StoryJourneys
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         int lines = 1;
         game.Driver.WaitUntil(() => engine.Lines.Count == lines, "the story begins");
+        // A page of the home that opens too late lies behind the story, and must not hold it.
+        HomeWindowPageBeginnerPanelMission.Open();
         foreach (var turn in (Action[])
             [
                 () => game.Driver.Press(Key.Space), () => game.Driver.Press(Key.Enter),

@@ -25,8 +25,13 @@ public sealed partial class AdvScene : BaseScene
     public override ePreloadType PreloadType => ePreloadType.DontNeed;
     public override bool HasSafeWayBack => true;
 
-    /// <summary>Whether a window lies over the story, such as the question before the player closes the game.</summary>
-    internal bool IsCovered => WindowPageManager.Instance.FrontPage?.Object.GetAbove<AdvScene>() == this;
+    /// <summary>
+    /// Whether a window lies over the story, such as the question before the player closes the game. A page of the home
+    /// that was still loading when the story began lies behind it, and nobody can close it.
+    /// </summary>
+    internal bool IsCovered => WindowPageManager.Instance.FrontPage is { } page
+        && page.Object.GetAbove<AdvScene>() == this
+        && page.Get<Canvas>() is not { HasOwnOrder: true, Order: < CanvasOrder.AboveMain };
 
     /// <summary>A later moment would let the night of the story cover the battlefield for a frame.</summary>
     protected override void OnCreate()
