@@ -140,6 +140,20 @@ public sealed class BattleJourney : IDisposable
         Assert.True(host.IsQuitting);
     }
 
+    /// <summary>The stamina has been paid by then.</summary>
+    [Fact]
+    public void Closing_the_window_while_a_battle_loads_asks_first()
+    {
+        var before = m_game.Fight(10101);
+        before.OnRetry();
+        m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old battle has gone");
+        var scene = m_game.Driver.WaitFor<GameScene>();
+        Assert.Null(scene.Battle);
+        Assert.False(m_game.Game.Host.ReportClosing());
+        m_game.Driver.Tap("いいえ");
+        m_game.Driver.WaitUntil(() => scene.Battle is { GameTime: > 0 }, "the battle begins");
+    }
+
     [Fact]
     public void A_restarted_battle_begins_anew_with_the_same_treasures()
     {

@@ -75,8 +75,8 @@ public sealed partial class GameScene
 
     protected override bool ActOnApplicationClose()
     {
-        if (Battle == null || IsReplay || m_isFinished) return false;
-        if (!Life.IsAlive(m_leavePage)) AskBeforeClosing(page => m_leavePage = page);
+        if (IsReplay || m_isFinished) return false;
+        if (!Life.IsAlive(m_leavePage)) AskBeforeClosing(page => m_leavePage = page, onlyOnce: Battle == null);
         return true;
     }
 
