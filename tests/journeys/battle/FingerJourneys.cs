@@ -196,6 +196,15 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    [Fact]
+    public void A_unit_stays_in_the_hand_after_a_double_click_on_its_card()
+    {
+        var card = PlaceOfIcon(WaitForUnit());
+        TapQuickly(card);
+        TapQuickly(card);
+        Assert.True(m_hud.IsGrasping);
+    }
+
     /// <summary>The finger reaches the circle and is released there within one frame.</summary>
     [Theory]
     [InlineData(false)]
