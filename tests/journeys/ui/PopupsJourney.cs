@@ -121,6 +121,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         m_game.Driver.Type("みんな馬鹿");
         m_game.Show("self-introduction");
         m_game.Driver.Tap("決定");
+        m_game.Driver.WaitForTouch("閉じる");
+        m_game.Driver.Type("い"); // behind the notice
         m_game.Driver.Tap("閉じる");
         m_game.WaitUntilCalm();
         Assert.True(page!.IsAlive);

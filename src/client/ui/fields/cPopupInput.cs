@@ -59,12 +59,11 @@ public abstract class cPopupInput : WindowCreatePage
 
     /// <summary>
     /// There is only one field, so it takes the letters again after a press beside it, such as the second half of a
-    /// double click, and after a notice.
+    /// double click. A notice in front takes the keys away from it.
     /// </summary>
     protected override void OnFrame()
     {
-        if (!IsAnimating && !IsLeaving && WindowPageManager.Instance.FrontPage == this
-            && !PointerSystem.Current.IsAnyDown)
-            m_input.Focus();
+        if (WindowPageManager.Instance.FrontPage != this) m_input.Unfocus();
+        else if (!IsAnimating && !IsLeaving && !PointerSystem.Current.IsAnyDown) m_input.Focus();
     }
 }
