@@ -72,7 +72,9 @@ public sealed class StoryWindowJourneys
             StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 5);
 
             game.Driver.Tap("保存");
-            game.Driver.Tap("Slot2");
+            var slot = game.Driver.WaitForTouch("Slot2");
+            game.Driver.Tap(slot);
+            game.Driver.Tap(slot); // a double click
             game.Driver.WaitFor("もう一度タップで上書き");
             game.Driver.Press(Key.Escape);
             game.Driver.Tap("読みこむ");
@@ -86,6 +88,7 @@ public sealed class StoryWindowJourneys
             replaced = engine.Lines[^1].Text;
             game.Driver.Tap("保存");
             game.Driver.Tap("Slot2");
+            game.Driver.Wait(0.5f);
             game.Driver.Tap("Slot2");
             game.Driver.WaitFor(replaced);
         }
