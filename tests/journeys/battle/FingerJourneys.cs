@@ -69,19 +69,31 @@ public sealed class FingerJourneys : IDisposable
         var circles = m_battle.SummonPointManager.Points;
         var (front, behind) = circles.SelectMany(front => circles.Select(behind => (front, behind))).First(static two =>
             Vector2.Distance(two.front.GetPosition() + Vector2.UnitY, two.behind.GetPosition()) < 0.4f);
-        foreach (var circle in (ReadOnlySpan<SummonPoint>)[front, behind])
-        {
-            m_battle.SortieCostManager.SetPoint(50);
-            var next = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons
-                .First(icon => circle.CanSummon(icon.StandbyData.Data)).StandbyData;
-            m_battle.Commands.CallSummonAction(next.Index, circle, default, isAddBattleMember: false);
-        }
-        var (unit, neighbour) = (front.GetSummonCharacter()!, behind.GetSummonCharacter()!);
+        var (unit, neighbour) = (SendTo(front), SendTo(behind));
         Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
         var sign = Driver.WaitFor<GameScene>().Views.Fighters.Find(unit)!.SkillSignPlace!.Value;
         TapQuickly(Camera.Main!.ToScreen(sign));
         TapQuickly(Camera.Main!.ToScreen(sign));
         Assert.Equal((true, false), (unit.IsSkillActivated, neighbour.IsSkillActivated));
+    }
+
+    [Fact]
+    public void A_double_click_on_the_button_for_moving_does_not_choose_the_circle_behind_it()
+    {
+        var circles = m_battle.SummonPointManager.Points;
+        var unit = SendTo(circles.First(circle => circles.Any(
+            below => Vector2.Distance(below.GetPosition(), circle.GetPosition() - new Vector2(0f, 0.9f)) < 0.3f)));
+        var start = unit.SummonPoint;
+        Driver.WaitUntil(() => unit.IsMovePossible, "the nearest way can be paid");
+        m_hud.SelectPlayer(unit);
+        var button = Driver.WaitForTouch("Action/Move");
+        TapQuickly(button);
+        Driver.Frames(3);
+        TapQuickly(button);
+        Assert.Equal(start, unit.SummonPoint);
+        Driver.Wait(0.5f);
+        Driver.Tap(button);
+        Assert.NotEqual(start, unit.SummonPoint);
     }
 
     [Fact]
@@ -387,6 +399,15 @@ public sealed class FingerJourneys : IDisposable
         var waiting = WaitForUnit();
         Driver.Drag(PlaceOfIcon(waiting), ScreenOf(FreePoint(waiting)));
         return Assert.Single(m_battle.PlayerManager.GetBattleObjects());
+    }
+
+    Player SendTo(SummonPoint circle)
+    {
+        m_battle.SortieCostManager.SetPoint(50);
+        var next = m_hud.Object.GetBelow<PlayerIconScrollView>()!.Icons
+            .First(icon => circle.CanSummon(icon.StandbyData.Data)).StandbyData;
+        m_battle.Commands.CallSummonAction(next.Index, circle, default, isAddBattleMember: false);
+        return circle.GetSummonCharacter()!;
     }
 
     CharacterStandbyData WaitForUnit()

@@ -25,11 +25,19 @@ public sealed partial class BattleHud
     /// <summary>Whether the player is choosing a circle for the chosen unit.</summary>
     bool m_isChoosingPoint;
 
+    /// <summary>On the buttons around a chosen unit, which disappear with it.</summary>
+    RecentClick m_lastClick;
+
     /// <summary>Time is slow while the player looks at a unit or drags one.</summary>
     public bool IsTimeSlow => m_selected != null || IsGrasping;
 
     /// <summary>Whether the player is dragging a unit.</summary>
     public bool IsGrasping => m_graspIcon.IsGrasping;
+
+    /// <summary>
+    /// Whether a click on the field is the second half of a double click on a button that has just gone.
+    /// </summary>
+    public bool IsClickRepeated => m_lastClick.IsRepeatedAt(PointerSystem.Current.Position);
 
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)
@@ -83,6 +91,7 @@ public sealed partial class BattleHud
         m_playerRangeView = new PlayerRangeView(m_scene.Views);
         m_playerActionView.SkillPressed = player =>
         {
+            m_lastClick = RecentClick.At(PointerSystem.Current.Position);
             if (!GameScene.IsSkillReady(player))
                 cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.BATTLE_SKILL_NOT_NOW));
             ExecutePlayerSkill(player);
@@ -121,6 +130,7 @@ public sealed partial class BattleHud
     void LookForPoint(Player player)
     {
         m_isChoosingPoint = true;
+        m_lastClick = RecentClick.At(PointerSystem.Current.Position);
         m_movePoints.PickupMovePoint(player);
     }
 

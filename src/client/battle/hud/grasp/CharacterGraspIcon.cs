@@ -10,7 +10,6 @@ namespace kvo.client.battle;
 public sealed partial class CharacterGraspIcon
 {
     const int PickUpSound = 102004;
-    const float DoubleClickSeconds = 0.4f, DoubleClickPixels = 8f;
 
     /// <summary>How much higher a figure hovers over a circle than it will stand there, in field units.</summary>
     const float Lift = 0.14f;
@@ -36,7 +35,7 @@ public sealed partial class CharacterGraspIcon
 
     /// <summary>Whether the unit was clicked instead of dragged: it follows the mouse until the next click.</summary>
     bool m_isClicked;
-    (Vector2 Place, float Time) m_lastClick;
+    RecentClick m_lastClick;
 
     /// <param name="cancelButton">Shown while the player drags a token that can be placed anywhere.</param>
     public CharacterGraspIcon(GameSystem battle, BattleViews views, MovePoints movePoints, SceneObject cancelButton)
@@ -94,7 +93,7 @@ public sealed partial class CharacterGraspIcon
         if (InputManager.IsTouchEnded) Follow(Finger);
         if (!CanGoOn()) Clear();
         else if (InputManager.IsTouchEnded && IsClick())
-            (m_isClicked, m_lastClick) = (true, (Finger, Clock.UnscaledNow));
+            (m_isClicked, m_lastClick) = (true, RecentClick.At(Finger));
         else if (InputManager.IsTouchEnded || !InputManager.IsTouching && !m_isClicked) LetGo();
         // A unit that has become too expensive meanwhile stays where it is.
         else if (m_entry?.IsReady() != false) Follow(Finger);
@@ -155,10 +154,8 @@ public sealed partial class CharacterGraspIcon
     /// <summary>
     /// Whether a finger pressed an icon of the bar and was released there. A double click counts as one.
     /// </summary>
-    bool IsClick() => m_entry != null && !m_hasLeftBar && (!m_isClicked || IsSecondHalf());
-
-    bool IsSecondHalf() => Clock.UnscaledNow - m_lastClick.Time < DoubleClickSeconds
-        && Vector2.Distance(Finger, m_lastClick.Place) < DoubleClickPixels;
+    bool IsClick() =>
+        m_entry != null && !m_hasLeftBar && (!m_isClicked || m_lastClick.IsRepeatedAt(Finger));
 
     /// <param name="finger">Its place on the screen.</param>
     void Follow(Vector2 finger)
