@@ -65,14 +65,14 @@ public sealed class StoryWindowJourneys
             var engine = game.Driver.WaitFor<ScenarioEngine>();
             StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 2);
             game.Driver.Tap("保存");
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot6");
             game.Driver.WaitFor(engine.Lines[1].Text);
             game.Show("story-slots");
             game.Driver.Press(Key.Escape);
             StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 5);
 
             game.Driver.Tap("保存");
-            var slot = game.Driver.WaitForTouch("Slot2");
+            var slot = game.Driver.WaitForTouch("Slot6");
             game.Driver.Tap(slot);
             game.Driver.Tap(slot); // a double click
             game.Driver.WaitFor("もう一度タップで上書き");
@@ -81,15 +81,15 @@ public sealed class StoryWindowJourneys
             game.Driver.Tap("Slot1");
             game.Driver.WaitFor("まだ、何も保存していません");
             game.Show("story-slot-empty");
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot6");
             game.Driver.WaitUntil(() => engine.Lines.Count == 2, "the kept place is told");
 
             StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 4);
             replaced = engine.Lines[^1].Text;
             game.Driver.Tap("保存");
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot6");
             game.Driver.Wait(0.5f);
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot6");
             game.Driver.WaitFor(replaced);
         }
         using (var game = new PlayedGame(folder))
@@ -99,14 +99,17 @@ public sealed class StoryWindowJourneys
             var engine = game.Driver.WaitFor<ScenarioEngine>();
             StoryJourneys.ReadUntil(game, () => engine.Lines.Count == 1);
             game.Driver.Tap("読みこむ");
-            var picture = game.Driver.WaitFor("Slot2").GetBelow<TextureView>()!.Texture!;
+            var picture = game.Driver.WaitFor("Slot6").GetBelow<TextureView>()!.Texture!;
             Assert.NotNull(picture);
             game.Show("story-slots-later");
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap("Slot6");
+            var yes = game.Driver.WaitForTouch("はい");
             game.Driver.Tap("いいえ");
             Assert.Equal(Second, engine.StartLabel);
+            // A double click on the slot at the place of the answer.
             game.Driver.Tap("読みこむ");
-            game.Driver.Tap("Slot2");
+            game.Driver.Tap(yes);
+            game.Driver.Tap(yes);
             game.Show("story-slots-question");
             game.Driver.Tap("はい");
             game.Driver.WaitUntil(() => engine.StartLabel == First && engine.Lines.Count == 4,

@@ -77,7 +77,7 @@ public sealed class ExpandButton : Button
     }
 
     bool IsSecondHalf(PointerEvent pointer) =>
-        Object.GetAbove<WindowPage>()?.OpenedAt >= s_lastClick.time
+        Object.GetAbove<IOpened>()?.OpenedAt >= s_lastClick.time
         && Clock.UnscaledNow - s_lastClick.time < DoubleClickSeconds
         && Vector2.Distance(pointer.Position, s_lastClick.place) < DoubleClickPixels;
 

@@ -8,7 +8,7 @@ namespace kvo.client.ui;
 /// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
 /// let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
 /// </summary>
-public abstract partial class WindowPage : Component
+public abstract partial class WindowPage : Component, IOpened
 {
     [Template] int m_headerCustomId;
     [Template] string m_helpId = "";

@@ -8,12 +8,6 @@ public sealed class StorySlots : StoryListBase
 {
     const int Count = 8;
 
-    /// <summary>
-    /// For this many seconds after a touch, slots can't be saved to. The second half of a double click would replace a
-    /// place before the reader has read the question.
-    /// </summary>
-    const float DoubleClick = 0.5f;
-
     [Template] RendanScenarioMain m_main = null!;
     [Template] TextLabel m_title = null!;
 
@@ -22,7 +16,6 @@ public sealed class StorySlots : StoryListBase
 
     /// <summary>The full slot that was touched once; a second touch replaces its content. -1 for none.</summary>
     int m_asked = -1;
-    float m_touchedAt;
 
     /// <summary>The picture of the screen when the reader opened this window.</summary>
     string m_picture = "";
@@ -69,9 +62,6 @@ public sealed class StorySlots : StoryListBase
 
     void Save(int slot)
     {
-        if (Clock.UnscaledNow - m_touchedAt < DoubleClick) return;
-
-        m_touchedAt = Clock.UnscaledNow;
         if (m_slots.ContainsKey(slot) && m_asked != slot) m_asked = slot;
         else
         {
@@ -81,6 +71,8 @@ public sealed class StorySlots : StoryListBase
             else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.STORY_NOT_SAVED));
         }
         ShowSlots(Save);
+        // The slot may ask something now, which a double click would answer before it can be read.
+        OpenedAt = Clock.UnscaledNow;
     }
 
     void Load(int slot)

@@ -3,9 +3,11 @@ using kvo.engine.scenario;
 namespace kvo.client.quest;
 
 /// <summary>A window above a story. The story waits while the window is open.</summary>
-public abstract class StoryWindowBase : Component
+public abstract class StoryWindowBase : Component, IOpened
 {
     [Template] ScenarioEngine m_engine = null!;
+
+    public float? OpenedAt { get; protected set; }
 
     protected ScenarioEngine Engine => m_engine;
 
@@ -22,5 +24,6 @@ public abstract class StoryWindowBase : Component
         m_engine.IsPaused = true;
         m_engine.Config.IsSkip = false;
         Object.IsActive = true;
+        OpenedAt = Clock.UnscaledNow;
     }
 }
