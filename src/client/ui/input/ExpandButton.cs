@@ -7,15 +7,13 @@ namespace ExpandComponent;
 /// </summary>
 public sealed class ExpandButton : Button
 {
-    const float DoubleClickSeconds = 0.3f, DoubleClickPixels = 8f;
-
     /// <summary>
     /// Whether the Enter key presses the button too. Set it for the button that the player most likely wants.
     /// </summary>
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
-    static (Vector2 place, float time) s_lastClick;
+    static RecentClick s_lastClick;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
@@ -46,7 +44,7 @@ public sealed class ExpandButton : Button
         if (m_pageLoad is { IsRunning: true }) return;
         if (IsSecondHalf(pointer)) return;
 
-        s_lastClick = (pointer.Position, Clock.UnscaledNow);
+        s_lastClick = RecentClick.At(pointer.Position);
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -77,9 +75,7 @@ public sealed class ExpandButton : Button
     }
 
     bool IsSecondHalf(PointerEvent pointer) =>
-        Object.GetAbove<IOpened>()?.OpenedAt >= s_lastClick.time
-        && Clock.UnscaledNow - s_lastClick.time < DoubleClickSeconds
-        && Vector2.Distance(pointer.Position, s_lastClick.place) < DoubleClickPixels;
+        Object.GetAbove<IOpened>()?.OpenedAt >= s_lastClick.Time && s_lastClick.IsRepeatedAt(pointer.Position);
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }

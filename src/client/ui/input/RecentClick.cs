@@ -5,14 +5,15 @@ namespace kvo.client.ui;
 /// </summary>
 public struct RecentClick
 {
-    const float DoubleClickSeconds = 0.4f, DoubleClickPixels = 8f;
+    const float DoubleClickSeconds = 0.3f, DoubleClickPixels = 8f;
 
     Vector2 m_place;
-    float m_time;
+
+    public float Time { get; private init; }
 
     /// <param name="place">Its place on the screen.</param>
-    public static RecentClick At(Vector2 place) => new() { m_place = place, m_time = Clock.UnscaledNow };
+    public static RecentClick At(Vector2 place) => new() { m_place = place, Time = Clock.UnscaledNow };
 
     public readonly bool IsRepeatedAt(Vector2 place) =>
-        Clock.UnscaledNow - m_time < DoubleClickSeconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
+        Clock.UnscaledNow - Time < DoubleClickSeconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
 }
