@@ -22,6 +22,7 @@ public sealed class ItemJourney
         game.Give("item.equip.101");
         UseFromShelf(driver, Box);
         driver.WaitFor<GachaLootBoxBase>();
+        Assert.NotNull(Find(Box)); // its content isn't on the shelf yet either
         Assert.Null(Find(New));
         game.Give(New);
         driver.Wait(2f);

@@ -9,6 +9,9 @@ public sealed partial class OtherItemPage
 {
     const int ChoiceOrder = CanvasOrder.HomePages + 100;
 
+    /// <summary>Keeps the shelf as it is, because the player shall see the box open before its content.</summary>
+    bool m_isOpeningBox;
+
     static bool IsLootBox(string rid) => rid.StartsWith(
         $"{cWalletManager.WalletCategory_Wallet}.{cWalletManager.WalletName_LootBox}.", StringComparison.Ordinal);
 
@@ -40,8 +43,10 @@ public sealed partial class OtherItemPage
     IEnumerator PlayLootBoxGacha(string rid)
     {
         List<ItemData>? prizes = null;
+        m_isOpeningBox = true;
         yield return ServerAccessManager.Instance.OpenLootBox(OpenLootBoxRequest.EnumSource.direct, rid, messageNo: 0,
             reply => prizes = [.. reply.AllPrizes], onError: null);
+        m_isOpeningBox = false;
         if (prizes == null) yield break;
 
         yield return GachaLootBoxBase.Open(CanvasOrder.Stage, popup =>

@@ -55,7 +55,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         // Potions can be drunk above this page.
         cWalletManager.Instance.SubScribe(_ =>
         {
-            if (m_mainState == MainState.Item) ChangeMainState(MainState.Item);
+            if (m_mainState == MainState.Item && !m_isOpeningBox) ChangeMainState(MainState.Item);
         }, this);
         AddStartOpenFunction(() =>
         {
