@@ -5,6 +5,12 @@ public sealed partial class BattleHud
 {
     const int MoveSound = 102003;
 
+    /// <summary>
+    /// The time that desktops allow for a double click. After a button, touches only count again when a quick one is
+    /// over.
+    /// </summary>
+    const float SlowDoubleClickSeconds = 0.5f;
+
     // How many frames the edges of the picture take to darken when time slows down, and to brighten afterwards.
     const float DarkenFrames = 4f;
     const float BrightenFrames = 6f;
@@ -37,7 +43,7 @@ public sealed partial class BattleHud
     /// <summary>
     /// Whether a click on the field is the second half of a double click on a button that has just gone.
     /// </summary>
-    public bool IsClickRepeated => m_lastClick.IsRepeatedAt(PointerSystem.Current.Position);
+    public bool IsClickRepeated => m_lastClick.IsRepeatedAt(PointerSystem.Current.Position, SlowDoubleClickSeconds);
 
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)

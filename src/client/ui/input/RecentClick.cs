@@ -14,6 +14,7 @@ public struct RecentClick
     /// <param name="place">Its place on the screen.</param>
     public static RecentClick At(Vector2 place) => new() { m_place = place, Time = Clock.UnscaledNow };
 
-    public readonly bool IsRepeatedAt(Vector2 place) =>
-        Clock.UnscaledNow - Time < DoubleClickSeconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
+    /// <param name="seconds">How long the second half may take.</param>
+    public readonly bool IsRepeatedAt(Vector2 place, float seconds = DoubleClickSeconds) =>
+        Clock.UnscaledNow - Time < seconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
 }
