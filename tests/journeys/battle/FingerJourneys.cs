@@ -97,6 +97,24 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
+    public void A_double_click_that_closes_a_page_picks_up_nobody_behind_it()
+    {
+        WaitForUnit();
+        Driver.WaitUntil(() => m_battle.EnemyManager.GetBattleObjects().Count > 0, "an enemy comes");
+        m_battle.SortieCostManager.SetPoint(99);
+        m_hud.SelectEnemy(m_battle.EnemyManager.GetBattleObjects()[0]);
+        Driver.Tap("Target/Control/Foe");
+        // The button covers a part of a card of the bar.
+        var card = Driver.WaitForTouch("閉じる") - new Vector2(50, 10);
+        Driver.Wait(0.5f);
+        TapQuickly(card);
+        Driver.Frames(5);
+        TapQuickly(card);
+        Assert.Null(Driver.Find("閉じる"));
+        Assert.False(m_hud.IsGrasping);
+    }
+
+    [Fact]
     public void Quick_taps_on_two_units_choose_the_second_one_and_use_no_skill()
     {
         SendUnit();

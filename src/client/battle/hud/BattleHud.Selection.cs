@@ -31,9 +31,6 @@ public sealed partial class BattleHud
     /// <summary>Whether the player is choosing a circle for the chosen unit.</summary>
     bool m_isChoosingPoint;
 
-    /// <summary>On the buttons around a chosen unit, which disappear with it.</summary>
-    RecentClick m_lastClick;
-
     /// <summary>Time is slow while the player looks at a unit or drags one.</summary>
     public bool IsTimeSlow => m_selected != null || IsGrasping;
 
@@ -41,9 +38,10 @@ public sealed partial class BattleHud
     public bool IsGrasping => m_graspIcon.IsGrasping;
 
     /// <summary>
-    /// Whether a click on the field is the second half of a double click on a button that has just gone.
+    /// Whether a click on the field or the bar is the second half of a double click on a button that has just gone.
     /// </summary>
-    public bool IsClickRepeated => m_lastClick.IsRepeatedAt(PointerSystem.Current.Position, SlowDoubleClickSeconds);
+    public static bool IsClickRepeated =>
+        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position, SlowDoubleClickSeconds);
 
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)
@@ -97,7 +95,6 @@ public sealed partial class BattleHud
         m_playerRangeView = new PlayerRangeView(m_scene.Views);
         m_playerActionView.SkillPressed = player =>
         {
-            m_lastClick = RecentClick.At(PointerSystem.Current.Position);
             if (!GameScene.IsSkillReady(player))
                 cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.BATTLE_SKILL_NOT_NOW));
             ExecutePlayerSkill(player);
@@ -106,7 +103,8 @@ public sealed partial class BattleHud
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>
         {
-            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended) m_graspIcon.SetData(entry);
+            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended && !IsClickRepeated)
+                m_graspIcon.SetData(entry);
         });
     }
 
@@ -136,7 +134,6 @@ public sealed partial class BattleHud
     void LookForPoint(Player player)
     {
         m_isChoosingPoint = true;
-        m_lastClick = RecentClick.At(PointerSystem.Current.Position);
         m_movePoints.PickupMovePoint(player);
     }
 

@@ -13,13 +13,15 @@ public sealed class ExpandButton : Button
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
-    static RecentClick s_lastClick;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
     Routine? m_pageLoad;
 
     static Routine? NewestLoad => WindowPageManager.Exists ? WindowPageManager.Instance.NewestLoad : null;
+
+    /// <summary>The last click on any of these buttons.</summary>
+    public static RecentClick LastClick { get; private set; }
 
     public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
@@ -44,7 +46,7 @@ public sealed class ExpandButton : Button
         if (m_pageLoad is { IsRunning: true }) return;
         if (IsSecondHalf(pointer)) return;
 
-        s_lastClick = RecentClick.At(pointer.Position);
+        LastClick = RecentClick.At(pointer.Position);
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -75,7 +77,7 @@ public sealed class ExpandButton : Button
     }
 
     bool IsSecondHalf(PointerEvent pointer) =>
-        Object.GetAbove<IOpened>()?.OpenedAt >= s_lastClick.Time && s_lastClick.IsRepeatedAt(pointer.Position);
+        Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time && LastClick.IsRepeatedAt(pointer.Position);
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }
