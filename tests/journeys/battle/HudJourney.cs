@@ -329,6 +329,27 @@ public sealed class HudJourney
         game.Show("hud-token-laid");
     }
 
+    [Fact]
+    public void After_the_last_helper_was_sent_the_own_team_is_shown_again()
+    {
+        const int QuestWithNagi = 10001;
+        using var game = new PlayedGame();
+        var battle = Begin(game, QuestWithNagi);
+        game.Driver.Tap("応援");
+        var helper = Assert.Single(battle.PlayerManager.StandbyAddBattleMemberController.StandbyDataList);
+        Pull(game, helper, ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(helper.Data))),
+            "hud-helper");
+        Assert.Single(battle.PlayerManager.GetBattleObjects());
+        var own = battle.PlayerManager.StandbyPlayerController.StandbyDataList[0];
+        game.Driver.WaitUntil(() => IconOf(game, own).Object.IsEffective, "the own team is shown");
+        Assert.Null(game.Driver.Find("応援"));
+
+        // The helper can be sent again after a rest.
+        battle.Commands.ActEvacuate(battle.PlayerManager.GetBattleObjects()[0]);
+        game.Driver.Tap("応援");
+        game.Driver.WaitUntil(() => IconOf(game, helper).Object.IsEffective, "the helper is back");
+    }
+
     static Vector2 ScreenOf(SummonPoint point) => Camera.Main!.ToScreen(point.GetPosition());
 
     static GameSystem Begin(PlayedGame game, int quest)

@@ -94,7 +94,20 @@ public sealed class PlayerIconScrollView : Component, IPointerDown
         m_seen.Remember(m_icons);
         m_icons.Remove(icon);
         icon.Object.Destroy();
+        if (!IconsOf(isAddBattleMember: true).Any()) CloseMembers();
         UpdateSpacing();
+    }
+
+    /// <summary>
+    /// When no unit of the quest is waiting any more, its row would be empty and hide the player's own team.
+    /// </summary>
+    void CloseMembers()
+    {
+        m_switchButton.SetActive(false);
+        if (!m_switchButton.ButtonState) return;
+
+        m_switchButton.SetState(false);
+        SwitchIconScrollContents(false);
     }
 
     /// <param name="touched">The unit whose icon was pressed; null beside the icons.</param>
