@@ -234,8 +234,8 @@ public sealed class TutorialJourneys : Journey
             static one => one.Data.IsBom && one.IsReady());
     }
 
-    [Fact]
-    public void The_first_support_unit_can_be_called_although_a_unit_was_chosen_when_it_came()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_first_support_unit_can_be_called_although_a_unit_was_chosen_or_held_when_it_came(bool isHeld)
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -245,8 +245,17 @@ public sealed class TutorialJourneys : Journey
         game.FightOn(() => units.Count > 0);
         game.Driver.WaitFor<WindowPageHelp>();
         game.Driver.Tap("閉じる");
-        game.Driver.WaitFor<BattleHud>().SelectPlayer(units[0]);
+        var hud = game.Driver.WaitFor<BattleHud>();
+        if (isHeld)
+        {
+            game.Driver.Wait(0.5f);
+            game.Driver.Host.Pointers.Queue.PressMouse(Driver.PlaceOf(hud.Object.GetAllBelow<PlayerIcon>()
+                .First(static icon => !icon.StandbyData.Data.IsBom && icon.StandbyData.IsReady()).Object));
+            game.Driver.WaitUntil(() => hud.IsGrasping, "the unit is in the hand");
+        }
+        else hud.SelectPlayer(units[0]);
         game.Driver.WaitFor<DragExample>();
+        if (isHeld) game.Driver.Host.Pointers.Queue.ReleaseMouse(Vector2.Zero);
         game.Driver.Wait(1f);
         Send(game.Driver, battle);
         game.Driver.WaitFor<BomCharacter>();

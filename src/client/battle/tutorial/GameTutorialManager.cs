@@ -58,6 +58,9 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
     /// <summary>The battle stands still until the player sends a unit.</summary>
     public bool IsWaiting => m_step is Step.UnitPlacementWaits or Step.BomWaits;
 
+    /// <summary>Whether the hand has to be free for a support unit.</summary>
+    public bool WaitsForSupportUnit => m_step == Step.BomWaits;
+
     public bool IsCovered => m_cover?.Object.IsActive == true;
 
     public IEnumerator Load(GameSystem battle, SceneObject canvas)
