@@ -61,13 +61,7 @@ public sealed class BattleTroubleJourneys
     {
         const int QuestWithStory = 10102;
         using var game = new PlayedGame { ExpectsTrouble = true };
-        game.GoHome();
-        game.WinWayTo(QuestWithStory);
-        game.Fight(QuestWithStory, tellsStory: true);
-        game.Game.Server.Options.Faults.Add(Fault.LostReply with { Path = "quest/end" });
-        game.WinFight();
-        game.Driver.Tap("タイトルへ");
-        game.GoToTitle();
+        EndAtTitle(game, QuestWithStory, Fault.LostReply with { Path = "quest/end" });
         game.Driver.Tap("Sky");
         game.Driver.WaitFor<AdvScene>();
     }
@@ -78,13 +72,7 @@ public sealed class BattleTroubleJourneys
     {
         const int LastOfChapter = 10006, FirstOfNext = 10101;
         using var game = new PlayedGame { ExpectsTrouble = true };
-        game.GoHome();
-        game.WinWayTo(LastOfChapter);
-        game.Fight(LastOfChapter, tellsStory: true);
-        game.Game.Server.Options.Faults.Add(Fault.Broken with { Path = "battle_log/put" });
-        game.WinFight();
-        game.Driver.Tap("タイトルへ");
-        game.GoToTitle();
+        EndAtTitle(game, LastOfChapter, Fault.Broken with { Path = "battle_log/put" });
         game.EnterFromTitle();
         Assert.Equal(FirstOfNext, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
     }
@@ -137,6 +125,18 @@ public sealed class BattleTroubleJourneys
         game.Driver.WaitUntil(() => !Life.IsAlive(home), "the home has been left");
         game.Driver.WaitFor<HomeScene>();
         game.Driver.WaitUntil(() => game.Driver.CanTouch("ユニット"), "the home takes touches");
+    }
+
+    /// <summary>Wins a quest for the first time and goes to the title because of the trouble that follows.</summary>
+    static void EndAtTitle(PlayedGame game, int quest, Fault trouble)
+    {
+        game.GoHome();
+        game.WinWayTo(quest);
+        game.Fight(quest, tellsStory: true);
+        game.Game.Server.Options.Faults.Add(trouble);
+        game.WinFight();
+        game.Driver.Tap("タイトルへ");
+        game.GoToTitle();
     }
 
     static long Gold =>
