@@ -40,15 +40,14 @@ public sealed class QuestPlaceJourney
         driver.WaitForTouch("Enemy/Back");
         driver.Press(Key.Escape);
 
-        driver.Tap("地図を見る");
-        driver.WaitFor<WindowPageMapConfirm>();
-        driver.Wait(0.5f);
+        OpenMap(game);
         game.Show("quest-place-map");
         MoveMap(game);
-        driver.Tap("Quest_MapConfirm/Close");
-        driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageMapConfirm>() == null, "the map is closed");
-        driver.Wait(0.3f);
+        CloseMap(game);
         game.Show("quest-place-again");
+        OpenMap(game);
+        ZoomAgain(game);
+        CloseMap(game);
 
         driver.Press(Key.Escape);
         driver.Wait(1f);
@@ -56,6 +55,21 @@ public sealed class QuestPlaceJourney
         var battle = driver.WaitFor<GameScene>();
         driver.WaitUntil(() => battle.Battle != null, "the battle has begun");
         Assert.Equal(10005, battle.Quest.Id);
+    }
+
+    static void OpenMap(PlayedGame game)
+    {
+        game.Driver.Tap("地図を見る");
+        game.Driver.WaitFor<WindowPageMapConfirm>();
+        game.Driver.Wait(0.5f);
+    }
+
+    static void CloseMap(PlayedGame game)
+    {
+        game.Driver.Tap("Quest_MapConfirm/Close");
+        game.Driver.WaitUntil(
+            static () => SceneObject.FindAnywhere<WindowPageMapConfirm>() == null, "the map is closed");
+        game.Driver.Wait(0.3f);
     }
 
     /// <summary>Everything behind the map is still there, but it mustn't take these touches.</summary>
@@ -67,5 +81,13 @@ public sealed class QuestPlaceJourney
         var middle = new Vector2(Screen.Width / 2f, Screen.Height / 2f);
         game.Driver.Drag(middle, middle - new Vector2(200f, 0f));
         Assert.True(view.Position.X > 0.5f, $"The map stands at {view.Position}.");
+    }
+    /// <summary>The wheel begins with the usual view, however large the player left the map before.</summary>
+    static void ZoomAgain(PlayedGame game)
+    {
+        float usual = Camera.MainView.Width;
+        game.Driver.Host.Pointers.Queue.TurnWheel(new Vector2(600, 300), new Vector2(0, 1));
+        game.Driver.Frames(3);
+        Assert.Equal(usual / 1.1f, Camera.MainView.Width, 0.01f);
     }
 }

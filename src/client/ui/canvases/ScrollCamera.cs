@@ -55,9 +55,10 @@ public sealed class ScrollCamera : Component
     /// <summary>Shows the usual view again, on the middle of the map.</summary>
     public void Reset()
     {
+        // Fingers and the wheel change the last scale, so the next map would begin with that of this one.
+        Zoom(1f);
         ShrinkFlag = false;
         Enabled = false;
-        m_camera.Size = DefaultSize;
         m_camera.Place.Position = m_camera.Place.Position with { X = 0f, Y = 0f };
     }
 
