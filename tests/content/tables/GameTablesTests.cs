@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
@@ -95,6 +96,36 @@ public sealed partial class GameTablesTests
                 TestContent.Real, "templates/Event", festival["resource_id"], "event_back.txt")))
             .Select(static prize => prize.Groups[1].Value).Except(goods[festival["shop_id"]])
             .Select(prize => $"{festival["name"]}: {prize}")));
+    }
+
+    [Fact]
+    public void Units_that_move_between_circles_cross_the_sky_only_on_bridges()
+    {
+        const float HalfBridge = 30f;
+        var maps = TestLook.Art.Maps.ToDictionary(static map => map.Name);
+        var circles = Sheets["stages/points"].Rows.ToLookup(static circle => circle["m_layoutId"]);
+
+        Assert.Empty(
+            from layout in Sheets["stages/layouts"].Rows
+            let map = maps[layout["map"]]
+            from start in circles[layout["m_layoutId"]]
+            from goal in circles[layout["m_layoutId"]]
+            where start["m_edge"].Split(',').Contains(goal["m_pointId"])
+            where Enumerable.Range(0, 50).Select(step => Vector2.Lerp(PlaceOf(start), PlaceOf(goal), step / 50f)).Any(
+                place => !map.Isles.Any(isle => IsInside(isle, place))
+                    && !map.Bridges.Any(bridge => DistanceTo(bridge[0], bridge[^1], place) < HalfBridge))
+            select $"{layout["name"]}: {start["m_pointId"]} to {goal["m_pointId"]}");
+
+        static Vector2 PlaceOf(SheetRow circle) =>
+            circle["m_point"].Split(',') is [var x, var y] ? new(int.Parse(x), int.Parse(y)) : default;
+
+        // Whether a line to the right crosses the edge an odd number of times.
+        static bool IsInside(IReadOnlyList<Vector2> edge, Vector2 place) => edge.Zip([.. edge.Skip(1), edge[0]])
+            .Count(side => side.First.Y > place.Y != side.Second.Y > place.Y && place.X < side.First.X
+                + (side.Second - side.First).X * (place.Y - side.First.Y) / (side.Second - side.First).Y) % 2 == 1;
+
+        static float DistanceTo(Vector2 start, Vector2 end, Vector2 place) => Vector2.Distance(place, Vector2.Lerp(
+            start, end, Math.Clamp(Vector2.Dot(place - start, end - start) / (end - start).LengthSquared(), 0f, 1f)));
     }
 
     [Fact]
