@@ -56,6 +56,12 @@ sealed partial class Reading
         fight.Step();
         if (life - foe.Life != Power * percent / 100)
             Faults.Add($"gives back {life - foe.Life} of {Power}, told {percent} %");
+
+        // Healing isn't an attack.
+        var healer = fight.All[Cast.Friend];
+        life = healer.Life;
+        Hit(fight, healer, fight.Owner, eDamageCalcType.Heal);
+        if (healer.Life != life) Faults.Add($"takes {life - healer.Life} from its healer");
     }
 
     /// <summary>Checks that the owner can't die as long as the skill lasts, and no longer.</summary>
