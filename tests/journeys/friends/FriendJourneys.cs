@@ -1,3 +1,4 @@
+using kvo.client.flow;
 using kvo.client.friends;
 using kvo.client.net;
 using kvo.client.player;
@@ -99,6 +100,21 @@ public sealed class FriendJourneys
         game.TapThrough("ホーム");
         game.Driver.WaitForTouch("Header/Whole/Stamina");
         game.TapThrough("クエスト", "メイン");
+    }
+
+    /// <summary>Both pages hide the header, and close together.</summary>
+    [Fact]
+    public void The_header_comes_back_when_a_unit_above_the_profile_leads_to_another_tab()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("Footer/Mission");
+        OtherFriendsPage.Open();
+        game.TapThrough("プロフィール", "お出迎えを変える", "くわしく見る");
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        // Pieces of equipment lead to the quests that bring them.
+        game.Driver.WaitFor<HomeScene>().ChangeState(eHomeStateData.Quest);
+        game.Driver.WaitForTouch("Header/Parts/Stamina");
     }
 
     [Fact]

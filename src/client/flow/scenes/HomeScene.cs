@@ -13,7 +13,9 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_CommonCanvas = null!;
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
-    readonly HashSet<WindowPage> m_pagesWithHeader = [];
+
+    /// <summary>The pages that hide the header, and the scene itself while its UI is hidden.</summary>
+    readonly HashSet<Component> m_headerHiders = [];
     Action? m_showHeader;
 
     /// <summary>The state with which the next home begins, so that the player comes back to the same page.</summary>
@@ -47,7 +49,7 @@ public sealed partial class HomeScene : BaseScene
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
 
         // Such a page may close to make room for this one, and the header would flash up between them.
-        if (home.m_pagesWithHeader.Count > 0) home.HideHeader(page);
+        if (home.m_headerHiders.Count > 0) home.HideHeader(page);
         page.AddOnEnableFunction(() => home.HideHeader(page));
         page.AddStartCloseFunction(() => home.ShowHeaderWithout(page));
     }
@@ -118,19 +120,22 @@ public sealed partial class HomeScene : BaseScene
 
     protected override void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) => ChangeState(stateData);
 
-    protected override void ActHideUI(ref Action? showUIFunction) =>
-        showUIFunction = m_header.HideUI() + m_footer.HideUI();
-
-    void HideHeader(WindowPage page)
+    protected override void ActHideUI(ref Action? showUIFunction)
     {
-        m_pagesWithHeader.Add(page);
+        HideHeader(this);
+        showUIFunction = m_footer.HideUI() + (() => ShowHeaderWithout(this));
+    }
+
+    void HideHeader(Component hider)
+    {
+        m_headerHiders.Add(hider);
         m_showHeader ??= m_header.HideUI();
     }
 
-    void ShowHeaderWithout(WindowPage page)
+    void ShowHeaderWithout(Component hider)
     {
-        m_pagesWithHeader.RemoveWhere(other => other == page || !other.IsAlive);
-        if (m_pagesWithHeader.Count > 0) return;
+        m_headerHiders.RemoveWhere(other => other == hider || !other.IsAlive);
+        if (m_headerHiders.Count > 0) return;
 
         m_showHeader?.Invoke();
         m_showHeader = null;
