@@ -43,7 +43,7 @@ public sealed partial class BattleHud
     {
         foreach (var enemy in Battle.EnemyManager.GetBattleObjects())
         {
-            // What a fighter can do is counted in its first step.
+            // The values of a fighter are only complete after its first step.
             if (enemy is not BossEnemy || enemy.ExistenceTime == 0) continue;
 
             if (enemy.AppIndex > m_announcedBoss)

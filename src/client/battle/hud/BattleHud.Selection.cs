@@ -6,8 +6,8 @@ public sealed partial class BattleHud
     const int MoveSound = 102003;
 
     /// <summary>
-    /// The time that desktops allow for a double click. After a button, touches only count again when a quick one is
-    /// over.
+    /// The time that desktops allow for a double click. Quick ones never reach the field, because no touches are taken
+    /// for some frames after a button was pressed.
     /// </summary>
     const float SlowDoubleClickSeconds = 0.5f;
 

@@ -3,7 +3,7 @@ namespace kvo.client.battle;
 /// <summary>
 /// The story that follows a victory. It is told when the player leaves the results. If the game ends before, the
 /// player hears it at the next start, because the quest doesn't tell it again. Victories without a story are remembered
-/// too, because the quest that they have opened is only selected on the same way.
+/// too, because the next start also selects the quest that a victory has opened.
 /// </summary>
 public static class UntoldStory
 {

@@ -83,7 +83,7 @@ public sealed partial class GameScene
         if (playStory && playPreAdv
             && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
             StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false,
-                // The quest has been paid for already, except in the tutorial, where nothing is lost.
+                // The quest has been paid for already. Nothing is lost if it is free, as in the tutorial.
                 quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true));
         else Enter(boot);
     }

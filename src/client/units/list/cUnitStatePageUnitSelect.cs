@@ -107,7 +107,7 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
         m_bomScrollView.SetActive(m_selectedTab == TabType.Bom);
         m_unitStandingPicture.Object.IsActive = m_selectedTab != TabType.Bom;
         m_bomStandingPicture.Object.IsActive = m_selectedTab == TabType.Bom;
-        // The player may have sorted the list since the unit was selected, so its place is taken from there.
+        // The player may have sorted the list since a unit was selected, so the list is asked for its present place.
         var before = CurrentList.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => unit.Selected)
             .Select(static unit => (unit.Id, unit.IconPriority)).FirstOrDefault();
         m_addInfo.IconData = CreateIcons();

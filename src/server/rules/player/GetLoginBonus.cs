@@ -17,7 +17,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     protected override GetLoginBonusResponse200Data Answer(KvoGetLoginBonusRequest request, Call call)
     {
         call.Tutorial.GetLoginBonus();
-        // Everybody logs in each day, also while the game stays open.
+        // A new day counts as a login of everybody, also while the game stays open.
         call.Player.Record.Change().LoginAt = call.Now;
         call.Neighbours.MoveIn(call.Now);
         ThankForLentUnits(call);

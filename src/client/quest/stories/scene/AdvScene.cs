@@ -33,9 +33,9 @@ public sealed partial class AdvScene : BaseScene
         && page.Object.GetAbove<AdvScene>() == this
         && page.Get<Canvas>() is not { HasOwnOrder: true, Order: < CanvasOrder.AboveMain };
 
-    /// <summary>A later moment would let the night of the story cover the battlefield for a frame.</summary>
     protected override void OnCreate()
     {
+        // The battlefield stays visible behind the story from its first frame on.
         if (IsAboveBattle) m_main.ShowBelow();
         base.OnCreate();
     }
