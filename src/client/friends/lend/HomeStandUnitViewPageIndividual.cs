@@ -6,16 +6,14 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
     [Template] CanvasOrderController m_canvasOrderController = null!;
 
     int m_picked;
-    Action<int> m_onDecided = null!;
 
     static int PresentUnit => UserData.Instance.HomeUnitId.InvId;
 
-    /// <param name="onDecided">Called with the number of the chosen unit.</param>
-    public static void Open(int orderBelow, Action<int> onDecided) =>
+    public static void Open(int orderBelow) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeStandUnitViewPageIndividual>(
             "UI/Unit/Unit_HomeStandSelectUnit.prefab", page =>
             {
-                (page.m_picked, page.m_onDecided) = (PresentUnit, onDecided);
+                page.m_picked = PresentUnit;
                 page.SetupList();
                 page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
                 WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
@@ -37,7 +35,6 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
         {
             prefs.Commit();
             UserData.Instance.UpdateHomeUnit();
-            m_onDecided(PresentUnit);
             if (IsAlive) Close();
         }, onError: null);
     }

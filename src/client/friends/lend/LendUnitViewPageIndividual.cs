@@ -10,16 +10,14 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     int m_slot;
     int m_picked;
-    Action<IReadOnlyList<UnitBasisData?>> m_onDecided = null!;
 
     int PresentUnit => UserData.Instance.GetLendUnitInvIds(m_slot);
 
-    /// <param name="onDecided">Called with all units that are lent now.</param>
-    public static void Open(int slot, int orderBelow, Action<IReadOnlyList<UnitBasisData?>> onDecided) =>
+    public static void Open(int slot, int orderBelow) =>
         WindowPageManager.Instance.CreateWindowAsync<LendUnitViewPageIndividual>(
             "UI/Unit/Unit_LendSelectUnit.prefab", page =>
             {
-                (page.m_slot, page.m_onDecided) = (slot, onDecided);
+                page.m_slot = slot;
                 page.m_picked = page.PresentUnit;
                 page.SetupList();
                 page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
@@ -42,7 +40,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
         ServerAccessManager.Instance.UpdateLendUnits(units, _ =>
         {
             UserData.Instance.UpdateLendUnit(m_slot, unit);
-            m_onDecided(UserData.Instance.GetLendUnits());
             if (IsAlive) Close();
         }, onError: null);
     }

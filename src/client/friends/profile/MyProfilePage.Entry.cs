@@ -8,7 +8,9 @@ public partial class MyProfilePage
             var data = LendUnitStateData.CreateOwn();
             page.Setup(data, UserData.Instance.GetPossUnitFromCardId(data.FavoriteUnitCardId)
                 ?? UserData.Instance.HomeUnitId, CanvasOrder.TopPopup);
-            page.AddOnEnableFunction(page.ShowOwnUnits);
+            // The player's units can grow and change their costumes on a page above this one.
+            page.AddOnEnableFunction(page.m_profileMain.ShowLentUnits);
+            UserData.Instance.SubScribe(user => page.ShowFigure(user.HomeUnitId), page, UserData.Param.HomeUnit);
             HomeScene.HideHeaderBehind(page);
             OpenOnTop(page);
             callback?.Invoke(page);

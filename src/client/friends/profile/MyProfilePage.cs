@@ -12,9 +12,8 @@ public partial class MyProfilePage : WindowCreatePage
 
     public void OnFriendTransition() => OtherFriendsPage.Open(_ => Close());
 
-    public void OnSelectHomeStandUnit() => HomeStandUnitViewPageIndividual.Open(
-        m_canvasOrderController.CanvasMaxSortingOrder,
-        unit => ShowFigure(UserData.Instance.GetPossUnitFromInvId(unit)));
+    public void OnSelectHomeStandUnit() =>
+        HomeStandUnitViewPageIndividual.Open(m_canvasOrderController.CanvasMaxSortingOrder);
 
     protected void Setup(LendUnitStateData data, UnitBasisData? favorite, int orderInLayer)
     {
@@ -27,16 +26,6 @@ public partial class MyProfilePage : WindowCreatePage
     }
 
     protected void PlayToast(eMessage message) => m_FastToast.PlayToast(cMessageExpand.GetText(message));
-
-    /// <summary>
-    /// Shows the player's units as they are now, because they can grow and change their costumes on a page above this
-    /// one.
-    /// </summary>
-    void ShowOwnUnits()
-    {
-        m_profileMain.ShowLentUnits();
-        ShowFigure(UserData.Instance.HomeUnitId);
-    }
 
     void ShowFigure(UnitBasisData? unit)
     {

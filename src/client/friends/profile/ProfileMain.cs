@@ -78,5 +78,5 @@ public sealed class ProfileMain : Component
             HomeWindowPageUnitDetailRework.Open(unit, ignoreIfExists: true);
     }
 
-    void SelectLendUnit(int slot) => LendUnitViewPageIndividual.Open(slot, m_orderInLayer, ShowUnits);
+    void SelectLendUnit(int slot) => LendUnitViewPageIndividual.Open(slot, m_orderInLayer);
 }
