@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 
@@ -111,6 +112,36 @@ public sealed class FingerJourneys : IDisposable
         Driver.Frames(5);
         TapQuickly(card);
         Assert.Null(Driver.Find("閉じる"));
+        Assert.False(m_hud.IsGrasping);
+    }
+
+    [Fact]
+    public void A_double_click_beside_the_pause_picks_up_nobody_behind_it()
+    {
+        var card = PlaceOfIcon(WaitForUnit());
+        Driver.Press(Key.Escape);
+        Driver.WaitFor<cPausePage>();
+        Driver.Wait(1f);
+        TapQuickly(card);
+        Driver.Frames(5);
+        TapQuickly(card);
+        Assert.Null(SceneObject.FindAnywhere<cPausePage>());
+        Assert.False(m_hud.IsGrasping);
+    }
+
+    [Fact]
+    public void A_double_click_that_skips_the_picture_of_a_support_unit_picks_up_nobody_behind_it()
+    {
+        var support = WaitForSupportUnit();
+        var card = PlaceOfIcon(WaitForUnit());
+        Driver.Tap(PlaceOfIcon(support));
+        Driver.Tap(ScreenOf(m_battle.SummonPointManager.Points.First()));
+        Driver.WaitFor<BomCharacter>();
+        Driver.Wait(0.5f);
+        TapQuickly(card);
+        Driver.Frames(5);
+        TapQuickly(card);
+        Assert.Null(SceneObject.FindAnywhere<BomCharacter>());
         Assert.False(m_hud.IsGrasping);
     }
 

@@ -248,10 +248,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
                 float ready = Clock.UnscaledNow + (data.m_adjunct == AdjunctBase.PanelBack ? DoubleClick : 0f);
                 button.Click.Add(() =>
                 {
-                    if (Clock.UnscaledNow < ready) return;
-
-                    ToastObject.CancelLast();
-                    BackAction();
+                    if (Clock.UnscaledNow >= ready) BackAction();
                 });
                 if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
             }
