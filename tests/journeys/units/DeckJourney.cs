@@ -152,11 +152,16 @@ public sealed class DeckJourney : Journey
     }
 
     [Fact]
-    public void A_deck_that_is_too_weak_for_all_borrowed_units_says_so()
+    public void Where_nobody_lends_a_unit_that_suits_the_team_the_page_says_so()
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
         game.GiveAll();
+        game.Arrange(static call =>
+        {
+            foreach (var other in call.Neighbours.Strangers(call.Player.Code, rank: 1, count: 100))
+                call.Neighbours.MoveOut(other.profile!.player_code!);
+        });
         game.TapThrough("クエスト", "メイン", "第1章　物干し台の船", "灯とシーツを守れ", "Panel/Sortie");
         game.TapThrough("チーム2", "Friend/Place/Empty");
         game.Driver.WaitFor("いま、このチームに合うユニットを\n貸してくれる人はいません。");

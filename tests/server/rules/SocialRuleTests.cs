@@ -41,7 +41,7 @@ public sealed class SocialRuleTests : IDisposable
         var offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
         Assert.Equal(offer.rental_owners!.Length, offer.owner_texts!.Length);
 
-        // The game only shows units up to four levels above or below the player's best.
+        // The game only shows units up to four levels above or below the best one of the team.
         int best = m_game.Player.Units.Max(unit => unit.r_unit_lv);
         var shown = offer.rental_units!.Select(unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!)
             .Where(unit => Math.Abs(unit.r_unit_lv - best) <= 4).ToList();
@@ -52,6 +52,15 @@ public sealed class SocialRuleTests : IDisposable
         m_game.Ask<EntrySocialFollowResponse200Data>(new KvoEntrySocialFollowRequest(owner));
         offer = m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0));
         Assert.DoesNotContain(owner, offer.rental_units!.Select(unit => unit.player_code));
+    }
+
+    [Theory, InlineData(20), InlineData(47), InlineData(60)]
+    public void Somebody_lends_units_to_every_team_also_to_one_of_new_units(int best)
+    {
+        m_game.Arrange(call => call.Player.Units.Change(call.Units.OfCard(1)!.instance_id).r_unit_lv = best);
+        int[] lent = [.. m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0)).rental_units!
+            .Select(static unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!.r_unit_lv)];
+        Assert.All(Enumerable.Range(1, best), level => Assert.Contains(lent, unit => Math.Abs(unit - level) <= 4));
     }
 
     [Fact]

@@ -8,13 +8,21 @@ namespace kvo.server.rules.social;
 /// </summary>
 sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsResponse200Data>
 {
-    const int Owners = 10;
+    const int Owners = 10, OwnersForWeakerTeams = 2;
+
+    /// <summary>
+    /// The client only shows units up to this many levels above or below the best one of the player's team.
+    /// </summary>
+    const int Reach = 4;
 
     protected override SelectRentalUnitsResponse200Data Answer(KvoSelectRentalUnitsRequest request, Call call)
     {
-        // The client leaves out units that are more than four levels above or below the player's best.
-        int level = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
-        var owners = call.Neighbours.Strangers(call.Player.Code, level, Owners);
+        int best = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
+        var found = call.Neighbours.Strangers(call.Player.Code, best, Owners);
+        // The player may take another team, whose units are still new.
+        for (int level = Reach; level < best; level += 2 * Reach)
+            found.AddRange(call.Neighbours.Strangers(call.Player.Code, level, OwnersForWeakerTeams));
+        SocialPlayerInfo[] owners = [.. found.DistinctBy(owner => owner.profile!.player_code)];
         return new SelectRentalUnitsResponse200Data(
             [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)],
             [.. owners.Select(owner => owner.text!)]);
