@@ -214,7 +214,8 @@ public sealed class BattleJourney : IDisposable
         IsInside();
         m_game.Show("battle-corner");
 
-        driver.Host.Pointers.Queue.TurnWheel(new Vector2(600, 300), new Vector2(0, -8));
+        // A fast turn brings many steps in one frame.
+        driver.Host.Pointers.Queue.TurnWheel(new Vector2(600, 300), new Vector2(0, -12));
         driver.Frames(3);
         Assert.True(Camera.MainView.Width > 13f, "The wheel shows more of the map.");
         IsInside();

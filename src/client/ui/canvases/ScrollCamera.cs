@@ -124,7 +124,8 @@ public sealed class ScrollCamera : Component
         float closest = usual * m_zoomExpansionLimitRate;
         float widest =
             usual * MathF.Min(ZoomShrinkLimitRate, MathF.Min(m_scrollRange.X / canvas.X, m_scrollRange.Y / canvas.Y));
-        float wanted = scale > 0f ? usual / scale : closest;
+        // Fast fingers, or many steps of the wheel in one frame, can ask for less than nothing.
+        float wanted = scale > 0f ? usual / scale : float.PositiveInfinity;
 
         m_camera.Size = Math.Clamp(wanted, MathF.Min(closest, widest), widest);
         Scroll(Vector2.Zero);
