@@ -89,6 +89,21 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
+    public void A_double_click_that_closes_a_window_presses_no_button_behind_it()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("プレゼント");
+        game.Driver.Wait(1f);
+        var close = game.Driver.WaitForTouch("Present_List/All/Window/Close");
+        game.Driver.Tap(close);
+        game.Driver.Tap(close);
+        game.Driver.Wait(1f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+        Assert.Equal(eHomeStateData.Home, SceneChanger.Instance.GetNowScene().GetNowState);
+    }
+
+    [Fact]
     public void News_that_failed_to_load_open_at_the_next_try()
     {
         using var game = new PlayedGame(Folder) { ExpectsTrouble = true };

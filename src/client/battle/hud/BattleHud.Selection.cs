@@ -5,12 +5,6 @@ public sealed partial class BattleHud
 {
     const int MoveSound = 102003;
 
-    /// <summary>
-    /// The time that desktops allow for a double click. Quick ones never reach the field, because no touches are taken
-    /// for some frames after a button was pressed.
-    /// </summary>
-    const float SlowDoubleClickSeconds = 0.5f;
-
     // How many frames the edges of the picture take to darken when time slows down, and to brighten afterwards.
     const float DarkenFrames = 4f;
     const float BrightenFrames = 6f;
@@ -41,7 +35,7 @@ public sealed partial class BattleHud
     /// Whether a click on the field or the bar is the second half of a double click on a button that has just gone.
     /// </summary>
     public static bool IsClickRepeated =>
-        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position, SlowDoubleClickSeconds);
+        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position, RecentClick.SlowSeconds);
 
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)

@@ -3,7 +3,7 @@ namespace ExpandComponent;
 /// <summary>
 /// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
 /// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count,
-/// and neither does the second half of a double click on a page that the first half has opened.
+/// and neither does the second half of a double click whose first half has opened this page or closed the one over it.
 /// </summary>
 public sealed class ExpandButton : Button
 {
@@ -13,6 +13,8 @@ public sealed class ExpandButton : Button
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
+    static ExpandButton? s_lastClicked;
+    static Component? s_lastPage;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
@@ -46,7 +48,10 @@ public sealed class ExpandButton : Button
         if (m_pageLoad is { IsRunning: true }) return;
         if (IsSecondHalf(pointer)) return;
 
-        LastClick = RecentClick.At(pointer.Position);
+        if (s_lastClicked == null)
+            GameHost.AtEnd(static () => (LastClick, s_lastClicked, s_lastPage) = (default, null, null));
+        (LastClick, s_lastClicked) = (RecentClick.At(pointer.Position), this);
+        s_lastPage = Object.GetAbove<IOpened>() as Component;
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -76,8 +81,17 @@ public sealed class ExpandButton : Button
         Enabled = isEnabled;
     }
 
-    bool IsSecondHalf(PointerEvent pointer) =>
-        Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time && LastClick.IsRepeatedAt(pointer.Position);
+    /// <summary>
+    /// Whether the click belongs to the one before it, which has opened this page or closed its own. Players may close
+    /// several windows quickly, so buttons with the same name count as wanted.
+    /// </summary>
+    bool IsSecondHalf(PointerEvent pointer)
+    {
+        if (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time) return LastClick.IsRepeatedAt(pointer.Position);
+
+        return s_lastPage is { IsAlive: false } or { IsEffective: false } && s_lastClicked?.Name != Name
+            && LastClick.IsRepeatedAt(pointer.Position, RecentClick.SlowSeconds);
+    }
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }

@@ -5,6 +5,12 @@ namespace kvo.client.ui;
 /// </summary>
 public struct RecentClick
 {
+    /// <summary>
+    /// The time that desktops allow for a double click. Where the first half removes something, only slow second
+    /// halves reach what lies behind it.
+    /// </summary>
+    public const float SlowSeconds = 0.5f;
+
     const float DoubleClickSeconds = 0.3f, DoubleClickPixels = 8f;
 
     Vector2 m_place;
