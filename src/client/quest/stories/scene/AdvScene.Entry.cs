@@ -78,6 +78,8 @@ public sealed partial class AdvScene
     static void TakeTouches()
     {
         s_isTelling = true;
+        // A game can end before its story appears.
+        GameHost.AtEnd(static () => s_isTelling = false);
         foreach (var receiver in SceneObject.FindAllAnywhere<TouchReceiver>())
         {
             s_receivers.Add((receiver, receiver.Enabled));
