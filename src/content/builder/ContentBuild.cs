@@ -43,6 +43,12 @@ public sealed class ContentBuild
     /// </summary>
     const int LongestPicture = 1000;
 
+    /// <summary>
+    /// The machine's memory for each bundle that is made at the same time. Music needs much of it, and the first start
+    /// would end where there isn't enough.
+    /// </summary>
+    const long MemoryForBundle = 1L << 30;
+
     /// <summary>How many pictures could be drawn in the time in which one sound of a folder is made.</summary>
     static readonly Dictionary<string, int> PicturesForSound = new()
     {
@@ -198,7 +204,10 @@ public sealed class ContentBuild
         missing = [.. missing.OrderByDescending(bundle => bundle.Effort)];
         int made = 0;
         float all = missing.Sum(bundle => bundle.Share);
-        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering), bundle =>
+        long room = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes / MemoryForBundle;
+        int atOnce = (int)Math.Clamp(room, 1, Environment.ProcessorCount);
+        Parallel.ForEach(Partitioner.Create(missing, EnumerablePartitionerOptions.NoBuffering),
+            new ParallelOptions { MaxDegreeOfParallelism = atOnce }, bundle =>
         {
             cache.Add(bundle.Key, bundle.Make(cache));
             progress?.Invoke(Interlocked.Add(ref made, bundle.Share) / all);
