@@ -16,6 +16,9 @@ sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
     /// </summary>
     const int Version = 1;
 
+    /// <summary>The name of each file begins with the key of its content.</summary>
+    const int KeyLength = 32;
+
     public void Write(BundleSet bundles)
     {
         cache.Replace(bundles.BuiltIn.Key, Path.Combine(folder, ContentBuild.BuiltInFile));
@@ -39,9 +42,14 @@ sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
             else cache.Link(key, file);
             names.Add(key + bundle.Name);
         }
-        // The new list is written first. Clients with the old one can still load its files.
-        AtomicFile.Write(Path.Combine(host, "ablist.json"), Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
-        foreach (var file in Directory.EnumerateFiles(host, "*.bytes"))
-            if (!names.Contains(Path.GetFileName(file))) File.Delete(file);
+        // A game that was open during an update goes on with the old list, so its files stay until the next build.
+        string listFile = Path.Combine(host, "ablist.json");
+        string before = File.Exists(listFile) ? File.ReadAllText(listFile) : "";
+        AtomicFile.Write(listFile, Encoding.UTF8.GetBytes(JsonMapper.Write(list)));
+        foreach (string file in Directory.EnumerateFiles(host, "*.bytes"))
+        {
+            string name = Path.GetFileName(file);
+            if (!names.Contains(name) && !before.Contains(string.Concat(name.Take(KeyLength)))) File.Delete(file);
+        }
     }
 }
