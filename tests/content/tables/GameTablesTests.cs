@@ -144,6 +144,13 @@ public sealed partial class GameTablesTests
     }
 
     [Fact]
+    public void Enemies_that_heal_others_show_no_blow() =>
+        Assert.All(
+            Assets.Select(static asset => asset.Data).OfType<cEnemyData>()
+                .Where(static enemy => enemy.hitType == eDamageCalcType.Heal),
+            static enemy => Assert.Equal("ef_heal", enemy.effect));
+
+    [Fact]
     public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
         Assert.All(Sheets["abilities/talent"].Rows.Where(static row => row["talent"] == "OpenHelpWindow"),
             static row => Assert.Equal("IsTutorial=1", row["triggerData"]));

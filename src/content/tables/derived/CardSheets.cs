@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.derived;
 
 /// <summary>
-/// Adds the effect of a blow to the cards. It is written with the job, but the game reads it from the card.
+/// Adds the effect of a blow to the cards. That of units is written with the job, but the game reads it from the card.
 /// </summary>
 static class CardSheets
 {
@@ -24,5 +24,15 @@ static class CardSheets
                 cards.Add(card.Line, [.. card.With(), effect ?? ""]);
             }
         }
+        AddEnemies(book);
+    }
+
+    static void AddEnemies(SheetBook book)
+    {
+        var enemies = book["enemies"];
+        var cards = enemies.Derive("enemies/cards", [.. enemies.Columns, "effect"]);
+        book.Add(cards);
+        foreach (var enemy in enemies.Rows)
+            cards.Add(enemy.Line, [.. enemy.With(), enemy["hitType"] == "Heal" ? "ef_heal" : "ef_hit"]);
     }
 }
