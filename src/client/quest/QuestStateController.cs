@@ -67,8 +67,10 @@ public sealed class QuestStateController : WindowStateController
         // Old festivals have an island of their own.
         int[] chapters = [.. quests.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)
             .Where(static chapter => !EventDataBase.Instance.IsChapterOfPermanentEvent(chapter))];
+        // The list of bosses begins with those who are still to beat, unless the last battle was with another one.
         if (quest?.Category != category || !chapters.Contains(quest.Chapter))
-            quest = quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
+            quest = category == eQuestCategory.BossChallenge ? null
+                : quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
         ShowChapter(category, quest?.Chapter ?? 0, quest?.Id ?? 0);
     }
 

@@ -149,8 +149,13 @@ public sealed class EventJourneys
         // The list shows the boss of the last battle.
         cSaveUtl.Save(LastBoss, cSaveUtl.SaveKind.SelectQuest);
         game.TapThrough("ボス");
-        Assert.Equal(1f, SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
-            .GetBelow<ScrollView>()!.HorizontalPosition, 0.01f);
+        Assert.Equal(1f, FindPosition(), 0.01f);
+        // After a battle elsewhere it begins with the bosses who are still to beat.
+        SetWins(0);
+        cSaveUtl.Save(WarmCave, cSaveUtl.SaveKind.SelectQuest);
+        game.TapThrough("BackButton", "ボス");
+        Assert.Equal(0f, FindPosition(), 0.01f);
+        SetWins(1);
         cSaveUtl.Save(Storm, cSaveUtl.SaveKind.SelectQuest);
         game.TapThrough("BackButton", "ボス");
         game.Show("quest-boss");
@@ -172,6 +177,15 @@ public sealed class EventJourneys
         game.Driver.WaitFor("借りられません");
         game.TapThrough("出撃する", "はい");
         Assert.Equal(50508, WaitForBattle(game).Id);
+
+        void SetWins(int wins) => game.Arrange(call =>
+        {
+            foreach (int boss in (int[])[50109, 50209, 50309, Storm])
+                call.Quests.RecordOf(call.Data.Quests.GetData(boss)!).wins = wins;
+        });
+
+        static float FindPosition() => SceneObject.FindAnywhere<cQuestStatePageBossChallenge>()!.Object
+            .GetBelow<ScrollView>()!.HorizontalPosition;
     }
 
     [Fact]
