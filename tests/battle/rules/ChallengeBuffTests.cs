@@ -20,4 +20,18 @@ public sealed class ChallengeBuffTests
         Assert.Equal(expected, string.Join(", ",
             new[] { Buff.GetWaveBuffList(wave)?.text }.OfType<string>()
                 .Concat(Buff.GetAssignWaveBuffList(wave).Select(static list => list.text))));
+
+    [Fact]
+    public void The_storm_without_end_gets_serious_once_after_every_third_boss()
+    {
+        var quest = SampleGame.Quests.Single(static quest => quest.isEndless);
+        var storm = SampleGame.Tables.EndlessChallengeBuffs.GetChallengeBuff(quest.buffId)!;
+        int toBoss = SampleGame.Stage(quest.mapDataIndex).Entries.Entries.Count;
+        var serious =
+            from wave in Enumerable.Range(toBoss + 1, 6 * toBoss)
+            from list in storm.GetAssignWaveBuffList(wave).Concat(storm.GetAssignCountBuffList((wave - 1) / toBoss))
+            where list.text == "嵐が、本気を出した"
+            select (wave - 1) / toBoss;
+        Assert.Equal([3, 6], serious);
+    }
 }

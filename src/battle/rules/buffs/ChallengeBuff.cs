@@ -11,6 +11,8 @@ public sealed class ChallengeBuff(cChallengeBuffData data)
         wave < 2 || data.buffList.Count == 0 ? null : data.buffList[(wave - 2) % data.buffList.Count];
 
     public cAssignBuffList[] GetAssignWaveBuffList(int wave) => Assigned(data.waveBuffList, wave);
+
+    /// <summary>The buffs of every wave that begins while this number of bosses is beaten.</summary>
     public cAssignBuffList[] GetAssignCountBuffList(int count) => Assigned(data.countBuffList, count);
 
     static cAssignBuffList[] Assigned(IEnumerable<cAssignBuffList> lists, int number) =>
