@@ -27,6 +27,23 @@ public class PlayerMoveTests
         Assert.Equal(strikes, enemy.Data.Statistics.TakenDamage > 0);
     }
 
+    /// <summary>Units that only block enemies have no reach of their own.</summary>
+    [Fact]
+    public void Every_unit_of_the_game_that_rushes_hits_an_enemy_on_its_way()
+    {
+        var rushing = SampleGame.Tables.UnitCards.Where(static card => card.moveAction == eMoveActionType.Rush);
+        Assert.All(rushing, static card =>
+        {
+            var field = new TestField();
+            var unit = field.Unit(field.Point(1, 0, 0, eSummonPointType.All, 2), SamplePlayer.Unit(card.id, level: 1));
+            var enemy = field.Enemy([new(new(3, 0)), new(new(9, 0))]);
+            field.Battle.SummonPointManager.Movement.Move(
+                unit, field.Point(2, 6, 0, eSummonPointType.All, 1), isFly: false);
+            field.Steps(400);
+            Assert.NotEqual(0, enemy.Data.Statistics.TakenDamage);
+        });
+    }
+
     [Fact]
     public void A_unit_that_finishes_a_blow_before_it_sets_out_can_not_be_sent_elsewhere()
     {
