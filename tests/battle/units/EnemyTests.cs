@@ -96,6 +96,18 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void A_boss_that_comes_back_as_another_one_still_puts_the_lamp_out()
+    {
+        const int Storm = 1015, WeepingStorm = 1016;
+        var battle = Begin(Entry(1, Deploy(0, Storm)));
+        Steps(battle, 20);
+        var boss = First(battle);
+        boss.ChangeLife(0);
+        Steps(battle, 2000);
+        Assert.Equal((WeepingStorm, 0), (boss.Data.Id, battle.CoreLife));
+    }
+
+    [Fact]
     public void An_enemy_that_the_stage_removes_does_not_count_as_beaten()
     {
         const int Name = 12;

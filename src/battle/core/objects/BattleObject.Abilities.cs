@@ -52,7 +52,8 @@ public abstract partial class BattleObject
 
     Ability? TakeOver(cAbilityData data)
     {
-        int found = m_takeoverAbility.FindIndex(ability => ability.IsSameAbility(data));
+        // Those of a fighter that fell have ended. If it comes back as somebody else, it gets them anew.
+        int found = m_takeoverAbility.FindIndex(ability => !ability.IsStopped && ability.IsSameAbility(data));
         if (found < 0) return null;
 
         var taken = m_takeoverAbility[found];

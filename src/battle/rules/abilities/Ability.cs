@@ -4,7 +4,6 @@ namespace kvo.battle;
 public sealed class Ability : TalentGroup
 {
     readonly cAbilityData m_data;
-    bool m_isStop;
 
     /// <param name="owner">The fighter itself, when it is on the field.</param>
     public Ability(BattleTables tables, cAbilityData data, CharacterDataBase? ownerData, BattleObject? owner = null)
@@ -34,6 +33,8 @@ public sealed class Ability : TalentGroup
         new(data, [.. data.talent.Select(
             (row, i) => new Talent(Adjust(row, param.ElementAtOrDefault(i), timing), 0f, pattern: pattern))]);
 
+    public bool IsStopped { get; private set; }
+
     public string GetName() => m_data.name;
     public int GetRecipeId() => m_data.recipeId;
     public bool IsNullRecipe => m_data.recipeId == 0;
@@ -61,15 +62,15 @@ public sealed class Ability : TalentGroup
     /// </summary>
     public void Stop()
     {
-        if (m_isStop) return;
+        if (IsStopped) return;
 
-        m_isStop = true;
+        IsStopped = true;
         foreach (var talent in Talents) talent.Deactivate();
     }
 
     /// <summary>Offers an event to the talents. True when one of them takes part.</summary>
     public bool RegistExeTalentData(TalentExecutor executor, Trigger timing, in TalentCall call) =>
-        (!m_isStop || timing == Trigger.Lost) && Offer(executor, timing, call);
+        (!IsStopped || timing == Trigger.Lost) && Offer(executor, timing, call);
 
     string GetParamString(CharacterDataBase? character, string[] command) =>
         TalentCommandConverter.GetParamString(character, Talents, command);
