@@ -146,6 +146,29 @@ public sealed partial class AbilityTextTests
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void Enemies_that_hide_until_they_are_stopped_are_found_by_everybody_then()
+    {
+        const int Archer = 57, Shield = 4;
+        var faults = new List<string>();
+        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => SampleGame.Tables.CreateEnemyData(id, 100));
+        foreach (var enemy in enemies.OfType<EnemyData>())
+        {
+            if (!enemy.GetAbilityDataList().Any(static row => row.text.StartsWith("止めるまで、見つからない"))) continue;
+
+            var field = new TestField(figures: SampleGame.Figures);
+            var archer = field.Unit(field.Point(1, 1, 0), SamplePlayer.Unit(Archer, 1));
+            field.Battle.EnemyManager.AddBattleObject(
+                new(enemy) { MoveRoute = [new(default, Wait: 10_000), new(new(1, 0))] });
+            field.Steps(3);
+            if (archer.LockOnTarget()) faults.Add($"{enemy.Name} doesn't hide");
+            field.Unit(field.Point(2, 0, 0), SamplePlayer.Unit(Shield, 1));
+            field.Steps(3);
+            if (!archer.LockOnTarget()) faults.Add($"{enemy.Name} still hides when it is stopped");
+        }
+        Assert.Empty(faults);
+    }
+
     static bool WeakensByBlows(cAbilityTalent talent) =>
         talent is { timing: (int)Trigger.Attack, talentId: < (int)eBuffType.ParamBuffMax };
 
