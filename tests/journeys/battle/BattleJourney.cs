@@ -7,6 +7,7 @@ using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.engine.drawing;
+using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
@@ -197,6 +198,21 @@ public sealed class BattleJourney : IDisposable
             Assert.True(m_game.Driver.WaitFor("Middle/Picture").Place.LocalScale.X < 1f, "His comb has room."));
         Assert.True(battle.Commands.CallSummonAction(waiting[1].Index, null, Vector2.Zero, isAddBattleMember: false));
         StandsStill(battle, "battle-support");
+    }
+
+    [Fact]
+    public void A_unit_goes_to_the_circle_that_was_clicked_although_another_one_is_close_to_it()
+    {
+        const int Haru = 1, Quest = 10203, Circle = 6;
+        BattleTeam.SelectedDeck.SetSlots([UserData.Instance.GetUnitIdToInvId(Haru)]);
+        var battle = m_game.Fight(Quest).Battle!;
+        var driver = m_game.Driver;
+        var card = driver.WaitFor<PlayerIcon>();
+        driver.WaitUntil(card.StandbyData.IsReady, "there are enough points");
+        driver.Tap(Driver.PlaceOf(card.Object));
+        var circle = battle.SummonPointManager.GetSummonPoint(Circle)!;
+        driver.Tap(Camera.Main!.ToScreen(circle.GetPosition()) + new Vector2(0f, -18f));
+        Assert.Equal(circle, Assert.Single(battle.PlayerManager.GetBattleObjects()).SummonPoint);
     }
 
     [Fact]

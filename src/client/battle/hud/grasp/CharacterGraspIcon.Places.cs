@@ -49,18 +49,19 @@ public sealed partial class CharacterGraspIcon
 
     /// <summary>
     /// Highlights the circles that the unit can use, and returns the one under the figure. If several are near, it is
-    /// the last one of the map.
+    /// the nearest.
     /// </summary>
     SummonPoint? LightPoints(Vector2 place)
     {
-        SummonPoint? nearby = null;
+        SummonPoint? nearest = null;
+        float least = SummonPointRange;
         foreach (var view in m_views.Points)
         {
             if (m_mover == null) view.PickUp(Takes(view.Point));
-            bool isNear = Vector2.Distance(view.Point.GetPosition(), place) <= SummonPointRange;
-            if (view.IsPickUp && isNear) nearby = view.Point;
+            float distance = Vector2.Distance(view.Point.GetPosition(), place);
+            if (view.IsPickUp && distance <= least) (nearest, least) = (view.Point, distance);
         }
-        return nearby;
+        return nearest;
     }
 
     bool Takes(SummonPoint point) => (m_entry!.Data as TokenData)?.TokenType switch
