@@ -18,6 +18,8 @@ public partial class Enemy
 
     public override void Evacuate(bool isPseudo)
     {
+        // Its talents may put out all lights, and then the battle is over before it begins to leave.
+        if (!IgnoreDestroyTargetFlag) Battle.Stage.BrokeThrough(this);
         base.Evacuate(isPseudo);
         var master = Battle.EnemyManager.GetBattleEnemyByAppIndex(SlaveMasterAppIndex);
         master?.ExecuteSlaveEvacuatedTalents(IgnoreDestroyTargetFlag);
@@ -34,7 +36,6 @@ public partial class Enemy
         base.ActStartLost();
         if (m_lostCause is not (LostCause.Evacuate or LostCause.EvacuatePseudo) || IgnoreDestroyTargetFlag) return;
 
-        Battle.Stage.BrokeThrough(this);
         Battle.DamageCoreLife(m_coreDamage);
     }
 

@@ -25,6 +25,21 @@ public sealed class EnemyTests
         Assert.Equal(0, battle.KillCount);
     }
 
+    [Fact]
+    public void A_boss_who_puts_out_all_lights_is_known_afterwards()
+    {
+        const int Quest = 10106;
+        var witness = new Witness();
+        var quest = SampleGame.Quests.First(static quest => quest.id == Quest);
+        var battle = SamplePlayer.Begin(quest, [SamplePlayer.Unit(1, 1)], seed: 1, stage: witness);
+        while (battle.Loop.Step() != StepResult.Over)
+            foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList())
+                if (enemy is not BossEnemy) enemy.ChangeLife(0);
+
+        Assert.Equal((eGamePhase.Defeat, 0), (battle.Loop.Phase, battle.CoreLife));
+        Assert.IsType<BossEnemy>(Assert.Single(witness.Seen));
+    }
+
     [Theory, InlineData("true", false), InlineData("false", true)]
     public void Some_enemies_can_not_be_hit_while_they_appear(string isInvincible, bool isTargetable)
     {
@@ -151,5 +166,11 @@ public sealed class EnemyTests
     static void Steps(GameSystem battle, int count)
     {
         for (int i = 0; i < count; i++) battle.Loop.Step();
+    }
+
+    sealed class Witness : IBattleStage
+    {
+        public List<Enemy> Seen { get; } = [];
+        public void BrokeThrough(Enemy by) => Seen.Add(by);
     }
 }
