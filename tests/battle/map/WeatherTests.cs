@@ -65,4 +65,22 @@ public sealed class WeatherTests
         for (int step = 0; step < 10; step++) battle.Loop.Step();
         Assert.Equal(usual, enemy.MoveSpeed);
     }
+
+    [Fact]
+    public void Darkness_also_shortens_the_reach_that_is_shown_before_a_unit_is_sent()
+    {
+        const int Darkness = 2, Archer = 57;
+        var field = new TestField(figures: SampleGame.Figures);
+        var record = SamplePlayer.Unit(Archer, 1);
+        var unit = field.Unit(field.Point(1, 0, 0), record);
+        field.Battle.WeatherManager.SetWeather(ExtraDefine.Weather.DARK, Darkness);
+        field.Battle.WeatherManager.Action();
+        field.Steps(1);
+
+        var shown = new BuffParamData();
+        field.Battle.BuffManager.UpdateBuffStatus(record, shown, unit.GetPosition());
+        int reach = shown.CalcParamNum(record.AttackRange, BuffParamData.BuffTarget.AttackRange);
+        Assert.True(reach < record.AttackRange);
+        Assert.Equal(unit.AttackRange, reach);
+    }
 }

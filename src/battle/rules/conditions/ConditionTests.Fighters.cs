@@ -7,8 +7,8 @@ static partial class ConditionTests
 {
     static Dictionary<eTalentCondType, ConditionTest> Fighters() => new()
     {
-        [eTalentCondType.IsPlayerUnit] = Target(static target => (target.ObjectType & eBattleObjectType.Player) != 0),
-        [eTalentCondType.IsEnemyUnit] = Target(static target => (target.ObjectType & eBattleObjectType.Enemy) != 0),
+        [eTalentCondType.IsPlayerUnit] = IsOfSide(eBattleObjectType.Player),
+        [eTalentCondType.IsEnemyUnit] = IsOfSide(eBattleObjectType.Enemy),
         [eTalentCondType.IsBoss] = Target(static target => (target.ObjectType & eBattleObjectType.Boss) != 0),
         [eTalentCondType.IsToken] = Target(static target => target.Data.IsToken),
 
@@ -47,6 +47,10 @@ static partial class ConditionTests
         [eTalentCondType.IsAttributeSameAsOwner] = static (in c, in s) =>
             s is { Target: { } target, Owner: { } owner } && c.Is(target.Data.Attribute.Id == owner.Data.Attribute.Id),
     };
+
+    /// <summary>Also works for a record, so that the reach of a unit can be shown before it is sent.</summary>
+    static ConditionTest IsOfSide(eBattleObjectType side) => (in c, in s) =>
+        (s.Target?.ObjectType ?? s.Data?.ObjectType) is { } type && c.Is((type & side) != 0);
 
     static bool? Suffers(BattleObject target, CharacterStatus.Type type) => (target as Character)?.Status.IsValid(type);
 
