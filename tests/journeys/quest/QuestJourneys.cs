@@ -96,6 +96,19 @@ public sealed class QuestJourneys
         Assert.True(game.Driver.CanTouch("クエスト"));
     }
 
+    /// <summary>The page of the team changes the header when it closes, while the unit's page still hides it.</summary>
+    [Fact]
+    public void The_stamina_is_shown_again_when_a_unit_of_the_team_leads_to_another_quest()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.WinWayTo(10104);
+        game.TapThrough("クエスト", "メイン", "三センチの前に", "Panel/Sortie", "閉じる");
+        game.Driver.Hold("Unit1", 1f);
+        game.TapThrough("装備・クラス", "雲の上の点呼", "Panel/Sortie");
+        game.Driver.WaitForTouch("Header/Parts/Stamina");
+    }
+
     [Fact]
     public void A_locked_category_names_the_quest_that_unlocks_it()
     {

@@ -21,10 +21,12 @@ public sealed class cHeader : Component
     [Template] SceneObject m_staminaTimer = null!;
     [Template] TextLabel m_staminaTimerNext = null!;
     [Template] TextLabel m_staminaTimerMax = null!;
-    [Template] SceneObject[] m_hideUIObjects = [];
     [Template] MotionObject m_motionHeaderPlayerZone = null!;
     [Template] cHeaderSimple m_simpleHeader = null!;
     [Template] MotionObject m_simpleZone = null!;
+
+    /// <summary>Whether both zones are hidden. The layout can change meanwhile.</summary>
+    bool m_isHidden;
 
     public HeaderType NowHeaderType { get; private set; }
 
@@ -44,8 +46,15 @@ public sealed class cHeader : Component
     public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 
-    /// <summary>Hides the header and returns an action that restores it.</summary>
-    public Action HideUI() => HiddenObjects.Hide(m_hideUIObjects);
+    /// <summary>Hides the header and returns an action that shows it in the layout that it has by then.</summary>
+    public Action HideUI()
+    {
+        SetHidden(true);
+        return () =>
+        {
+            if (IsAlive) SetHidden(false);
+        };
+    }
 
     public void AddAdvanceView(params SceneObject[] objects) => m_simpleHeader.AddAdvanceView(objects);
     public void RemoveAdvanceView() => m_simpleHeader.RemoveAdvanceView();
@@ -53,13 +62,31 @@ public sealed class cHeader : Component
     /// <summary>Changes to another layout. Only the parts that differ move.</summary>
     public void MotionPlayerZone(HeaderType headerType)
     {
-        Fade(m_motionHeaderPlayerZone, NowHeaderType.HasFlag(HeaderType.Normal), headerType.HasFlag(HeaderType.Normal));
-        Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
+        if (!m_isHidden)
+        {
+            Fade(m_motionHeaderPlayerZone, IsNormal(NowHeaderType), IsNormal(headerType));
+            Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
+        }
         m_simpleHeader.ShowView(NowHeaderType, headerType);
         NowHeaderType = headerType;
     }
 
+    static bool IsNormal(HeaderType type) => type.HasFlag(HeaderType.Normal);
     static bool IsSimple(HeaderType type) => (type & ~HeaderType.Normal) != HeaderType.None;
+
+    void SetHidden(bool isHidden)
+    {
+        m_isHidden = isHidden;
+        Show(m_motionHeaderPlayerZone, !isHidden && IsNormal(NowHeaderType));
+        Show(m_simpleZone, !isHidden && IsSimple(NowHeaderType));
+    }
+
+    static void Show(MotionObject zone, bool isShown)
+    {
+        // A motion that is still running would hide the zone at its end.
+        zone.Stop();
+        zone.Object.IsActive = isShown;
+    }
 
     static void Fade(MotionObject zone, bool before, bool after)
     {
