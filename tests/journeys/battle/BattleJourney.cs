@@ -62,8 +62,10 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap("続ける");
         m_game.Driver.WaitUntil(() => scene.Battle.GameTime > time, "the battle goes on");
 
-        m_game.Driver.Tap("Speed1");
-        m_game.Driver.Tap("Speed2");
+        // The three buttons lie at the same place.
+        var speed = m_game.Driver.WaitForTouch("Speed1");
+        m_game.Driver.Tap(speed);
+        m_game.Driver.Tap(speed);
         m_game.Driver.Frames(2);
         Assert.Equal(3f, Clock.Scale);
         m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");

@@ -33,12 +33,16 @@ public sealed class GachaJourneys : Journey
         Assert.Equal(stones, Stones);
 
         // The second half of a double click reaches the question's button, which lies at the same place.
-        var button = game.Driver.WaitForTouch("NormalButton");
-        game.Driver.Tap(button);
-        game.Driver.Tap(button);
-        game.Driver.Wait(1f);
-        Assert.Equal(stones, Stones);
-        game.Driver.Tap("やめる");
+        foreach (int pause in (int[])[0, 5])
+        {
+            var button = game.Driver.WaitForTouch("NormalButton");
+            game.Driver.Tap(button);
+            game.Driver.Frames(pause);
+            game.Driver.Tap(button);
+            game.Driver.Wait(1f);
+            Assert.Equal(stones, Stones);
+            game.Driver.Tap("やめる");
+        }
 
         Draw(game, "NormalButton");
         Assert.Equal(stones - 50, Stones);

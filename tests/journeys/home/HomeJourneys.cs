@@ -104,6 +104,21 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
+    public void A_double_click_that_leads_home_presses_nothing_there()
+    {
+        using var game = new PlayedGame(Folder);
+        game.GoHome();
+        game.Driver.Tap("フレンド");
+        game.Driver.Wait(1f);
+        var back = game.Driver.WaitForTouch("BackButton");
+        game.Driver.Tap(back);
+        game.Driver.Frames(3);
+        game.Driver.Tap(back);
+        game.Driver.Wait(1f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+    }
+
+    [Fact]
     public void News_that_failed_to_load_open_at_the_next_try()
     {
         using var game = new PlayedGame(Folder) { ExpectsTrouble = true };

@@ -3,7 +3,7 @@ namespace ExpandComponent;
 /// <summary>
 /// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
 /// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count,
-/// and neither does the second half of a double click whose first half has opened this page or closed the one over it.
+/// and neither does the second half of a double click whose first half has hit something else at this place.
 /// </summary>
 public sealed class ExpandButton : Button
 {
@@ -13,8 +13,11 @@ public sealed class ExpandButton : Button
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
-    static ExpandButton? s_lastClicked;
-    static Component? s_lastPage;
+
+    /// <summary>
+    /// The names of the button that was clicked last and of its parent. The objects would keep their whole page.
+    /// </summary>
+    static (string Name, string? Parent)? s_last;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
@@ -48,10 +51,8 @@ public sealed class ExpandButton : Button
         if (m_pageLoad is { IsRunning: true }) return;
         if (IsSecondHalf(pointer)) return;
 
-        if (s_lastClicked == null)
-            GameHost.AtEnd(static () => (LastClick, s_lastClicked, s_lastPage) = (default, null, null));
-        (LastClick, s_lastClicked) = (RecentClick.At(pointer.Position), this);
-        s_lastPage = Object.GetAbove<IOpened>() as Component;
+        if (s_last == null) GameHost.AtEnd(static () => (LastClick, s_last) = (default, null));
+        (LastClick, s_last) = (RecentClick.At(pointer.Position), (Name, Object.Parent?.Path));
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -82,16 +83,13 @@ public sealed class ExpandButton : Button
     }
 
     /// <summary>
-    /// Whether the click belongs to the one before it, which has opened this page or closed its own. Players may close
-    /// several windows quickly, so buttons with the same name count as wanted.
+    /// Whether the click belongs to the one before it, which has opened this page or removed what lay over it. Players
+    /// may close several windows quickly, whose buttons have the same name, or choose the speed of a battle, whose
+    /// buttons take turns at one place.
     /// </summary>
-    bool IsSecondHalf(PointerEvent pointer)
-    {
-        if (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time) return LastClick.IsRepeatedAt(pointer.Position);
-
-        return s_lastPage is { IsAlive: false } or { IsEffective: false } && s_lastClicked?.Name != Name
-            && LastClick.IsRepeatedAt(pointer.Position, RecentClick.SlowSeconds);
-    }
+    bool IsSecondHalf(PointerEvent pointer) => LastClick.IsRepeatedAt(pointer.Position, RecentClick.SlowSeconds)
+        && (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time
+            || Name != s_last?.Name && Object.Parent?.Path != s_last?.Parent);
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }
