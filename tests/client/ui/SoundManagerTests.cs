@@ -199,6 +199,17 @@ public sealed class SoundManagerTests : UiTest
         Assert.Single(Sources, static source => source.IsPlaying);
     }
 
+    /// <summary>Draws and stories begin the present music again at their end.</summary>
+    [Fact]
+    public void Music_is_the_present_one_as_soon_as_it_is_asked_for()
+    {
+        StoreSounds(1f, "BGM/bgm_5/bgm_5.wav", "BGM/bgm_6/bgm_6.wav");
+        Sounds.ChangeBgm(5);
+        Frames(10);
+        Sounds.ChangeBgm(6);
+        Assert.Equal(6, Sounds.GetCurrentBgm());
+    }
+
     /// <summary>A player who goes from tab to tab faster than their music loads.</summary>
     [Theory]
     [InlineData(5, 5, 6, 5)]

@@ -58,10 +58,13 @@ public sealed partial class SoundManager
         PlayLoop(eSoundPlayerType.Bgm, bgmId, time, endCallBack);
 
     /// <summary>
-    /// The number of the present music, or -1. Music that plays counts before music that is still loading.
+    /// The number of the present music, or -1. It is the piece that was asked for last, even if the one before still
+    /// plays because it is loading.
     /// </summary>
     public int GetCurrentBgm()
     {
+        if (m_newestMusic is { IsUsing: true, IsEnding: false }) return m_newestMusic.SoundDataId;
+
         var pool = Pool(eSoundPlayerType.Bgm);
         var current = pool.Find(static audio => audio is { Using: true, Player.IsPlaying: true })
             ?? pool.Find(static audio => audio.Using);
