@@ -315,7 +315,13 @@ public sealed class UnitJourneys : Journey
         game.Driver.Tap("サポート");
         game.Driver.Tap("くわしく見る");
         var page = game.Driver.WaitFor<HomeWindowPageBomDetail>();
-        game.Driver.Tap("Raise/Skill");
+        // The second half of a double press doesn't pay for what the first one has asked about.
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(0.35f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(1f);
+        Assert.Equal(1, UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level);
         game.Driver.WaitFor<BomSkillDialog>();
         game.Show("support-raise");
         game.Driver.Tap("Decide");

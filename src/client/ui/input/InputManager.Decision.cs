@@ -2,16 +2,24 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
+    /// <summary>When Enter has pressed something for the last time.</summary>
+    RecentClick m_lastDecision;
+
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
     /// <summary>
     /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It
-    /// does nothing in a list with a yellow button in each line.
+    /// does nothing in a list with a yellow button in each line, and doesn't answer a question that the first half of a
+    /// double press has opened.
     /// </summary>
     void PressDecision()
     {
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
+            return;
+
+        if (WindowPageManager.Instance.FrontPage?.OpenedAt >= m_lastDecision.Time
+            && m_lastDecision.IsRepeatedAt(default, RecentClick.SlowSeconds))
             return;
 
         var places = front.GetAllBelow<ExpandButton>(withInactive: false)
@@ -19,6 +27,7 @@ public sealed partial class InputManager
             .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;
 
+        m_lastDecision = RecentClick.At(default);
         PointerSystem.Current.Queue.PressMouse(place);
         PointerSystem.Current.Queue.ReleaseMouse(place);
     }
