@@ -22,7 +22,10 @@ public sealed class TitleJourney
         game.Show("logo");
         game.GoToTitle();
         game.Show("title");
-        game.Driver.Tap("メニュー");
+        // A double click opens it, too.
+        var menu = game.Driver.WaitForTouch("メニュー");
+        game.Driver.Tap(menu);
+        game.Driver.Tap(menu);
         game.Driver.Tap("お知らせ");
         game.Driver.WaitFor<HomeWindowPageNews>();
         game.Show("title-news");

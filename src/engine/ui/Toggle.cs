@@ -2,9 +2,12 @@ using kvo.engine.input;
 
 namespace kvo.engine.ui;
 
-/// <summary>A switch that changes its state with each tap.</summary>
+/// <summary>A switch that changes its state with each tap. A double click counts as one.</summary>
 public class Toggle : Control, IPointerClick
 {
+    /// <summary>The time that desktops allow for a double click.</summary>
+    const float DoubleClickSeconds = 0.5f;
+
     [Template] bool m_isOn;
 
     /// <summary>The object that shows while the toggle is on.</summary>
@@ -14,6 +17,7 @@ public class Toggle : Control, IPointerClick
     [Template] SceneObject? m_offMark = null;
     [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
+    float m_clickedAt = float.MinValue;
 
     /// <summary>The event of a change by the player or by <see cref="IsOn"/>.</summary>
     public BoundEvent<bool> Changed => m_changed;
@@ -29,6 +33,9 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
+        if (Clock.UnscaledNow - m_clickedAt < DoubleClickSeconds) return;
+
+        m_clickedAt = Clock.UnscaledNow;
         if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
     }
 
