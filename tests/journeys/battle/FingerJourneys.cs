@@ -257,11 +257,12 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
-    [Fact]
-    public void A_unit_stays_in_the_hand_after_a_double_click_on_its_card()
+    [Theory, InlineData(0), InlineData(7)]
+    public void A_unit_stays_in_the_hand_after_a_double_click_on_its_card(int pause)
     {
         var card = PlaceOfIcon(WaitForUnit());
         TapQuickly(card);
+        Driver.Frames(pause);
         TapQuickly(card);
         Assert.True(m_hud.IsGrasping);
     }

@@ -42,7 +42,10 @@ public sealed class GreyButtonJourneys : Journey
         game.Driver.Tap("コピー");
         Touch(game, "Paste", "貼りつける先のチームを選んでください");
         Touch(game, "Bundle", "コピーが終わると、使えます");
-        game.Driver.Tap("やめる");
+        // The second half of a double click reaches the button that empties the team.
+        var end = game.Driver.WaitForTouch("やめる");
+        game.Driver.Tap(end);
+        game.Driver.Tap(end);
         game.Driver.Tap("チーム2");
         Touch(game, "Copy", "空のチームは、コピーできません");
     }

@@ -35,7 +35,7 @@ public sealed partial class BattleHud
     /// Whether a click on the field or the bar is the second half of a double click on a button that has just gone.
     /// </summary>
     public static bool IsClickRepeated =>
-        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position, RecentClick.SlowSeconds);
+        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position);
 
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)

@@ -14,10 +14,8 @@ public sealed class ExpandButton : Button
 
     static bool m_isButtonLocked;
 
-    /// <summary>
-    /// The names of the button that was clicked last and of its parent. The objects would keep their whole page.
-    /// </summary>
-    static (string Name, string? Parent)? s_last;
+    /// <summary>The kind of the button that was clicked last. The object would keep its whole page.</summary>
+    static string? s_lastKind;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
@@ -27,6 +25,9 @@ public sealed class ExpandButton : Button
 
     /// <summary>The last click on any of these buttons.</summary>
     public static RecentClick LastClick { get; private set; }
+
+    /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
+    string Kind => Name.TrimEnd([.. "0123456789"]);
 
     public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
@@ -51,8 +52,8 @@ public sealed class ExpandButton : Button
         if (m_pageLoad is { IsRunning: true }) return;
         if (IsSecondHalf(pointer)) return;
 
-        if (s_last == null) GameHost.AtEnd(static () => (LastClick, s_last) = (default, null));
-        (LastClick, s_last) = (RecentClick.At(pointer.Position), (Name, Object.Parent?.Path));
+        if (s_lastKind == null) GameHost.AtEnd(static () => (LastClick, s_lastKind) = (default, null));
+        (LastClick, s_lastKind) = (RecentClick.At(pointer.Position), Kind);
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -87,9 +88,8 @@ public sealed class ExpandButton : Button
     /// may close several windows quickly, whose buttons have the same name, or choose the speed of a battle, whose
     /// buttons take turns at one place.
     /// </summary>
-    bool IsSecondHalf(PointerEvent pointer) => LastClick.IsRepeatedAt(pointer.Position, RecentClick.SlowSeconds)
-        && (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time
-            || Name != s_last?.Name && Object.Parent?.Path != s_last?.Parent);
+    bool IsSecondHalf(PointerEvent pointer) => LastClick.IsRepeatedAt(pointer.Position)
+        && (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time || Kind != s_lastKind);
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }

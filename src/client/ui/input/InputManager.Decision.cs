@@ -19,7 +19,7 @@ public sealed partial class InputManager
             return;
 
         if (WindowPageManager.Instance.FrontPage?.OpenedAt >= m_lastDecision.Time
-            && m_lastDecision.IsRepeatedAt(default, RecentClick.SlowSeconds))
+            && m_lastDecision.IsRepeatedAt(default))
             return;
 
         var places = front.GetAllBelow<ExpandButton>(withInactive: false)

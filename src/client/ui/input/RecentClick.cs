@@ -5,13 +5,8 @@ namespace kvo.client.ui;
 /// </summary>
 public struct RecentClick
 {
-    /// <summary>
-    /// The time that desktops allow for a double click. Where the first half removes something, only slow second
-    /// halves reach what lies behind it.
-    /// </summary>
-    public const float SlowSeconds = 0.5f;
-
-    const float DoubleClickSeconds = 0.3f, DoubleClickPixels = 8f;
+    /// <summary>The time that desktops allow for a double click, and how far its halves may lie apart.</summary>
+    const float DoubleClickSeconds = 0.5f, DoubleClickPixels = 8f;
 
     Vector2 m_place;
 
@@ -20,7 +15,6 @@ public struct RecentClick
     /// <param name="place">Its place on the screen.</param>
     public static RecentClick At(Vector2 place) => new() { m_place = place, Time = Clock.UnscaledNow };
 
-    /// <param name="seconds">How long the second half may take.</param>
-    public readonly bool IsRepeatedAt(Vector2 place, float seconds = DoubleClickSeconds) =>
-        Clock.UnscaledNow - Time < seconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
+    public readonly bool IsRepeatedAt(Vector2 place) =>
+        Clock.UnscaledNow - Time < DoubleClickSeconds && Vector2.Distance(place, m_place) < DoubleClickPixels;
 }
