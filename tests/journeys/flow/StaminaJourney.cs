@@ -69,7 +69,10 @@ public sealed class StaminaJourney
     {
         using var game = new PlayedGame();
         game.GoHome();
-        game.Driver.Tap("Whole/Stamina");
+        // A double click, whose second half reaches what closes them.
+        var stamina = game.Driver.WaitForTouch("Whole/Stamina");
+        game.Driver.Tap(stamina);
+        game.Driver.Tap(stamina);
         game.Driver.WaitFor("次の回復まで");
         game.Driver.Press(Key.Escape);
         game.Driver.Wait(1f);

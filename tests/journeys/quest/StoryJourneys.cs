@@ -99,6 +99,29 @@ public sealed class StoryJourneys
     }
 
     [Fact]
+    public void A_double_click_on_a_button_of_a_story_counts_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        bool isOver = false;
+        AdvScene.CallAdvScene([First], then: () => isOver = true);
+        var engine = game.Driver.WaitFor<ScenarioEngine>();
+        ReadUntil(game, () => engine.Lines.Count == 2);
+        DoubleClick("消す");
+        Assert.True(engine.Message.IsPutAway);
+        game.Driver.Tap("Screen");
+        DoubleClick("スキップ");
+        game.Driver.WaitUntil(() => isOver, "the story is skipped");
+
+        void DoubleClick(string button)
+        {
+            var place = game.Driver.WaitForTouch(button);
+            game.Driver.Tap(place);
+            game.Driver.Tap(place);
+        }
+    }
+
+    [Fact]
     public void A_sleeping_character_keeps_sleeping_until_another_mood()
     {
         using var game = new PlayedGame();

@@ -105,7 +105,12 @@ public sealed class PresentJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 3));
-        game.TapThrough("プレゼント", "受け取る");
+        game.Driver.Tap("プレゼント");
+        var receive = game.Driver.WaitForTouch("受け取る");
+        game.Driver.Tap(receive);
+        game.Driver.WaitFor<GachaStagePlayer>();
+        // The second half of a double click doesn't skip it.
+        game.Driver.Tap(receive);
         game.Driver.WaitFor<GachaStagePlayer>();
         game.Driver.Press(Key.Escape);
         game.Driver.WaitFor<WindowPageUnitAcquisition>();

@@ -19,7 +19,7 @@ public sealed partial class RendanScenarioMain
         m_engine.IsCovered = Scene.IsCovered;
         if (m_engine.IsCovered) return;
 
-        if (IsReading && (isTurned || Keyboard.Current.IsNextPressed)) OnTapScreen();
+        if (IsReading && (isTurned || Keyboard.Current.IsNextPressed)) ReadOn();
         else if (m_question.Object.IsActive && Keyboard.Current.IsDecidePressed) m_question.OnDecide();
     }
 

@@ -81,11 +81,12 @@ public sealed partial class RendanScenarioMain : Component
         ShowWindow(isShown: false);
     }
 
-    /// <summary>Shows the text again if it was hidden, or turns the page.</summary>
+    /// <summary>
+    /// Reads on, except with the second half of a double click on a button that has just gone, such as that of the log.
+    /// </summary>
     public void OnTapScreen()
     {
-        if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
-        else m_engine.Next();
+        if (!ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position)) ReadOn();
     }
 
     protected override void OnCreate()
@@ -103,6 +104,13 @@ public sealed partial class RendanScenarioMain : Component
     }
 
     protected override void OnDisable() => SetWaiting(false);
+
+    /// <summary>Shows the text again if it was hidden, or turns the page.</summary>
+    void ReadOn()
+    {
+        if (m_engine.Message.IsPutAway) ShowWindow(isShown: true);
+        else m_engine.Next();
+    }
 
     IEnumerator FadeTo(float alpha)
     {
