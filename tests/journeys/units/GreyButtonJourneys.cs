@@ -39,7 +39,12 @@ public sealed class GreyButtonJourneys : Journey
         game.GoHome();
         game.Driver.Tap("編成");
         game.Driver.WaitFor<cUnitStatePageDeckList>();
-        game.Driver.Tap("コピー");
+        // The second half of a double click reaches the grey button that pastes.
+        var copy = game.Driver.WaitForTouch("コピー");
+        game.Driver.Tap(copy);
+        game.Driver.Tap(copy);
+        Assert.Null(game.Driver.Find("貼りつける先のチームを選んでください"));
+        game.Driver.Wait(0.5f);
         Touch(game, "Paste", "貼りつける先のチームを選んでください");
         Touch(game, "Bundle", "コピーが終わると、使えます");
         // The second half of a double click reaches the button that empties the team.

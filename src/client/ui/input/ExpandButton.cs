@@ -39,7 +39,7 @@ public sealed class ExpandButton : Button
         if (m_longPressComponent is { HasTriggered: true }) return;
         if (!Interactable && Refusal is { } reason)
         {
-            cToastTypeExpand.SayFailure(reason);
+            if (!IsSecondHalf(pointer)) cToastTypeExpand.SayFailure(reason);
             return;
         }
 
