@@ -265,7 +265,11 @@ public sealed class World : IDisposable
             ?? throw new InvalidOperationException($"there is no rule for {request.API}");
         if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
-        if (request.IsRequiredAuthToken) call.ApplyConsequences();
+        if (request.IsRequiredAuthToken)
+        {
+            call.ApplyConsequences();
+            call.Player.LastRequest = request;
+        }
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 

@@ -39,6 +39,14 @@ public sealed class QuestGate(Call call, cQuestData quest)
         return cost;
     }
 
+    /// <summary>Gives back the price of one battle.</summary>
+    public void Repay()
+    {
+        var cost = Cost;
+        if (quest.IsConsumption()) call.Purse.Add(cost.rid!, cost.val);
+        else call.Stamina.Add(cost.val);
+    }
+
     bool IsOpenAt(DateTime time) => GameCalendar.IsInTerm(time, quest.openTime, quest.closeTime)
         && quest.IsOpenInWeek(time, call.Data.Terms.Get(quest.termId));
 }

@@ -40,6 +40,23 @@ public sealed class QuestLedger(Call call)
             GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
     }
 
+    /// <summary>
+    /// Gives back the price and the try of a quest that was started but not ended, for players whose battle was lost
+    /// together with the connection.
+    /// </summary>
+    public void TakeBackStart()
+    {
+        foreach (var run in call.Player.QuestRuns.Where(static run => run.Result == "").ToList())
+        {
+            call.Player.QuestRuns.Remove(run.Txid);
+            if (call.Data.Quests.GetData(run.Quest) is not { } quest) continue;
+
+            new QuestGate(call, quest).Repay();
+            var record = RecordOf(quest);
+            record.tries = Math.Max(0, record.tries - 1);
+        }
+    }
+
     /// <summary>Stores a victory and gives its rewards.</summary>
     /// <param name="stars">The stars of the win, from 0 to 3.</param>
     public QuestReport Win(cQuestData quest, int stars, IReadOnlyCollection<PlayerUnit> team)

@@ -132,6 +132,25 @@ public sealed class QuestRuleTests : IDisposable
             m_game.Player.Quests.Find(Quest)!.tries));
     }
 
+    /// <summary>The limited quest can be tried only once.</summary>
+    [Theory, InlineData(Quest, 5), InlineData(507, 0)]
+    public void A_battle_that_never_began_is_given_back_at_the_next_login(int quest, int cost)
+    {
+        m_game.Clock.Set("2026-04-10 12:00:00");
+        int stamina = m_game.Player.Stamina.Value.amount;
+        string txid = Start(quest).txid!;
+        m_game.Do(new KvoInitPlayerRequest(0));
+        Assert.Equal((stamina, 0), (m_game.Player.Stamina.Value.amount, m_game.Player.Quests.Find(quest)!.tries));
+        Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(txid, "COMPLETE", 3, [])));
+
+        // Who gives a battle up goes home, and has paid.
+        Start(quest);
+        m_game.Data(new KvoGetWalletAllRequest(0));
+        m_game.Do(new KvoInitPlayerRequest(0));
+        Assert.Equal((stamina - cost, 1),
+            (m_game.Player.Stamina.Value.amount, m_game.Player.Quests.Find(quest)!.tries));
+    }
+
     [Theory, InlineData("0:{0}"), InlineData]
     public void A_victory_rewards_the_units_that_fought_though_the_deck_has_changed_since(params string[] slots)
     {
