@@ -44,6 +44,8 @@ public sealed partial class PointerSystem
     /// <summary>The place where the mouse or the first finger is, or was last.</summary>
     public Vector2 Position { get; private set; }
 
+    public LastClick LastClick => field ??= new(this);
+
     /// <summary>The turns of the wheel in this frame that no component took.</summary>
     public Vector2 FreeWheel { get; private set; }
 

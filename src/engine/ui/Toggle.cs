@@ -5,9 +5,6 @@ namespace kvo.engine.ui;
 /// <summary>A switch that changes its state with each tap. A double click counts as one.</summary>
 public class Toggle : Control, IPointerClick
 {
-    /// <summary>The time that desktops allow for a double click.</summary>
-    const float DoubleClickSeconds = 0.5f;
-
     [Template] bool m_isOn;
 
     /// <summary>The object that shows while the toggle is on.</summary>
@@ -17,7 +14,6 @@ public class Toggle : Control, IPointerClick
     [Template] SceneObject? m_offMark = null;
     [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
-    float m_clickedAt = float.MinValue;
 
     /// <summary>The event of a change by the player or by <see cref="IsOn"/>.</summary>
     public BoundEvent<bool> Changed => m_changed;
@@ -33,9 +29,9 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (Clock.UnscaledNow - m_clickedAt < DoubleClickSeconds) return;
+        if (PointerSystem.Current.LastClick.IsRepeated) return;
 
-        m_clickedAt = Clock.UnscaledNow;
+        PointerSystem.Current.LastClick.Remember(Object);
         if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
     }
 

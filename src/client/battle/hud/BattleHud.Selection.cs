@@ -31,12 +31,6 @@ public sealed partial class BattleHud
     /// <summary>Whether the player is dragging a unit.</summary>
     public bool IsGrasping => m_graspIcon.IsGrasping;
 
-    /// <summary>
-    /// Whether a click on the field or the bar is the second half of a double click on a button that has just gone.
-    /// </summary>
-    public static bool IsClickRepeated =>
-        ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position);
-
     /// <summary>Chooses a unit that was tapped once.</summary>
     public void SelectPlayer(Player player)
     {
@@ -97,7 +91,8 @@ public sealed partial class BattleHud
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>
         {
-            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended && !IsClickRepeated)
+            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended
+                && !PointerSystem.Current.LastClick.IsRepeated)
                 m_graspIcon.SetData(entry);
         });
     }

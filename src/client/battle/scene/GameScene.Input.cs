@@ -20,7 +20,7 @@ public sealed partial class GameScene
     {
         if (Battle == null || IsReplay || IsFingerBusy) return false;
         // Releasing a dragged unit must not choose the one below it.
-        if (m_hud.IsGrasping || BattleHud.IsClickRepeated) return true;
+        if (m_hud.IsGrasping || PointerSystem.Current.LastClick.IsRepeated) return true;
 
         var touched = Touches.Find(senderName);
         // A tap on something else replaces one that still waits for a second tap.

@@ -13,21 +13,12 @@ public sealed class ExpandButton : Button
     [Template] bool m_isDecision = false;
 
     static bool m_isButtonLocked;
-
-    /// <summary>The kind of the button that was clicked last. The object would keep its whole page.</summary>
-    static string? s_lastKind;
     cLongPressComponent? m_longPressComponent;
 
     /// <summary>The load of the page for which the last click has asked, if any.</summary>
     Routine? m_pageLoad;
 
     static Routine? NewestLoad => WindowPageManager.Exists ? WindowPageManager.Instance.NewestLoad : null;
-
-    /// <summary>The last click on any of these buttons.</summary>
-    public static RecentClick LastClick { get; private set; }
-
-    /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
-    string Kind => Name.TrimEnd([.. "0123456789"]);
 
     public bool IsDecision { get => m_isDecision; set => m_isDecision = value; }
 
@@ -37,9 +28,10 @@ public sealed class ExpandButton : Button
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (m_longPressComponent is { HasTriggered: true }) return;
+        var lastClick = PointerSystem.Current.LastClick;
         if (!Interactable && Refusal is { } reason)
         {
-            if (!IsSecondHalf(pointer)) cToastTypeExpand.SayFailure(reason);
+            if (!lastClick.IsRepeatedOn(Object)) cToastTypeExpand.SayFailure(reason);
             return;
         }
 
@@ -50,10 +42,9 @@ public sealed class ExpandButton : Button
             return;
         }
         if (m_pageLoad is { IsRunning: true }) return;
-        if (IsSecondHalf(pointer)) return;
+        if (lastClick.IsRepeatedOn(Object)) return;
 
-        if (s_lastKind == null) GameHost.AtEnd(static () => (LastClick, s_lastKind) = (default, null));
-        (LastClick, s_lastKind) = (RecentClick.At(pointer.Position), Kind);
+        lastClick.Remember(Object);
         ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
@@ -82,14 +73,6 @@ public sealed class ExpandButton : Button
         Enabled = false;
         Enabled = isEnabled;
     }
-
-    /// <summary>
-    /// Whether the click belongs to the one before it, which has opened this page or removed what lay over it. Players
-    /// may close several windows quickly, whose buttons have the same name, or choose the speed of a battle, whose
-    /// buttons take turns at one place.
-    /// </summary>
-    bool IsSecondHalf(PointerEvent pointer) => LastClick.IsRepeatedAt(pointer.Position)
-        && (Object.GetAbove<IOpened>()?.OpenedAt >= LastClick.Time || Kind != s_lastKind);
 
     protected override void OnCreate() => m_longPressComponent = Get<cLongPressComponent>();
 }

@@ -2,9 +2,6 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
-    /// <summary>When Enter has pressed something for the last time.</summary>
-    RecentClick m_lastDecision;
-
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
@@ -18,16 +15,13 @@ public sealed partial class InputManager
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
             return;
 
-        if (WindowPageManager.Instance.FrontPage?.OpenedAt >= m_lastDecision.Time
-            && m_lastDecision.IsRepeatedAt(default))
-            return;
+        if (PointerSystem.Current.LastClick.HasOpened(WindowPageManager.Instance.FrontPage)) return;
 
         var places = front.GetAllBelow<ExpandButton>(withInactive: false)
             .Where(static button => button is { IsDecision: true, Interactable: true })
             .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;
 
-        m_lastDecision = RecentClick.At(default);
         PointerSystem.Current.Queue.PressMouse(place);
         PointerSystem.Current.Queue.ReleaseMouse(place);
     }

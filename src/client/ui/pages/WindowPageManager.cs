@@ -31,12 +31,6 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
         public WindowPageObjectData m_object = null!;
     }
 
-    /// <summary>
-    /// For this many seconds a new dimmed panel ignores touches, because they may be the second half of a double click
-    /// on the button that opened the window.
-    /// </summary>
-    const float DoubleClick = 0.5f;
-
     static readonly Dictionary<Adjunct, AdjunctBase[]> Adjuncts = new()
     {
         [Adjunct.BackButton] = [AdjunctBase.BackButton],
@@ -245,7 +239,9 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
             if (copy.Get<Button>() is { } button)
             {
-                float ready = Clock.UnscaledNow + (data.m_adjunct == AdjunctBase.PanelBack ? DoubleClick : 0f);
+                // The panel is new, so its first touch may be the second half of the double click that opened the page.
+                bool isPanel = data.m_adjunct == AdjunctBase.PanelBack;
+                float ready = Clock.UnscaledNow + (isPanel ? LastClick.DoubleClickSeconds : 0f);
                 button.Click.Add(() =>
                 {
                     if (Clock.UnscaledNow >= ready) BackAction();

@@ -35,7 +35,6 @@ public sealed partial class CharacterGraspIcon
 
     /// <summary>Whether the unit was clicked instead of dragged: it follows the mouse until the next click.</summary>
     bool m_isClicked;
-    RecentClick m_lastClick;
 
     /// <param name="cancelButton">Shown while the player drags a token that can be placed anywhere.</param>
     public CharacterGraspIcon(GameSystem battle, BattleViews views, MovePoints movePoints, SceneObject cancelButton)
@@ -96,7 +95,10 @@ public sealed partial class CharacterGraspIcon
         if (InputManager.IsTouchEnded) Follow(Finger);
         if (!CanGoOn()) Clear();
         else if (InputManager.IsTouchEnded && IsClick())
-            (m_isClicked, m_lastClick) = (true, RecentClick.At(Finger));
+        {
+            m_isClicked = true;
+            PointerSystem.Current.LastClick.Remember(m_object);
+        }
         else if (InputManager.IsTouchEnded || !InputManager.IsTouching && !m_isClicked) LetGo();
         // A unit that has become too expensive meanwhile stays where it is.
         else if (m_entry?.IsReady() != false) Follow(Finger);
@@ -158,7 +160,7 @@ public sealed partial class CharacterGraspIcon
     /// Whether a finger pressed an icon of the bar and was released there. A double click counts as one.
     /// </summary>
     bool IsClick() =>
-        m_entry != null && !m_hasLeftBar && (!m_isClicked || m_lastClick.IsRepeatedAt(Finger));
+        m_entry != null && !m_hasLeftBar && (!m_isClicked || PointerSystem.Current.LastClick.IsRepeated);
 
     /// <param name="finger">Its place on the screen.</param>
     void Follow(Vector2 finger)

@@ -86,7 +86,7 @@ public sealed partial class RendanScenarioMain : Component
     /// </summary>
     public void OnTapScreen()
     {
-        if (!ExpandButton.LastClick.IsRepeatedAt(PointerSystem.Current.Position)) ReadOn();
+        if (!PointerSystem.Current.LastClick.IsRepeated) ReadOn();
     }
 
     protected override void OnCreate()

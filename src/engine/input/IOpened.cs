@@ -1,4 +1,4 @@
-namespace kvo.client.ui;
+namespace kvo.engine.input;
 
 /// <summary>
 /// Something that opens over the place where the player has just clicked. Its buttons ignore the second half of a

@@ -1,0 +1,48 @@
+namespace kvo.engine.input;
+
+/// <summary>
+/// The last click that has done something. Many players double-click everything, and the second half of such a click
+/// must not hit what the first one has brought or uncovered. So whatever a click can change asks here first.
+/// </summary>
+public sealed class LastClick(PointerSystem pointers)
+{
+    /// <summary>The time that desktops allow for a double click.</summary>
+    public const float DoubleClickSeconds = 0.5f;
+
+    /// <summary>How far its halves may lie apart.</summary>
+    const float DoubleClickPixels = 8f;
+
+    float m_time = float.MinValue;
+    Vector2 m_place;
+    string m_kind = "";
+
+    /// <summary>
+    /// Whether a click at the pointer's place is the second half of a double click, whatever the first one has hit.
+    /// </summary>
+    public bool IsRepeated => IsRecent && Vector2.Distance(pointers.Position, m_place) < DoubleClickPixels;
+
+    /// <summary>A click that was remembered in this frame isn't its own second half.</summary>
+    bool IsRecent => Clock.UnscaledNow - m_time is > 0f and < DoubleClickSeconds;
+
+    /// <summary>Remembers that a click at the pointer's place has done something.</summary>
+    public void Remember(SceneObject target)
+    {
+        (m_time, m_place) = (Clock.UnscaledNow, pointers.Position);
+        // The object itself would keep its whole page.
+        m_kind = KindOf(target);
+    }
+
+    /// <summary>
+    /// Whether a click on this object is the second half of one that has opened its page, or removed what lay over it.
+    /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
+    /// whose buttons take turns at one place.
+    /// </summary>
+    public bool IsRepeatedOn(SceneObject target) =>
+        IsRepeated && (HasOpened(target.GetAbove<IOpened>()) || KindOf(target) != m_kind);
+
+    /// <summary>Whether the last click was so recent that its second half could still reach what has opened since.</summary>
+    public bool HasOpened(IOpened? page) => IsRecent && page?.OpenedAt >= m_time;
+
+    /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
+    static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);
+}
