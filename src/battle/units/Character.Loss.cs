@@ -122,7 +122,7 @@ public abstract partial class Character
         BuffList.Clear();
         UpdateStatus();
         DismissServantToken();
-        m_specialAction.Deallocate();
+        EndSpecialActions();
         Barrier.Deactivate();
     }
 

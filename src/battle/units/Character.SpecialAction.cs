@@ -32,6 +32,15 @@ public abstract partial class Character
         m_specialActionAllocateData = null;
     }
 
+    /// <summary>Ends the present special action, and forgets those that were to follow.</summary>
+    void EndSpecialActions()
+    {
+        m_specialAction.Deallocate();
+        m_specialActionAllocateData = null;
+        m_specialActionGroupData = null;
+        m_specialActionGroupStep = 0;
+    }
+
     /// <summary>Finds the next special action of the group that is possible.</summary>
     void PrepareNextSpecialAction()
     {

@@ -123,6 +123,19 @@ public sealed class EnemyTests
     }
 
     [Fact]
+    public void A_boss_that_comes_back_as_another_one_forgets_what_it_was_about_to_do()
+    {
+        const int WeepingStorm = 1028, Coat = 1029, LightningForAll = 4;
+        var battle = Begin(Entry(1, Deploy(0, WeepingStorm)));
+        Steps(battle, 20);
+        var boss = First(battle);
+        boss.AllocateSpecialActionData(LightningForAll, 0, null);
+        boss.ChangeLife(0);
+        while (boss.Data.Id != Coat) Steps(battle, 1);
+        Assert.False(boss.SpecialAction.IsExistData);
+    }
+
+    [Fact]
     public void An_enemy_that_the_stage_removes_does_not_count_as_beaten()
     {
         const int Name = 12;
