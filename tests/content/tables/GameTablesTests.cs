@@ -250,6 +250,10 @@ public sealed partial class GameTablesTests
                 + ": text is \"「回れ、水車」に勝つ\"; expected it to name 「回れ、風車」",
             content.Spoil("game/missions.tsv", "\t30\tquest_clear", "\t40\tquest_clear")
                 + ": text is \"クエストに30回勝つ\", but count is 40",
+            content.Spoil("game/items.tsv", "\t400\t2000\t", "\t400\t3000\t")
+                + ": text is \"渡すと、経験値が2,000ふえます\", but exp_point is 3000",
+            content.Spoil("game/supports.tsv", "8\t208\t90\t2", "8\t208\t90\t3")
+                + ": stock is \"3\", but the help doesn't say 「呼べるのは、3回まで」",
             content.Spoil("game/missions.tsv", "QuestEvent\tevent misoka_pt 200\t34\t0\t\t\t*/*/01",
                 "QuestEvent\tevent misoka_pt 200\t34\t0\t\t\t*/*/25")
                 + ": startDate is \"*/*/25\", endDate is \"*/*/05\"; expected \"*/*/01\" and \"*/*/05\"",

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using kvo.content.art;
 using kvo.content.tables.sheets;
@@ -8,11 +9,12 @@ namespace kvo.content.tables.checks;
 /// Finds texts that promise something else than their line does, mostly because the line was copied or because
 /// something got another name: missions name their quest and their number, and skill keys name their skill. A mission
 /// is open as long as its quest, because its button leads there. What opens a story does it once, so that it is sold
-/// only once.
+/// only once. What the help says of all units has to be true for each of them.
 /// </summary>
 sealed partial class PromiseCheck : ContentCheck
 {
     const string QuestCounter = "quest_";
+    const int FramesPerSecond = 30;
 
     /// <summary>A key for the second skill of unit 16 is "item.exskill_key.16-2".</summary>
     [GeneratedRegex(@"item\.exskill_key\.(\d+)-(\d)")]
@@ -33,13 +35,21 @@ sealed partial class PromiseCheck : ContentCheck
                         $"startDate is \"{mission["startDate"]}\", endDate is \"{mission["endDate"]}\"; expected "
                         + $"\"{row["openTime"]}\" and \"{row["closeTime"]}\", as its quest is only open then");
             }
-            var numbers = Number().Matches(mission["text"]).Select(static number => number.Value.Replace(",", ""));
-            if (mission["count"] != "1" && numbers.Any() && !numbers.Contains(mission["count"]))
-                errors.Add(mission.Sheet.File, mission.Line,
-                    $"text is \"{mission["text"]}\", but count is {mission["count"]}");
+            if (mission["count"] != "1" && NumbersIn(mission["text"]).Any()) ExpectNumber(mission, "count");
         }
         foreach (var key in book["items/item_template"].Rows) CheckKey(key, key["item_id"]);
         foreach (var goods in book["shop/shop_data"].Rows) CheckKey(goods, goods["shopItems"]);
+        foreach (var item in book["items"].Rows)
+            foreach (string column in (string[])["exp_point", "potion_eff_val"])
+                if (item[column] is not ("" or "0")) ExpectNumber(item, column);
+        string help = string.Concat(book["help"].Rows.Select(static page => page["body"]));
+        foreach (var support in book["supports/bom_data"].Rows.Where(static support => support["stock"] != "0"))
+            ExpectInHelp(support, "stock", $"呼べるのは、{support["stock"]}回まで");
+        foreach (var unit in book["units"].Rows)
+        {
+            if (int.TryParse(unit["reSortieInterval"], CultureInfo.InvariantCulture, out int frames))
+                ExpectInHelp(unit, "reSortieInterval", $"{frames / FramesPerSecond}秒休むと");
+        }
         foreach (var story in book["stories/unit"].Rows)
         {
             if (Find(book["shop/shop_data"], story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
@@ -55,12 +65,28 @@ sealed partial class PromiseCheck : ContentCheck
                 Expect($"「{skill["name"]}」", row);
         }
 
+        void ExpectNumber(SheetRow row, string column)
+        {
+            if (!NumbersIn(row["text"]).Contains(row[column]))
+                errors.Add(row.Sheet.File, row.Line, $"text is \"{row["text"]}\", but {column} is {row[column]}");
+        }
+
+        void ExpectInHelp(SheetRow row, string column, string words)
+        {
+            if (!help.Contains(words, StringComparison.Ordinal))
+                errors.Add(row.Sheet.File, row.Line,
+                    $"{column} is \"{row[column]}\", but the help doesn't say 「{words}」");
+        }
+
         void Expect(string name, SheetRow row)
         {
             if (!row["text"].Contains(name, StringComparison.Ordinal))
                 errors.Add(row.Sheet.File, row.Line, $"text is \"{row["text"]}\"; expected it to name {name}");
         }
     }
+
+    static IEnumerable<string> NumbersIn(string text) =>
+        Number().Matches(text).Select(static number => number.Value.Replace(",", ""));
 
     /// <summary>The quest that a mission is about, if it is about a single one.</summary>
     static string? QuestOf(SheetRow mission) =>
