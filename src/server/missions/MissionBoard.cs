@@ -117,7 +117,8 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
 
     void ForEachCounter(string name, Func<int, int> change)
     {
-        foreach (var mission in data.Missions.table.Where(mission => mission.counterName == name)
+        // A battle that ends after its festival must not count for the next one.
+        foreach (var mission in data.Missions.table.Where(mission => mission.counterName == name && IsOpen(mission))
             .DistinctBy(static mission => mission.category))
         {
             var counter = player.Counters.Find(mission.CounterFullName) is { } known

@@ -64,6 +64,7 @@ public sealed class MissionRuleTests : IDisposable
         Assert.Equal(100, Forgotten());
         m_game.Clock.Set("2026-05-18 12:00:00");
         Assert.Equal(100, Forgotten());
+        Win(1); // of a battle that took longer than the festival
 
         m_game.Clock.Set("2026-06-06 12:00:00");
         Settle();
