@@ -68,6 +68,20 @@ public sealed partial class GameTablesTests
     }
 
     [Fact]
+    public void Bosses_are_fought_to_the_music_of_bosses()
+    {
+        var pieces = SheetReader.Read("numbers.tsv",
+            File.ReadAllText(Path.Combine(TestContent.Real, "sound/numbers.tsv")), new TableErrors())[0].Rows
+            .ToLookup(static piece => piece["number"], static piece => piece["sound"]);
+        var stages = Sheets["stages/deploys"].Rows.Where(static wave => wave["m_bossFlag"] == "1")
+            .Select(static wave => wave["m_stageId"]).ToHashSet();
+
+        Assert.Empty(Sheets["quests"].Rows.Where(quest => stages.Contains(quest["mapDataIndex"])
+            && !pieces[quest["bgmIndex"]].Single().Contains("boss"))
+            .Select(static quest => $"{quest["id"]} {quest["name"]}"));
+    }
+
+    [Fact]
     public void Banners_lead_to_the_draw_or_the_festival_that_they_name()
     {
         var places = Sheets["gacha"].Rows
