@@ -52,6 +52,7 @@ public sealed partial class GachaStateController
         {
             page.Setup(draw.State, bgmId, count => DrawGacha(gacha, count, bgmId), () =>
             {
+                ClearOutsideRangeBackButton();
                 foreach (var motion in m_motionObjects) motion.PlayFadeIn(null);
                 Footer?.PlayShowAnimation(true);
                 if (gacha.IsInTerm) ShowGachaEnclosure(gacha.enclosure_id);
@@ -63,6 +64,6 @@ public sealed partial class GachaStateController
                 Footer?.PlayShowAnimation(false);
             });
             CanvasCoverManager.Instance.SetInputCover(false);
-        });
+        }, dropped: ClearOutsideRangeBackButton);
     }
 }

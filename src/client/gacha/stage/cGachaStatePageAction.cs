@@ -85,11 +85,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         WindowPageManager.Instance.CreateWindowAsync<cGachaResult>(ResultPath, page =>
         {
             page.OnIconSelectAction = static icon => icon.OpenSimpleDetailPage(AboveResult);
-            page.OnCloseAction = () =>
-            {
-                SoundManager.Instance.UpdateBgm(m_bgmId, 0f, null, isLoadOnly: false);
-                m_onCloseAction?.Invoke();
-            };
+            page.OnCloseAction = Leave;
             page.OnRedrawAction = m_onRedrawAction;
             page.Setup(m_state);
             m_fadeImageDrawObject.Object.IsActive = false;
@@ -102,6 +98,18 @@ public sealed class cGachaStatePageAction : WindowCreatePage
             page.SetCanvasOrder(SimpleOrder);
             WindowPageManager.Instance.OpenPage(page, SimpleHierarchy, WindowPageManager.Adjunct.PanelBack,
                 WindowPageController.ParentType.TopPopup, immediately: false);
-        }, ignoreIfStateChanged: true);
+        }, ignoreIfStateChanged: true, dropped: () =>
+        {
+            // The screen is dark since the last unit was presented, and only the result would have brightened it.
+            CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
+            if (IsAlive && !IsLeaving) Leave();
+        });
+    }
+
+    /// <summary>Leads back to where the draw was made.</summary>
+    void Leave()
+    {
+        SoundManager.Instance.UpdateBgm(m_bgmId, 0f, null, isLoadOnly: false);
+        m_onCloseAction?.Invoke();
     }
 }
