@@ -25,6 +25,11 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
     Rectangle m_area;
     bool m_isSettled;
 
+    /// <summary>
+    /// Whether the window was maximized before it filled the screen. Some systems forget that.
+    /// </summary>
+    bool m_wasMaximized;
+
     /// <summary>The area for a new window that wants this size.</summary>
     public Rectangle First(int width, int height)
     {
@@ -41,8 +46,13 @@ sealed class WindowPlace(GameWindow window, StoredSettings settings)
         else if (m_mode == Mode.Maximized) Sdl.Maximize(window.Handle);
     }
 
-    public void ToggleFullScreen() =>
-        _ = Sdl.SetFullScreen(window.Handle, ModeNow == Mode.FullScreen ? 0 : Sdl.FullScreen);
+    public void ToggleFullScreen()
+    {
+        var mode = ModeNow;
+        _ = Sdl.SetFullScreen(window.Handle, mode == Mode.FullScreen ? 0 : Sdl.FullScreen);
+        if (mode != Mode.FullScreen) m_wasMaximized = mode == Mode.Maximized;
+        else if (m_wasMaximized) Sdl.Maximize(window.Handle);
+    }
 
     /// <summary>Remembers where the window is. While it fills the screen, the previous area is kept.</summary>
     public void Follow()
