@@ -10,6 +10,7 @@ static unsafe partial class Sdl
 
     public const uint AudioSystem = 0x10;
     public const ushort FloatSamples = 0x8120;
+    public const int AudioStopped = 0;
 
     public const uint FullScreen = 0x1001;
     public const uint Maximized = 0x80;
@@ -112,9 +113,28 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
     public static partial int InitSubSystem(uint system);
 
+    /// <summary>Gives a text that belongs to the library; null without a sound system.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetCurrentAudioDriver")]
+    private static partial byte* GetCurrentAudioDriver();
+
+    /// <summary>The name of the sound system that the library has chosen.</summary>
+    public static string ReadAudioSystem() => Marshal.PtrToStringUTF8((nint)GetCurrentAudioDriver()) ?? "";
+
+    /// <summary>Tells how many sound devices there are; -1 if that is unknown.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumAudioDevices")]
+    public static partial int CountAudioDevices(int isCapture);
+
+    /// <summary>Closes all sound devices, and connects to this sound system anew.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_AudioInit", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int RestartAudio(string system);
+
     [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice")]
     public static partial uint OpenAudioDevice(nint name, int isCapture, AudioFormat* wanted, AudioFormat* obtained,
         int allowedChanges);
+
+    /// <summary>Tells whether a device plays, pauses or, after it was lost, has stopped.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetAudioDeviceStatus")]
+    public static partial int GetAudioDeviceStatus(uint device);
 
     [LibraryImport(Library, EntryPoint = "SDL_PauseAudioDevice")]
     public static partial void PauseAudioDevice(uint device, int isPaused);
