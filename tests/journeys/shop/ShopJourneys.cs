@@ -44,6 +44,8 @@ public sealed class ShopJourneys
             "Enter has closed what was bought");
         game.Show("shop");
         Assert.NotNull(game.Driver.Find("Goods102/Gone/Stamp"));
+        Assert.NotNull(game.Driver.Find("Goods102/Shelf/Left/Cycle/daily"));
+        Assert.Null(game.Driver.Find("Goods102/Shelf/Left/Cycle/weekly"));
 
         game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.WaitUntil(() => game.Driver.Find("Goods102/Gone/Stamp") == null, "the shelf is filled again");

@@ -17,6 +17,9 @@ public partial class cShopListItemBase : Component
     [Template] SceneObject? m_itemStockDrawRoot = null;
     [Template] TextLabel? m_itemBuyLimitNumber = null;
     [Template] TextLabel? m_remainingNumber = null;
+
+    /// <summary>Holds a word for each cycle after which goods can be bought again.</summary>
+    [Template] SceneObject? m_cycle = null;
     [Template] ImageView? m_badgeImage = null;
 
     /// <summary>The background of the mark's text.</summary>
@@ -58,6 +61,7 @@ public partial class cShopListItemBase : Component
         if (m_itemBuyLimitNumber != null) m_itemBuyLimitNumber.Text = ShopText.Commas(row.buylimit);
         m_shownRemaining = row.BuyRemainingNumber;
         if (m_remainingNumber != null) m_remainingNumber.Text = ShopText.Commas(Math.Max(0, m_shownRemaining));
+        foreach (var word in m_cycle?.Children ?? []) word.IsActive = word.Name == row.LimitResetTrigger;
         SetupBuyButton(row);
         SetupDaysLeft(row);
     }
