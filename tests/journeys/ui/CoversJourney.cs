@@ -50,9 +50,13 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
         m_game.ExpectTrouble(); // the title knows no tips yet
         for (int i = 0; i < 3; i++) Covers.SetActiveCover(Download, true);
         Covers.SetActiveCover(Tips, true);
+        Covers.SetInputCover(true);
+        Covers.SetAdvCover(true);
         Covers.ResetAllCover();
         Assert.Equal((false, false, false, false),
             (IsUp(Download), IsUp(Tips), IsUp(LoadingText), Covers.IsAnyCoverCalled));
+        Assert.Null(m_game.Driver.Find("CanvasManagerContent/Input"));
+        Assert.Null(m_game.Driver.Find("CanvasManagerContent/Story"));
     }
 
     [Fact]

@@ -101,8 +101,14 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         finally { SetActiveCover(type, false); }
     }
 
+    /// <summary>
+    /// Removes all covers, whoever has raised them. The title does so, because requests that were dropped on the way
+    /// there never tell their callers.
+    /// </summary>
     public void ResetAllCover()
     {
+        SetInputCover(false);
+        SetAdvCover(false);
         foreach (var type in Enum.GetValues<Type>())
             while (m_coverCallCount[(int)type] > 0) SetActiveCover(type, false);
     }
