@@ -1,5 +1,6 @@
 using kvo.client.ui;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.loop;
 
 namespace kvo.journeys.ui;
@@ -22,6 +23,8 @@ public sealed class RunningTitle : IDisposable
         Clock.Scale = 1f;
         WindowPageManager.Instance.CloseAllPage();
         WaitUntilCalm();
+        // The first click of the next test must not count as the second half of the last one.
+        Driver.Wait(LastClick.DoubleClickSeconds);
         m_game.ExpectsTrouble = false;
     }
 
