@@ -77,6 +77,17 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
     }
 
     [Fact]
+    public void A_page_that_disappears_while_it_opens_is_never_open()
+    {
+        var page = Create("page");
+        page.OpenAsDialog();
+        m_game.Driver.WaitUntil(() => m_events.Contains("page opens"), "the page opens");
+        page.Object.Destroy();
+        m_game.WaitUntilCalm();
+        Assert.DoesNotContain("page open", m_events);
+    }
+
+    [Fact]
     public void Two_quick_taps_answer_a_question_once()
     {
         var question = Create("question");

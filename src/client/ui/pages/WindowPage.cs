@@ -166,8 +166,12 @@ public abstract partial class WindowPage : Component, IOpened
     {
         while (Life.IsAlive(this) && IsPlaying) yield return null;
 
-        Call(ActFinishOpenFunction);
-        Call(m_finishOpenAction);
+        // Whoever has waited for the page would reach for its parts. They are gone if its scene has ended meanwhile.
+        if (Life.IsAlive(this))
+        {
+            Call(ActFinishOpenFunction);
+            Call(m_finishOpenAction);
+        }
         m_isOpening = false;
     }
 
