@@ -49,13 +49,14 @@ public sealed class GameStore : IDisposable
             isDeterministic: true);
         try
         {
+            // After an interrupted game, SQLite would call a file without the right to write an error of the disk.
+            ThrowIfReadOnly(file);
             Run("pragma locking_mode = exclusive");
             Run("pragma journal_mode = wal");
             Run("pragma synchronous = normal");
             Prepare(file);
-            // If the store can't be written, this is reported now and not after the first battle.
-            if (raw.sqlite3_db_readonly(m_connection.Handle, "main") == 1)
-                throw new SqliteException($"{file} can't be written", ReadOnly);
+            // Only now SQLite has read whether the store itself forbids changes.
+            ThrowIfReadOnly(file);
         }
         catch (Exception failure)
         {
@@ -123,6 +124,13 @@ public sealed class GameStore : IDisposable
     {
         foreach (var command in m_commands.Values) command.Dispose();
         m_connection.Dispose();
+    }
+
+    /// <summary>If the store can't be written, this is reported at the start and not after the first battle.</summary>
+    void ThrowIfReadOnly(string file)
+    {
+        if (raw.sqlite3_db_readonly(m_connection.Handle, "main") == 1)
+            throw new SqliteException($"{file} can't be written", ReadOnly);
     }
 
     SqliteCommand Command(string sql, ReadOnlySpan<object?> values)
