@@ -66,7 +66,7 @@ sealed unsafe class SoundDevice : IDisposable
             // This also closes the old device. Without it, the connection to a server that has ended would stay.
             m_mixer.HasDevice = false;
             device = Sdl.RestartAudio(system) == 0 ? Open() : 0;
-            pause = device != 0 ? PauseBetweenChecks : TimeSpan.FromTicks(Math.Min(pause.Ticks * 2, LongestPause.Ticks));
+            pause = device != 0 ? PauseBetweenChecks : pause * 2 < LongestPause ? pause * 2 : LongestPause;
         }
         if (device != 0) Sdl.CloseAudioDevice(device);
         m_mixer.HasDevice = false;
