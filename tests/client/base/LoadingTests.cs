@@ -87,6 +87,18 @@ public sealed class LoadingTests : UiTest
     }
 
     [Fact]
+    public void What_a_bundle_needs_is_loaded_again_after_somebody_else_has_unloaded_it()
+    {
+        m_host.Add(["UI/Game/a.txt"], "UI/Other/b.txt");
+        m_host.Add(["UI/Other/b.txt"]);
+        Load("UI/Game/a.txt");
+        AssetBundleLoadExecuter.UnloadAssetBundle("UI/Other/b.txt", unloadAllLoadedObjects: false);
+        Assert.Single(Host.Assets.Bundles);
+        Load("UI/Game/a.txt");
+        Assert.Equal(2, Host.Assets.Bundles.Count);
+    }
+
+    [Fact]
     public void At_most_nine_downloads_run_at_the_same_time()
     {
         string[] paths = [.. Enumerable.Range(0, 12).Select(static i => $"Many/{i}/a.txt")];

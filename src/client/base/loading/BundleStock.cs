@@ -33,6 +33,12 @@ public sealed partial class BundleStock : Singleton<BundleStock>
             while (!IsReady() && MustWait()) yield return null;
             if (!IsReady()) yield return Fetch(name, key, isDependency, isPreload, isEncrypted);
         }
+        // A story unloads its figures when it ends, also those that are parts of templates in other bundles.
+        if (!isDependency && !isPreload)
+            foreach (var needed in m_fileList?.Find(key)?.dependencies ?? [])
+                if (Library.Find(needed) == null)
+                    yield return LoadAssetBundle(
+                        needed, isDependency: true, isPreload: false, isEncrypted: false, null);
         callback?.Invoke(Library.Find(name));
 
         // A bundle is only ready when everything that it depends on is. A dependency counts as ready as soon as it is
