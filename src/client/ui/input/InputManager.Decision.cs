@@ -2,6 +2,9 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
+    /// <summary>The last press of Enter. A click with the mouse just before it doesn't count.</summary>
+    LastClick LastDecision => field ??= new(PointerSystem.Current);
+
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
@@ -15,13 +18,14 @@ public sealed partial class InputManager
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
             return;
 
-        if (PointerSystem.Current.LastClick.HasOpened(WindowPageManager.Instance.FrontPage)) return;
+        if (LastDecision.HasOpened(WindowPageManager.Instance.FrontPage)) return;
 
         var places = front.GetAllBelow<ExpandButton>(withInactive: false)
             .Where(static button => button is { IsDecision: true, Interactable: true })
             .Select(TouchPlaceOf).OfType<Vector2>().ToList();
         if (places is not [var place]) return;
 
+        LastDecision.Remember(front);
         PointerSystem.Current.Queue.PressMouse(place);
         PointerSystem.Current.Queue.ReleaseMouse(place);
     }
