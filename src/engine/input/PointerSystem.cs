@@ -8,6 +8,12 @@ namespace kvo.engine.input;
 /// </summary>
 public sealed partial class PointerSystem
 {
+    /// <summary>
+    /// How many presses wait at most while events are paused. With more, a button would go on being pressed after a
+    /// very quick finger has stopped.
+    /// </summary>
+    const int MostWaitingPresses = 2;
+
     readonly List<InputEvent> m_events = [];
     readonly List<InputEvent> m_waiting = [];
     readonly List<Touch> m_touches = [];
@@ -28,6 +34,11 @@ public sealed partial class PointerSystem
     /// counted. A press that was interrupted this way ends without a click when events are sent again.
     /// </summary>
     public bool IsOn { get; set; } = true;
+
+    /// <summary>
+    /// Whether a press that comes while no events are sent waits for them, so that short pauses lose no click.
+    /// </summary>
+    public bool KeepsPresses { get; set; }
 
     /// <summary>Whether several fingers count; otherwise only the first touch exists.</summary>
     public bool IsMultiTouch { get; set; } = true;
@@ -116,7 +127,10 @@ public sealed partial class PointerSystem
     {
         int id = input.Number;
         int place = TouchIndex(id);
-        if (IsWaiting(id)
+        bool isEarly = input.Kind == InputKind.Press && !IsOn && KeepsPresses;
+        if (isEarly && m_waiting.Count(static waiting => waiting.Kind == InputKind.Press) == MostWaitingPresses) return;
+
+        if (isEarly || IsWaiting(id)
             || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
         {
             m_waiting.Add(input);

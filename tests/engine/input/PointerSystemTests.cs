@@ -172,6 +172,22 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.Contains("Box click", Heard);
     }
 
+    /// <summary>More clicks would go on after the finger has stopped.</summary>
+    [Fact]
+    public void Two_clicks_during_a_short_pause_count_after_it()
+    {
+        ShowBox("Ear");
+        Host.Pointers.KeepsPresses = true;
+        var events = new SceneObject("Events").Add<EventSystem>();
+        events.Enabled = false;
+        for (int i = 0; i < 3; i++) Tap(Inside);
+        Assert.Empty(Heard);
+
+        events.Enabled = true;
+        for (int i = 0; i < 9; i++) Host.Frame();
+        Assert.Equal(2, Heard.Count(static line => line == "Box click"));
+    }
+
     [Fact]
     public void A_second_finger_counts_only_with_multi_touch()
     {

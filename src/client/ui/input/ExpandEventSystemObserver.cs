@@ -12,7 +12,11 @@ public sealed class ExpandEventSystemObserver : Component
 
     public bool IsLocked { get; set; }
 
-    public void SetUp(EventSystem eventSystem) => m_system = eventSystem;
+    public void SetUp(EventSystem eventSystem)
+    {
+        m_system = eventSystem;
+        PointerSystem.Current.KeepsPresses = true;
+    }
 
     public void StartLock()
     {
