@@ -15,14 +15,6 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
     /// </summary>
     const int FramesOfRest = 7;
 
-    /// <summary>
-    /// How many seconds have to lie between touches on two things within so many pixels, because a player would look
-    /// first at what has appeared there. Otherwise they would be a double click.
-    /// </summary>
-    const float SecondsToLook = 0.6f, Near = 10f;
-
-    (SceneObject? Thing, Vector2 Place, float Time) m_last = (null, default, float.MinValue);
-
     public Driver(GameHost host) : this(host, () => host.Frame()) { }
 
     public GameHost Host => host;
@@ -69,9 +61,8 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
     public void Tap(string target)
     {
         var place = WaitForTouch(target);
-        bool isNew = host.Pointers.HitAt(place) != m_last.Thing && Vector2.Distance(place, m_last.Place) < Near;
-        while (isNew && Clock.UnscaledNow - m_last.Time < SecondsToLook) nextFrame();
-        m_last = (host.Pointers.HitAt(place), place, Clock.UnscaledNow);
+        // A player would look first at what has changed there. Otherwise it would be a double click.
+        while (host.Pointers.LastClick.IsRepeatedAt(place)) nextFrame();
         Tap(place);
     }
 

@@ -15,11 +15,18 @@ public sealed class LastClick(PointerSystem pointers)
     float m_time = float.MinValue;
     Vector2 m_place;
     string m_kind = "";
+    bool m_isDouble;
 
     /// <summary>
     /// Whether a click at the pointer's place is the second half of a double click, whatever the first one has hit.
     /// </summary>
-    public bool IsRepeated => IsRecent && Vector2.Distance(pointers.Position, m_place) < DoubleClickPixels;
+    public bool IsRepeated => IsRepeatedAt(pointers.Position);
+
+    /// <summary>
+    /// Whether the click that is being handled is the second half of one on the same thing. Whatever a click switches on
+    /// or off ignores it, as nothing would have changed for a player who double-clicks.
+    /// </summary>
+    public bool IsDouble => m_isDouble && m_time == Clock.UnscaledNow;
 
     /// <summary>A click that was remembered in this frame isn't its own second half.</summary>
     bool IsRecent => Clock.UnscaledNow - m_time is > 0f and < DoubleClickSeconds;
@@ -27,10 +34,13 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>Remembers that a click at the pointer's place has done something.</summary>
     public void Remember(SceneObject target)
     {
+        m_isDouble = IsRepeated;
         (m_time, m_place) = (Clock.UnscaledNow, pointers.Position);
         // The object itself would keep its whole page.
         m_kind = KindOf(target);
     }
+
+    internal bool IsRepeatedAt(Vector2 place) => IsRecent && Vector2.Distance(place, m_place) < DoubleClickPixels;
 
     /// <summary>
     /// Whether a click on this object is the second half of one that has opened its page, or removed what lay over it.

@@ -255,8 +255,12 @@ public sealed class UnitJourneys : Journey
             first.Driver.Tap("ユニット");
             foreach (string told in (string[])["ロックしました", "ロックを外しました", "ロックしました"])
             {
-                first.Driver.Tap("Who/Unit/Lock");
+                // A double click counts as one.
+                var place = first.Driver.WaitForTouch("Who/Unit/Lock");
+                first.Driver.Tap(place);
+                first.Driver.Tap(place);
                 first.Driver.WaitFor(told);
+                first.Driver.Wait(0.6f);
             }
             locked = UserData.Instance.GetAllUnitInvIds().Single(UserData.Instance.IsLocked);
             first.Driver.Wait(3f);

@@ -45,7 +45,8 @@ public sealed class ExpandButton : Button
         if (lastClick.IsRepeatedOn(Object)) return;
 
         lastClick.Remember(Object);
-        ToastObject.CancelLast();
+        // Otherwise a double click would remove what it has just told the player.
+        if (!lastClick.IsDouble) ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try

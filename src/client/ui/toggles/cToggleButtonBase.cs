@@ -2,7 +2,8 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// Turns the button on the same object into a switch: each press changes its state, which is reported with the
-/// button's id. To write one, show the state in <see cref="DoSetup"/> and <see cref="DoOnPressed"/>.
+/// button's id. A double click counts as one. To write one, show the state in <see cref="DoSetup"/> and
+/// <see cref="DoOnPressed"/>.
 /// </summary>
 public class cToggleButtonBase : Component
 {
@@ -48,7 +49,7 @@ public class cToggleButtonBase : Component
 
     void OnPressed()
     {
-        if (m_isOnOnly && m_buttonState) return;
+        if (m_isOnOnly ? m_buttonState : PointerSystem.Current.LastClick.IsDouble) return;
 
         ButtonState = m_isOnOnly || !m_buttonState;
         DoOnPressed();

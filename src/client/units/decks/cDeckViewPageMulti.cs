@@ -50,6 +50,8 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     void Switch(int id)
     {
+        if (PointerSystem.Current.LastClick.IsDouble) return;
+
         if (m_stock.SwitchSlot(id)) Refresh();
         else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
     }
