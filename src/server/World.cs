@@ -28,6 +28,12 @@ public sealed class World : IDisposable
     readonly TimeProvider m_clock;
     readonly Dictionary<long, PlayerState> m_players = [];
 
+    /// <summary>
+    /// The last request that was carried out for each player since the server has started. It isn't part of the
+    /// player's state, because a request that fails removes that from memory.
+    /// </summary>
+    readonly Dictionary<long, RequestBasic> m_lastRequests = [];
+
     /// <summary>Null for a world that ends with the program.</summary>
     readonly string? m_file;
 
@@ -134,26 +140,21 @@ public sealed class World : IDisposable
     {
         try
         {
-            return Transact(session?.Player, () =>
+            lock (m_gate)
             {
-                // Earlier requests are looked up before the player is loaded. The player may have been deleted by the
-                // very request that is sent again.
-                if (session is not null && requestId is not null
-                    && FindReply(session.Player, requestId, request.API) is { } known)
-                    return known;
-
-                var player = session is null ? null : Load(session.Player);
-                var answer = Answer(request, new Call(this, player, Now));
-                if (player is not null && Save(player) && requestId is not null)
-                    KeepReply(player.Number, requestId, request.API, answer);
+                var answer = Transact(session?.Player, () => CarryOut(request, session, requestId));
+                if (session is not null && request.IsRequiredAuthToken) m_lastRequests[session.Player] = request;
                 return answer;
-            });
+            }
         }
         catch (Refusal refusal)
         {
             return hosting.Answer.Refused(refusal, request);
         }
     }
+
+    /// <summary>The last request that was carried out for a player; null when the server has just started.</summary>
+    public RequestBasic? LastRequestOf(PlayerState player) => m_lastRequests.GetValueOrDefault(player.Number);
 
     /// <summary>
     /// Changes a player like a rule, for tests and tools. The client gets the changes with the next reply.
@@ -259,17 +260,28 @@ public sealed class World : IDisposable
         }
     }
 
+    Answer CarryOut(RequestBasic request, Session? session, string? requestId)
+    {
+        // Earlier requests are looked up before the player is loaded. The player may have been deleted by the very
+        // request that is sent again.
+        if (session is not null && requestId is not null
+            && FindReply(session.Player, requestId, request.API) is { } known)
+            return known;
+
+        var player = session is null ? null : Load(session.Player);
+        var answer = Answer(request, new Call(this, player, Now));
+        if (player is not null && Save(player) && requestId is not null)
+            KeepReply(player.Number, requestId, request.API, answer);
+        return answer;
+    }
+
     Answer Answer(RequestBasic request, Call call)
     {
         var rule = RuleBook.Find(request.API)
             ?? throw new InvalidOperationException($"there is no rule for {request.API}");
         if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
-        if (request.IsRequiredAuthToken)
-        {
-            call.ApplyConsequences();
-            call.Player.LastRequest = request;
-        }
+        if (request.IsRequiredAuthToken) call.ApplyConsequences();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
 

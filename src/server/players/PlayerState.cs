@@ -86,9 +86,6 @@ public sealed class PlayerState
     /// <summary>Whether the account has been played with.</summary>
     public bool IsStarted => Profile.Exists;
 
-    /// <summary>The last request that was carried out for the player; null when the server has just started.</summary>
-    public RequestBasic? LastRequest { get; set; }
-
     /// <summary>Whether the account was deleted.</summary>
     public bool IsGone { get; set; }
 

@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.database;
+using Microsoft.Data.Sqlite;
 using static kvo.database.MasterDataTables;
 
 namespace kvo.server.tests.rules;
@@ -149,6 +150,18 @@ public sealed class QuestRuleTests : IDisposable
         m_game.Do(new KvoInitPlayerRequest(0));
         Assert.Equal((stamina - cost, 1),
             (m_game.Player.Stamina.Value.amount, m_game.Player.Quests.Find(quest)!.tries));
+    }
+
+    [Fact]
+    public void A_battle_whose_end_could_not_be_stored_is_given_back_at_the_next_login()
+    {
+        int stamina = m_game.Player.Stamina.Value.amount;
+        string txid = Start().txid!;
+        m_game.World.Store.Run("pragma query_only = on");
+        Assert.Throws<SqliteException>(() => End(txid, "COMPLETE", 3, []));
+        m_game.World.Store.Run("pragma query_only = off");
+        m_game.Do(new KvoInitPlayerRequest(0));
+        Assert.Equal(stamina, m_game.Player.Stamina.Value.amount);
     }
 
     [Theory, InlineData("0:{0}"), InlineData]
