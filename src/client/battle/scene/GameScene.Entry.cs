@@ -1,3 +1,4 @@
+using System.Collections;
 using ServerData;
 
 namespace kvo.client.battle;
@@ -86,6 +87,7 @@ public sealed partial class GameScene
                 // The quest has been paid for already. Nothing is lost if it is free, as in the tutorial.
                 quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true));
         else Enter(boot);
+        if (!isReplay && quest.mana > 0) CanvasManager.Instance.StartRoutine(KeepOpenOnTheWay());
     }
 
     /// <summary>Begins the same battle again, with the run that the server knows already.</summary>
@@ -96,6 +98,25 @@ public sealed partial class GameScene
 
         CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
             playPreAdv: false, last.OpenedQuest);
+    }
+
+    /// <summary>
+    /// Between two scenes nobody can ask whether to close the game, although the quest has been paid for. So it stays
+    /// open until the next scene is there to ask. A story would cover the question, and has to be there as well.
+    /// </summary>
+    static IEnumerator KeepOpenOnTheWay()
+    {
+        var (host, scenes, left) = (GameHost.Running, SceneChanger.Instance, SceneChanger.Instance.GetNowScene());
+        bool isClosing = false;
+        Func<bool> keepOpen = () => isClosing = true;
+        host.Closing += keepOpen;
+        try
+        {
+            while (scenes.IsChanging && (scenes.GetNowScene() == left || scenes.GetNowScene() is StandAdvScene))
+                yield return null;
+        }
+        finally { host.Closing -= keepOpen; }
+        if (isClosing && host.ReportClosing()) host.Quit();
     }
 
     /// <summary>A unit of the team speaks before the battle appears.</summary>
