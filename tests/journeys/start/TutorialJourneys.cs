@@ -73,7 +73,7 @@ public sealed class TutorialJourneys : Journey
             game.Driver.WaitFor<AdvScene>();
             while (SceneObject.FindAnywhere<WindowPageHelp>() == null) FollowOnce(game);
             var help = game.Driver.WaitFor<WindowPageHelp>();
-            game.Driver.Wait(1f);
+            game.Driver.WaitForTouch("閉じる");
             game.Driver.Press(engine.input.Key.Escape);
             game.Driver.WaitUntil(() => help.IsStartClosing, "Escape closes the last help text");
             steps.Add(Step);
