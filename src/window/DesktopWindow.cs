@@ -166,6 +166,15 @@ public sealed class DesktopWindow : Game
         base.OnExiting(sender, args);
     }
 
+    /// <summary>
+    /// Closes the window. If the sound device is stuck, the end of the process does that, because the library would
+    /// wait for the device without end. The game couldn't be started again then, and its settings wouldn't be stored.
+    /// </summary>
+    protected override void Dispose(bool disposing)
+    {
+        if (m_sound is not { IsStuck: true }) base.Dispose(disposing);
+    }
+
     /// <summary>A camera that was moved to another place jumps there.</summary>
     static Rect Between(Rect before, Rect now, float share)
     {

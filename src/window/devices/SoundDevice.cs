@@ -32,11 +32,15 @@ sealed unsafe class SoundDevice : IDisposable
         m_keeper.Start();
     }
 
+    /// <summary>Whether the device didn't close in time. The library must not be shut down then.</summary>
+    public bool IsStuck { get; private set; }
+
     public void Dispose()
     {
         m_isEnding.Set();
         // A sound server that accepts the device but never plays it would hold up the end of the game.
-        if (!m_keeper.Join(LongestEnd)) return;
+        IsStuck = !m_keeper.Join(LongestEnd);
+        if (IsStuck) return;
 
         m_isEnding.Dispose();
         m_state.Free();
