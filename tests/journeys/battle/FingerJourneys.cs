@@ -252,7 +252,11 @@ public sealed class FingerJourneys : IDisposable
         Assert.Empty(m_battle.PlayerManager.GetBattleObjects());
 
         Driver.Tap(PlaceOfIcon(waiting));
-        Driver.Tap(circle);
+        // The second half of a double click doesn't choose the unit.
+        TapQuickly(circle);
+        Driver.Frames(7);
+        TapQuickly(circle);
+        Driver.Wait(0.5f);
         Assert.Single(m_battle.PlayerManager.GetBattleObjects());
         Assert.False(m_hud.IsTimeSlow);
     }

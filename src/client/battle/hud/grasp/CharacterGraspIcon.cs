@@ -184,6 +184,8 @@ public sealed partial class CharacterGraspIcon
         var (entry, mover, point) = (m_entry, m_mover, m_point);
         var place = new Vector2(m_object.Place.LocalPosition.X, m_object.Place.LocalPosition.Y);
         bool isPlace = m_isPlace && entry?.IsReady() != false;
+        // The second half of a double click would choose the unit that stands there now.
+        if (m_isClicked && IsOverField(Finger)) PointerSystem.Current.LastClick.Remember(m_object);
         if (isPlace && mover != null) Moved(mover, point!);
         Clear();
         if (!isPlace || entry == null) return;
