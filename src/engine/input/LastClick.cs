@@ -47,11 +47,14 @@ public sealed class LastClick(PointerSystem pointers)
     /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
     /// whose buttons take turns at one place.
     /// </summary>
-    public bool IsRepeatedOn(SceneObject target) =>
-        IsRepeated && (HasOpened(target.GetAbove<IOpened>()) || KindOf(target) != m_kind);
+    public bool IsRepeatedOn(SceneObject target) => IsRepeated && HasBrought(target);
 
-    /// <summary>Whether the last click was so recent that its second half could still reach what has opened since.</summary>
-    public bool HasOpened(IOpened? page) => IsRecent && page?.OpenedAt >= m_time;
+    /// <summary>
+    /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.
+    /// Keys ask this way, because the place of the mouse doesn't matter to them.
+    /// </summary>
+    public bool HasBrought(SceneObject target) =>
+        IsRecent && (target.GetAbove<IOpened>()?.OpenedAt >= m_time || KindOf(target) != m_kind);
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);

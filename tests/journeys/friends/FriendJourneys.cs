@@ -8,6 +8,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 using kvo.journeys.quest;
 
 namespace kvo.journeys.friends;
@@ -68,6 +69,16 @@ public sealed class FriendJourneys
         game.Driver.WaitFor("IDを入れる");
         game.Write("Find/Field", "");
         game.Driver.WaitFor("IDを入れる");
+
+        // The second half of a double press of Enter doesn't ask once more.
+        game.Driver.Tap("Find/Field");
+        game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<TextInput>()?.IsFocused == true,
+            "the field takes letters");
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(0.4f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(1f);
+        Assert.Null(SceneObject.FindAnywhere<TextInput>());
     }
 
     [Fact]

@@ -27,6 +27,8 @@ public sealed class HelpJourney
                 game.Driver.Wait(0.3f);
                 Assert.Empty(game.Driver.FindFaults());
             }
+            // Sooner it would be the second half of a double press, which doesn't close a page that nobody has read.
+            game.Driver.Wait(LastClick.DoubleClickSeconds);
             game.Driver.Press(Key.Enter);
             game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null,
                 "Enter has closed the last page");

@@ -80,6 +80,8 @@ public sealed class PopupsJourney : IClassFixture<RunningTitle>
         m_game.Driver.WaitFor("はい");
         foreach (string answer in (string[])["yes", "ok"])
         {
+            // Sooner it would be the second half of a double press.
+            m_game.Driver.Wait(LastClick.DoubleClickSeconds);
             m_game.WaitUntilCalm();
             m_game.Driver.Press(Key.Enter);
             m_game.WaitUntilCalm();

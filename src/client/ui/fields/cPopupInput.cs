@@ -23,7 +23,10 @@ public abstract class cPopupInput : WindowCreatePage
     {
         m_onDecideAction = onDecide;
         m_input.Text = defaultText;
-        m_input.OnEnd = OnDecide;
+        m_input.OnEnd = text =>
+        {
+            if (InputManager.Instance.TakeDecision(Object)) OnDecide(text);
+        };
         m_input.OnCancel = () =>
         {
             m_input.Text = defaultText;

@@ -9,31 +9,39 @@ public sealed partial class InputManager
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
     /// <summary>
+    /// Whether Enter may act on this button or text field. The second half of a double press doesn't act on what the
+    /// first one has opened or uncovered.
+    /// </summary>
+    public bool TakeDecision(SceneObject target)
+    {
+        if (LastDecision.HasBrought(target)) return false;
+
+        LastDecision.Remember(target);
+        return true;
+    }
+
+    /// <summary>
     /// Enter presses the yellow button of the front page, like a finger, or closes the last page of a help text. It
-    /// does nothing in a list with a yellow button in each line, and doesn't answer a question that the first half of a
-    /// double press has opened.
+    /// does nothing in a list with a yellow button in each line.
     /// </summary>
     void PressDecision()
     {
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
             return;
 
-        if (LastDecision.HasOpened(WindowPageManager.Instance.FrontPage)) return;
+        var buttons = front.GetAllBelow<ExpandButton>(withInactive: false)
+            .Where(static button => button is { IsDecision: true, Interactable: true } && IsInReach(button)).ToList();
+        if (buttons is not [var button] || !TakeDecision(button.Object)) return;
 
-        var places = front.GetAllBelow<ExpandButton>(withInactive: false)
-            .Where(static button => button is { IsDecision: true, Interactable: true })
-            .Select(TouchPlaceOf).OfType<Vector2>().ToList();
-        if (places is not [var place]) return;
-
-        LastDecision.Remember(front);
+        var place = PlaceOf(button);
         PointerSystem.Current.Queue.PressMouse(place);
         PointerSystem.Current.Queue.ReleaseMouse(place);
     }
 
-    /// <summary>A place where a finger would reach the button; null when something lies over it.</summary>
-    static Vector2? TouchPlaceOf(ExpandButton button)
-    {
-        var place = Camera.Main!.ToScreen(button.Place.ToWorld(button.Place.Rect.Center));
-        return PointerSystem.Current.HitAt(place)?.GetAbove<ExpandButton>() == button ? place : null;
-    }
+    /// <summary>Whether a finger would reach the button, because nothing lies over it.</summary>
+    static bool IsInReach(ExpandButton button) =>
+        PointerSystem.Current.HitAt(PlaceOf(button))?.GetAbove<ExpandButton>() == button;
+
+    static Vector2 PlaceOf(ExpandButton button) =>
+        Camera.Main!.ToScreen(button.Place.ToWorld(button.Place.Rect.Center));
 }
