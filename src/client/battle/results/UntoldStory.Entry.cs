@@ -34,10 +34,11 @@ public static class UntoldStory
     internal static void Remember(QuestData quest) => Save(quests => quests[Player] = quest.Id);
 
     /// <summary>Tells the story, if the quest has one, and then goes on.</summary>
-    internal static void Tell(QuestData quest, Action goOn)
+    /// <param name="askBeforeClosing">See <see cref="StandAdvScene.CallGameAdv"/>.</param>
+    internal static void Tell(QuestData quest, Action goOn, Action? askBeforeClosing = null)
     {
         if (StoriesOf(quest) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, End, isBgmRestart: false);
+            StandAdvScene.CallGameAdv(stories, End, isBgmRestart: false, askBeforeClosing);
         else End();
 
         void End()

@@ -83,11 +83,9 @@ public sealed partial class GameScene
         };
         if (playStory && playPreAdv
             && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false,
-                // The quest has been paid for already. Nothing is lost if it is free, as in the tutorial.
-                quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true));
+            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false, QuestionOnTheWay(quest));
         else Enter(boot);
-        if (!isReplay && quest.mana > 0) CanvasManager.Instance.StartRoutine(KeepOpenOnTheWay());
+        if (!isReplay) KeepOpenOnTheWay(quest);
     }
 
     /// <summary>Begins the same battle again, with the run that the server knows already.</summary>
@@ -98,6 +96,18 @@ public sealed partial class GameScene
 
         CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
             playPreAdv: false, last.OpenedQuest);
+    }
+
+    /// <summary>
+    /// Asks whether to close the game while a story is told before the battle, because the quest has been paid for
+    /// already. Null if it is free, as in the tutorial, because nothing is lost then.
+    /// </summary>
+    static Action? QuestionOnTheWay(QuestData quest) =>
+        quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true);
+
+    static void KeepOpenOnTheWay(QuestData quest)
+    {
+        if (quest.mana > 0) CanvasManager.Instance.StartRoutine(KeepOpenOnTheWay());
     }
 
     /// <summary>
