@@ -108,6 +108,8 @@ public sealed class BattleTroubleJourneys
         game.Driver.Tap("もう一度");
         game.Driver.WaitUntil(() => !game.Driver.CanTouch("もう一度"), "the request was sent again");
         game.Driver.WaitFor("もう一度");
+        Assert.False(game.Game.Host.ReportClosing(), "The victory would be lost, so the player is asked.");
+        game.Driver.Tap("いいえ");
         store.Run("pragma query_only = off");
         game.Driver.Tap("もう一度");
         game.Driver.WaitFor<WindowPageResultSummary>();

@@ -10,6 +10,12 @@ public sealed partial class GameScene
     /// <summary>Only the first reason to end the battle counts; later ones are ignored.</summary>
     bool m_isFinished;
 
+    /// <summary>
+    /// Whether the server is still to hear of the end. The rewards would be lost if the game were closed now, and the
+    /// server may be in trouble for a long time.
+    /// </summary>
+    bool m_isReporting;
+
     /// <summary>After the end, the battlefield isn't shown again.</summary>
     public override bool IsOver => m_isFinished;
 
@@ -39,10 +45,13 @@ public sealed partial class GameScene
         var createResult = cResultData.RememberBefore(FormationData.ChosenNumber);
         // The server may store the victory although its reply is lost. The next start finds out.
         if (!Quest.IsClear && TellsStoryAfter(phase)) UntoldStory.Remember(Quest);
+        m_isReporting = true;
         ServerAccessManager.Instance.FinishQuest(
             m_boot.txid, phase.GetResultState(), battle.Evaluation, battle.IsEndless ? battle.BossKillCount : 0,
             UserData.Instance.GetDropItemArray().Select(static drop => drop.slot), reply =>
             {
+                m_isReporting = false;
+                if (Life.IsAlive(m_leavePage)) m_leavePage!.Close();
                 if (TellsStoryAfter(phase)) UntoldStory.Remember(Quest);
                 var result = createResult(phase.GetResultType(Quest), reply, tryNum: 1, () => GoHome(phase));
                 if (Quest.IsEndless) result.SetEndlessData(battle.BossKillCount, Quest.EndlessMaxKillCount);

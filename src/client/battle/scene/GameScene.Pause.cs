@@ -75,7 +75,7 @@ public sealed partial class GameScene
 
     protected override bool ActOnApplicationClose()
     {
-        if (IsReplay || m_isFinished) return false;
+        if (IsReplay || m_isFinished && !m_isReporting) return false;
         // Before the battle the question is still to be loaded, and must not open twice. In the battle it may lie above
         // another page of its class, which asks whether to give up.
         if (!Life.IsAlive(m_leavePage)) AskBeforeClosing(page => m_leavePage = page, onlyOnce: Battle == null);
