@@ -1,3 +1,4 @@
+using kvo.api;
 using kvo.server.accounts;
 using kvo.server.battles;
 using kvo.server.data;
@@ -27,12 +28,6 @@ public sealed class World : IDisposable
     readonly GameStore m_store;
     readonly TimeProvider m_clock;
     readonly Dictionary<long, PlayerState> m_players = [];
-
-    /// <summary>
-    /// The last request that was carried out for each player since the server has started. It isn't part of the
-    /// player's state, because a request that fails removes that from memory.
-    /// </summary>
-    readonly Dictionary<long, RequestBasic> m_lastRequests = [];
 
     /// <summary>Null for a world that ends with the program.</summary>
     readonly string? m_file;
@@ -140,21 +135,13 @@ public sealed class World : IDisposable
     {
         try
         {
-            lock (m_gate)
-            {
-                var answer = Transact(session?.Player, () => CarryOut(request, session, requestId));
-                if (session is not null && request.IsRequiredAuthToken) m_lastRequests[session.Player] = request;
-                return answer;
-            }
+            return Transact(session?.Player, () => CarryOut(request, session, requestId));
         }
         catch (Refusal refusal)
         {
             return hosting.Answer.Refused(refusal, request);
         }
     }
-
-    /// <summary>The last request that was carried out for a player; null when the server has just started.</summary>
-    public RequestBasic? LastRequestOf(PlayerState player) => m_lastRequests.GetValueOrDefault(player.Number);
 
     /// <summary>
     /// Changes a player like a rule, for tests and tools. The client gets the changes with the next reply.
@@ -279,7 +266,12 @@ public sealed class World : IDisposable
     {
         var rule = RuleBook.Find(request.API)
             ?? throw new InvalidOperationException($"there is no rule for {request.API}");
-        if (request.IsRequiredAuthToken) call.BeginDay();
+        if (request.IsRequiredAuthToken)
+        {
+            call.BeginDay();
+            if (request is not (KvoStartQuestRequest or KvoEndQuestRequest or KvoInitPlayerRequest))
+                call.Quests.LeaveBattle();
+        }
         byte[]? data = rule.Answer(request, call);
         if (request.IsRequiredAuthToken) call.ApplyConsequences();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using kvo.api;
+using kvo.server.accounts;
 using kvo.server.store;
 using Microsoft.Data.Sqlite;
 
@@ -220,6 +221,30 @@ public sealed class StoreTests : IDisposable
         Damage(PlayersFile, static _ => []);
         Damage(PlayersFile + ".good", static _ => []);
         using (var world = Open()) Assert.Empty(world.ListPlayers());
+    }
+
+    [Theory, InlineData(false, 0), InlineData(true, 1)]
+    public void A_battle_that_was_lost_with_the_game_is_given_back_at_the_next_start(bool isGivenUp, int tries)
+    {
+        const int Quest = 10000;
+        string id, password;
+        using (var world = Open())
+        {
+            (id, password) = world.Accounts.Create(now: 1);
+            var player = Enter(world);
+            Assert.Equal(200,
+                world.Ask(new KvoStartQuestRequest(Quest, new(new("unit_deck", 1), null, [])), player).Status);
+            if (isGivenUp) Assert.Equal(200, world.Ask(new KvoGetWalletAllRequest(0), player).Status);
+        }
+        using (var world = Open())
+            Assert.Equal(tries, world.Load(Enter(world).Player).Quests.Find(Quest)!.tries);
+
+        Session Enter(World world)
+        {
+            var session = world.Accounts.LogIn(id, password, "", now: 1)!.Value.Session;
+            Assert.Equal(200, world.Ask(new KvoInitPlayerRequest(0), session).Status);
+            return session;
+        }
     }
 
     public void Dispose() => Directory.Delete(m_folder, recursive: true);

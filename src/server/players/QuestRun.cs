@@ -10,6 +10,15 @@ public sealed class QuestRun
     public int[] Units = [];
 
     public long StartedAt;
+
+    /// <summary>What the player has paid.</summary>
+    public int Cost;
+
+    /// <summary>
+    /// Whether the player has done nothing else since. Who gives a battle up goes home, and asks for other things. The
+    /// others have lost it together with the connection or the game, and get back what they have paid.
+    /// </summary>
+    public bool IsUnderWay;
     public QuestDrop[] Drops = [];
 
     /// <summary>The abilities that the quest gives for a victory, by resource id.</summary>

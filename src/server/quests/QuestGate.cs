@@ -39,12 +39,11 @@ public sealed class QuestGate(Call call, cQuestData quest)
         return cost;
     }
 
-    /// <summary>Gives back the price of one battle.</summary>
-    public void Repay()
+    /// <summary>Gives back what was paid for a battle. The present price may be another one.</summary>
+    public void Repay(int paid)
     {
-        var cost = Cost;
-        if (quest.IsConsumption()) call.Purse.Add(cost.rid!, cost.val);
-        else call.Stamina.Add(cost.val);
+        if (quest.IsConsumption()) call.Purse.Add(Cost.rid!, paid);
+        else call.Stamina.Add(paid);
     }
 
     bool IsOpenAt(DateTime time) => GameCalendar.IsInTerm(time, quest.openTime, quest.closeTime)

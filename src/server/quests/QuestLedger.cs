@@ -42,19 +42,26 @@ public sealed class QuestLedger(Call call)
 
     /// <summary>
     /// Gives back the price and the try of a quest that was started but not ended, for players whose battle was lost
-    /// together with the connection.
+    /// together with the connection or the game.
     /// </summary>
     public void TakeBackStart()
     {
-        foreach (var run in call.Player.QuestRuns.Where(static run => run.Result == "").ToList())
+        foreach (var run in call.Player.QuestRuns.Where(static run => run is { IsUnderWay: true, Result: "" }).ToList())
         {
             call.Player.QuestRuns.Remove(run.Txid);
             if (call.Data.Quests.GetData(run.Quest) is not { } quest) continue;
 
-            new QuestGate(call, quest).Repay();
+            new QuestGate(call, quest).Repay(run.Cost);
             var record = RecordOf(quest);
             record.tries = Math.Max(0, record.tries - 1);
         }
+    }
+
+    /// <summary>Notes that the player has turned to something else, so that a battle without an end was given up.</summary>
+    public void LeaveBattle()
+    {
+        foreach (var run in call.Player.QuestRuns.Where(static run => run.IsUnderWay).ToList())
+            call.Player.QuestRuns.Change(run.Txid).IsUnderWay = false;
     }
 
     /// <summary>Stores a victory and gives its rewards.</summary>

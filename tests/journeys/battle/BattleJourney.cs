@@ -140,7 +140,8 @@ public sealed class BattleJourney : IDisposable
 
         Assert.False(host.ReportClosing());
         m_game.Driver.Tap("終える");
-        Assert.True(host.IsQuitting);
+        m_game.Driver.WaitUntil(() => host.IsQuitting, "the game closes");
+        m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
     }
 
     /// <summary>The stamina has been paid by then.</summary>

@@ -1,6 +1,8 @@
 namespace kvo.client.battle;
 
-/// <summary>Pausing a battle, starting it again, and giving it up. The server hears nothing of this.</summary>
+/// <summary>
+/// Pausing a battle, starting it again, and giving it up. The server only hears of this when the game closes.
+/// </summary>
 public sealed partial class GameScene
 {
     const string PausePath = "UI/Game/Game_Pause.prefab";
@@ -87,8 +89,21 @@ public sealed partial class GameScene
         WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
         {
             opened?.Invoke(page);
-            page.Setup(Global.ApplicationQuit);
+            page.Setup(GiveUpAndQuit);
         }, onlyOnce, order: CanvasOrder.AboveCovers);
+
+    /// <summary>
+    /// Tells the server that the player has given up. Otherwise it would give back the price at the next start, as for
+    /// a battle that was lost with the connection. If the server is in trouble, the game closes all the same.
+    /// </summary>
+    static void GiveUpAndQuit()
+    {
+        if (ServerAccessManager.Instance.IsConnecting) Global.ApplicationQuit();
+        else
+            ServerAccessManager.Instance.FinishQuest(GetPlayBattleData.Txid, eGamePhase.Defeat.GetResultState(),
+                rating: 0, score: 0, lootedSlots: [], static _ => Global.ApplicationQuit(),
+                static _ => Global.ApplicationQuit());
+    }
 
     protected override bool ActOnBackFunction()
     {

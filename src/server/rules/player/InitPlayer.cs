@@ -9,8 +9,7 @@ sealed class InitPlayer : Rule<KvoInitPlayerRequest>
     protected override void Answer(KvoInitPlayerRequest request, Call call)
     {
         if (!call.Player.IsStarted) new Beginning(call).Make();
-        // A player who has begun the battle reports its end, or gives it up and goes home, which asks for the presents.
-        else if (call.World.LastRequestOf(call.Player) is KvoStartQuestRequest) call.Quests.TakeBackStart();
+        else call.Quests.TakeBackStart();
         call.Player.Record.Change().LoginAt = call.Now;
     }
 }

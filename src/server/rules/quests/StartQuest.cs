@@ -38,6 +38,8 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
             Quest = quest.id,
             Units = [.. team.Select(unit => unit.instance_id)],
             StartedAt = call.Now,
+            Cost = cost.val,
+            IsUnderWay = true,
             Drops = [.. call.Quests.Drawn(quest.droptable.Rewards)
                 .Select(drop => new QuestDrop { Rid = drop.Id(), Count = (int)drop.Count })],
             Abilities = [.. new SubSkillPrizes(call, quest).Draw().Select(prize => prize.rid!)],
