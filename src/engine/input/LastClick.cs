@@ -29,7 +29,7 @@ public sealed class LastClick(PointerSystem pointers)
     public bool IsDouble => m_isDouble && m_time == Clock.UnscaledNow;
 
     /// <summary>A click that was remembered in this frame isn't its own second half.</summary>
-    bool IsRecent => Clock.UnscaledNow - m_time is > 0f and < DoubleClickSeconds;
+    bool IsRecent => Clock.UnscaledNow > m_time && pointers.ClickTime - m_time < DoubleClickSeconds;
 
     /// <summary>Remembers that a click at the pointer's place has done something.</summary>
     public void Remember(SceneObject target)

@@ -23,6 +23,7 @@ public sealed partial class PointerSystem
     Vector2? m_mouse;
     Vector2? m_hoveredAt;
     long m_knownTree;
+    float m_waited;
 
     public static PointerSystem Current => GameHost.Running.Pointers;
 
@@ -54,6 +55,12 @@ public sealed partial class PointerSystem
 
     /// <summary>The place where the mouse or the first finger is, or was last.</summary>
     public Vector2 Position { get; private set; }
+
+    /// <summary>
+    /// The present time, without what the newest press has waited for a pause to end. Whatever tells double clicks from
+    /// others asks for it, because a pause of some frames is long on a slow machine.
+    /// </summary>
+    public float ClickTime => Clock.UnscaledNow - m_waited;
 
     public LastClick LastClick => field ??= new(this);
 
@@ -109,6 +116,7 @@ public sealed partial class PointerSystem
         if (!Life.IsAlive(m_selected)) m_selected = null;
         if (!Life.IsAlive(m_hovered)) m_hovered = null;
         m_touches.RemoveAll(static touch => !touch.IsDown);
+        if (m_touches.Count == 0) m_waited = 0f;
         for (int i = 0; i < m_touches.Count; i++) m_touches[i] = m_touches[i] with { Phase = TouchPhase.Stationary };
         if (!IsMultiTouch)
             for (int i = m_touches.Count - 1; i > 0; i--)
@@ -133,7 +141,7 @@ public sealed partial class PointerSystem
         if (isEarly || IsWaiting(id)
             || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
         {
-            m_waiting.Add(input);
+            m_waiting.Add(input with { CameAt = input.CameAt ?? Clock.UnscaledNow });
             return;
         }
         if (id == 0 && input.Kind != InputKind.Cancel) Position = input.Position;
@@ -141,6 +149,7 @@ public sealed partial class PointerSystem
         {
             if (place >= 0 || !IsMultiTouch && m_touches.Count > 0) return;
 
+            m_waited = Clock.UnscaledNow - (input.CameAt ?? Clock.UnscaledNow);
             m_touches.Add(new Touch(id, input.Position, TouchPhase.Began));
             PressOf(id).Begin(input.Position, IsOn);
         }

@@ -188,6 +188,27 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.Equal(2, Heard.Count(static line => line == "Box click"));
     }
 
+    /// <summary>The pause after a click lasts for some frames, which are long on a slow machine.</summary>
+    [Fact]
+    public void The_second_half_of_a_double_click_is_known_also_after_a_long_pause()
+    {
+        var box = ShowBox("Ear");
+        Host.Pointers.KeepsPresses = true;
+        var events = new SceneObject("Events").Add<EventSystem>();
+        Tap(Inside);
+        Host.Pointers.LastClick.Remember(box);
+        events.Enabled = false;
+        Press(Inside);
+        for (int i = 0; i < 30; i++) Host.Frame();
+        events.Enabled = true;
+        Host.Frame();
+        Assert.True(Host.Pointers.LastClick.IsRepeated);
+
+        Release(Inside);
+        Host.Frame();
+        Assert.False(Host.Pointers.LastClick.IsRepeated);
+    }
+
     [Fact]
     public void A_second_finger_counts_only_with_multi_touch()
     {

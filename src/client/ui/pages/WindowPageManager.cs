@@ -244,7 +244,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
                 float ready = Clock.UnscaledNow + (isPanel ? LastClick.DoubleClickSeconds : 0f);
                 button.Click.Add(() =>
                 {
-                    if (Clock.UnscaledNow >= ready) BackAction();
+                    if (PointerSystem.Current.ClickTime >= ready) BackAction();
                 });
                 if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
             }
