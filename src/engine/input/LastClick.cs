@@ -53,8 +53,12 @@ public sealed class LastClick(PointerSystem pointers)
     /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.
     /// Keys ask this way, because the place of the mouse doesn't matter to them.
     /// </summary>
-    public bool HasBrought(SceneObject target) =>
-        IsRecent && (target.GetAbove<IOpened>()?.OpenedAt >= m_time || KindOf(target) != m_kind);
+    public bool HasBrought(SceneObject target) => HasOpened(target) || IsRecent && KindOf(target) != m_kind;
+
+    /// <summary>
+    /// Whether the page of this object has opened since the last press, and that was so recent that nobody has read it.
+    /// </summary>
+    public bool HasOpened(SceneObject target) => IsRecent && target.GetAbove<IOpened>()?.OpenedAt >= m_time;
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);

@@ -303,6 +303,8 @@ public sealed class TutorialJourneys : Journey
         game.Driver.Patience = 60f;
         game.GoToTitle();
         game.Driver.WaitUntil(() => game.Driver.CanTouch("Sky"), "the title can be touched");
+        // Sooner it would belong to the click that has closed the notice before the title.
+        game.Driver.Wait(engine.input.LastClick.DoubleClickSeconds);
         game.Driver.Press(engine.input.Key.Enter);
         game.Driver.Tap("同意して始める");
         game.Driver.WaitFor<cPopupTutorialSkip>();

@@ -328,6 +328,15 @@ public sealed class UnitJourneys : Journey
         Assert.Equal(1, UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level);
         game.Driver.WaitFor<BomSkillDialog>();
         game.Show("support-raise");
+
+        // Neither does Enter right after a click, because nobody has read the price yet.
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        game.Driver.Tap("Raise/Skill");
+        game.Driver.Wait(0.15f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(1f);
+        Assert.Equal(1, UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level);
         game.Driver.Tap("Decide");
         game.Driver.WaitUntil(() => UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level == 2,
             "its skill has risen");

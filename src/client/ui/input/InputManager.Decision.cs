@@ -2,7 +2,10 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
-    /// <summary>The last press of Enter. A click with the mouse just before it doesn't count.</summary>
+    /// <summary>
+    /// The last press of Enter. After a click with the mouse, Enter may act on another button at once, such as that for
+    /// what was chosen with the click.
+    /// </summary>
     LastClick LastDecision => field ??= new(PointerSystem.Current);
 
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
@@ -10,11 +13,11 @@ public sealed partial class InputManager
 
     /// <summary>
     /// Whether Enter may act on this button or text field. The second half of a double press doesn't act on what the
-    /// first one has opened or uncovered.
+    /// first one has opened or uncovered, nor on what a click has just opened, because nobody has read that yet.
     /// </summary>
     public bool TakeDecision(SceneObject target)
     {
-        if (LastDecision.HasBrought(target)) return false;
+        if (LastDecision.HasBrought(target) || PointerSystem.Current.LastClick.HasOpened(target)) return false;
 
         LastDecision.Remember(target);
         return true;
