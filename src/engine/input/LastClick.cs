@@ -15,6 +15,7 @@ public sealed class LastClick(PointerSystem pointers)
     float m_time = float.MinValue;
     Vector2 m_place;
     string m_kind = "";
+    Type? m_page;
     bool m_isDouble;
 
     /// <summary>
@@ -38,6 +39,7 @@ public sealed class LastClick(PointerSystem pointers)
         (m_time, m_place) = (Clock.UnscaledNow, pointers.Position);
         // The object itself would keep its whole page.
         m_kind = KindOf(target);
+        m_page = PageOf(target);
     }
 
     internal bool IsRepeatedAt(Vector2 place) => IsRecent && Vector2.Distance(place, m_place) < DoubleClickPixels;
@@ -47,13 +49,16 @@ public sealed class LastClick(PointerSystem pointers)
     /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
     /// whose buttons take turns at one place.
     /// </summary>
-    public bool IsRepeatedOn(SceneObject target) => IsRepeated && HasBrought(target);
+    public bool IsRepeatedOn(SceneObject target) =>
+        IsRepeated && (HasOpened(target) || KindOf(target) != m_kind);
 
     /// <summary>
     /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.
-    /// Keys ask this way, because the place of the mouse doesn't matter to them.
+    /// Keys ask this way, because the place of the mouse doesn't matter to them. So buttons of different pages differ
+    /// for them even if they have the same name.
     /// </summary>
-    public bool HasBrought(SceneObject target) => HasOpened(target) || IsRecent && KindOf(target) != m_kind;
+    public bool HasBrought(SceneObject target) =>
+        HasOpened(target) || IsRecent && (KindOf(target) != m_kind || PageOf(target) != m_page);
 
     /// <summary>
     /// Whether the page of this object has opened since the last press, and that was so recent that nobody has read it.
@@ -62,4 +67,6 @@ public sealed class LastClick(PointerSystem pointers)
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);
+
+    static Type? PageOf(SceneObject target) => target.GetAbove<IOpened>()?.GetType();
 }

@@ -150,6 +150,15 @@ public sealed class FriendJourneys
 
         game.Driver.Tap("Panel/Units/Unit/Empty");
         game.Driver.WaitFor<LendUnitViewPageIndividual>();
+        // A double press of Enter takes the filter, but not the unit behind it, although both buttons have one name.
+        game.Driver.Tap("しぼる");
+        game.Driver.WaitFor("Common_SortFilter/WindowBase/Decide");
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(0.35f);
+        game.Driver.Press(Key.Enter);
+        game.Driver.Wait(1f);
+        game.Driver.WaitFor<LendUnitViewPageIndividual>();
         game.Driver.Tap("Decide");
         game.Driver.WaitUntil(static () => UserData.Instance.GetLendUnitInvIds(0) > 0, "somebody is lent");
         game.Driver.Wait(1f);
