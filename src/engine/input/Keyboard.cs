@@ -21,8 +21,8 @@ public sealed class Keyboard
     /// </summary>
     public bool IsDecidePressed => IsPressed(Key.Enter);
 
-    /// <summary>Whether the player has pressed Space or Enter in this frame, which turn the pages of a story.</summary>
-    public bool IsNextPressed => IsPressed(Key.Space) || IsDecidePressed;
+    /// <summary>Whether the player has pressed Space in this frame, which turns the pages of a story.</summary>
+    public bool IsNextPressed => IsPressed(Key.Space);
 
     /// <summary>Whether some key is down.</summary>
     public bool IsAnyHeld => m_held.Count > 0;

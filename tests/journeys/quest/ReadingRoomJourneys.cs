@@ -89,8 +89,16 @@ public sealed class ReadingRoomJourneys
         driver.Tap("Yes");
         StoryJourneys.SkipStory(game, "main-1-1");
         driver.Tap("Yes");
-        StoryJourneys.SkipStory(game, "main-1-2");
+        // Who turns the pages with Enter presses it once more before noticing that the last one has gone.
+        driver.WaitFor<AdvScene>();
+        while (SceneObject.FindAnywhere<AdvScene>() != null)
+        {
+            driver.Press(Key.Enter);
+            driver.Frames(5);
+        }
+        driver.Press(Key.Enter);
         driver.Wait(2f);
+        Assert.Null(driver.Find("Yes"));
         driver.Tap("第1章　物干し台の船");
         driver.Wait(0.5f);
         Assert.False(driver.CanTouch("読む"));

@@ -231,6 +231,8 @@ public sealed class StoryWindowJourneys
         Assert.Equal(First, engine.StartLabel);
         game.Driver.Tap("すぐ読みこむ");
         game.Driver.WaitFor("はい");
+        // Sooner nobody would have read the question.
+        game.Driver.Wait(LastClick.DoubleClickSeconds);
         game.Driver.Press(Key.Enter);
         game.Driver.WaitUntil(() => engine.StartLabel == Silent && engine.Lines.Count > 0, "the kept place is told");
         game.Driver.Wait(1.5f);
