@@ -122,7 +122,8 @@ public sealed partial class GameScene
         host.Closing += keepOpen;
         try
         {
-            while (scenes.IsChanging && (scenes.GetNowScene() == left || scenes.GetNowScene() is StandAdvScene))
+            while (scenes.IsChanging
+                && (scenes.GetNowScene() == left || scenes.GetNowScene().SceneType == SceneType.GameAdv))
                 yield return null;
         }
         finally { host.Closing -= keepOpen; }
