@@ -121,6 +121,23 @@ public sealed class StoryJourneys
         }
     }
 
+    /// <summary>Who turns the pages quickly clicks once more before noticing that the last one has gone.</summary>
+    [Fact]
+    public void A_quick_click_after_the_last_page_of_a_story_presses_nothing_behind_it()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var place = game.Driver.WaitForTouch("Left/Tiles/Present");
+        AdvScene.CallAdvScene([First]);
+        game.Driver.WaitFor<AdvScene>();
+        while (SceneObject.FindAnywhere<AdvScene>() != null) game.Driver.Tap(place);
+        game.Driver.Tap(place);
+        game.Driver.Wait(1f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+        game.Driver.Tap("Left/Tiles/Present");
+        game.Driver.WaitUntil(WindowPageManager.Instance.IsAnyOpened, "the next click counts");
+    }
+
     [Fact]
     public void A_sleeping_character_keeps_sleeping_until_another_mood()
     {
@@ -368,7 +385,7 @@ public sealed class StoryJourneys
         for (int left = LongestReading; !isEnough(); left--)
         {
             Assert.True(left > 0, "the story goes on");
-            if (game.Driver.CanTouch("Screen")) game.Driver.Tap("Screen");
+            if (game.Driver.CanTouch("Screen")) game.Driver.Tap(game.Driver.WaitForTouch("Screen"));
             game.Driver.Frames(3);
         }
     }

@@ -83,10 +83,15 @@ public sealed partial class RendanScenarioMain : Component
 
     /// <summary>
     /// Reads on, except with the second half of a double click on a button that has just gone, such as that of the log.
+    /// The click is remembered, because the last page uncovers what lies behind, which the next quick one must not hit.
     /// </summary>
     public void OnTapScreen()
     {
-        if (!PointerSystem.Current.LastClick.IsRepeated) ReadOn();
+        var lastClick = PointerSystem.Current.LastClick;
+        if (lastClick.IsRepeatedOn(Object)) return;
+
+        lastClick.Remember(Object);
+        ReadOn();
     }
 
     protected override void OnCreate()
