@@ -144,6 +144,16 @@ public sealed class BattleJourney : IDisposable
         m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
     }
 
+    [Fact]
+    public void Who_closes_the_window_right_after_giving_up_has_paid_for_the_battle()
+    {
+        var host = m_game.Game.Host;
+        m_game.Fight(10101).OnRetire();
+        Assert.False(host.ReportClosing());
+        m_game.Driver.WaitUntil(() => host.IsQuitting, "the game closes");
+        m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
+    }
+
     /// <summary>The stamina has been paid by then.</summary>
     [Fact]
     public void Closing_the_window_while_a_battle_loads_asks_first()

@@ -284,6 +284,8 @@ public sealed class StoryJourneys
         battle.OnRetire();
         game.Driver.WaitUntil(static () => SceneChanger.Instance is { IsChanging: false } scenes
             && scenes.GetNowScene() is HomeScene, "the player is at home");
+        game.Arrange(static call => Assert.False(call.Player.QuestRuns.Single().IsUnderWay,
+            "The next login would give back the price of a battle that was given up."));
         game.Win(FirstQuest);
         Sortie(game, SecondQuest);
         battle = game.Driver.WaitFor<GameScene>();

@@ -1,7 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// Pausing a battle, starting it again, and giving it up. The server only hears of this when the game closes.
+/// Pausing a battle, starting it again, and giving it up. The server only hears of this when the player comes home or
+/// closes the game.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -17,6 +18,9 @@ public sealed partial class GameScene
     /// and lessons.
     /// </summary>
     cRetirePage? m_leavePage;
+
+    /// <summary>Whether the player has given up and is on the way home.</summary>
+    bool m_isGivenUp;
 
     /// <summary>The player can't give up battles of the tutorial.</summary>
     public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
@@ -52,6 +56,7 @@ public sealed partial class GameScene
     {
         if (!EndOnce()) return;
 
+        m_isGivenUp = true;
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
         GoHome(eGamePhase.None);
@@ -77,6 +82,11 @@ public sealed partial class GameScene
 
     protected override bool ActOnApplicationClose()
     {
+        if (m_isGivenUp)
+        {
+            GiveUpAndQuit();
+            return true;
+        }
         if (IsReplay || m_isFinished && !m_isReporting) return false;
         // Before the battle the question is still to be loaded, and must not open twice. In the battle it may lie above
         // another page of its class, which asks whether to give up.
