@@ -1,6 +1,7 @@
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
+using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.engine.scene;
@@ -133,16 +134,34 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
-    public void A_quest_without_a_stage_leads_back_home()
+    public void A_battle_that_can_not_be_loaded_leads_back_home_and_costs_nothing()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();
-        var home = game.Driver.WaitFor<HomeScene>();
-        GameScene.CallGameScene(questId: 99999, playStory: false, txid: "", subSkills: null, isReplay: false,
-            useReplayUnit: false, playPreAdv: false);
-        game.Driver.WaitUntil(() => !Life.IsAlive(home), "the home has been left");
-        game.Driver.WaitFor<HomeScene>();
-        game.Driver.WaitUntil(() => game.Driver.CanTouch("ユニット"), "the home takes touches");
+        game.Win(QuestBefore);
+        ComeBack(static () => Begin(99999, txid: ""));
+
+        int stamina = UserData.Instance.Stamina;
+        QuestDataBase.Instance.GetDataFromId(Quest).Row.mapDataIndex = 99999;
+        ComeBack(() => ServerAccessManager.Instance.StartQuest(Quest, FormationData.ChosenNumber, rentalOwner: null,
+            reply =>
+            {
+                Assert.True(UserData.Instance.Stamina < stamina);
+                Begin(Quest, reply.txid);
+            }, onError: null));
+        Assert.Equal(stamina, UserData.Instance.Stamina);
+
+        void ComeBack(Action begin)
+        {
+            var home = game.Driver.WaitFor<HomeScene>();
+            begin();
+            game.Driver.WaitUntil(() => !Life.IsAlive(home), "the home has been left");
+            game.Driver.WaitFor<HomeScene>();
+            game.Driver.WaitUntil(() => game.Driver.CanTouch("ユニット"), "the home takes touches");
+        }
+
+        static void Begin(int quest, string txid) => GameScene.CallGameScene(quest, playStory: false, txid,
+            subSkills: null, isReplay: false, useReplayUnit: false, playPreAdv: false);
     }
 
     /// <summary>Wins a quest for the first time and goes to the title because of the trouble that follows.</summary>

@@ -86,10 +86,16 @@ public sealed partial class GameScene
         if (Battle == null) StartRoutine(GoHomeAfterFailure());
     }
 
-    static IEnumerator GoHomeAfterFailure()
+    /// <summary>
+    /// The quest has been paid for by then. The server gives the price back, as at a login after a lost battle.
+    /// </summary>
+    IEnumerator GoHomeAfterFailure()
     {
         while (SceneChanger.Instance.IsChanging) yield return null;
         cToastTypeExpand.SayNotLoaded();
-        SceneChanger.Instance.MoveScene(SceneType.Home);
+        if (m_boot.txid == "") Leave();
+        else ServerAccessManager.Instance.InitializePlayer(_ => Leave(), onError: null);
+
+        static void Leave() => SceneChanger.Instance.MoveScene(SceneType.Home);
     }
 }
