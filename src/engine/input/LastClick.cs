@@ -24,8 +24,8 @@ public sealed class LastClick(PointerSystem pointers)
     public bool IsRepeated => IsRepeatedAt(pointers.Position);
 
     /// <summary>
-    /// Whether the click that is being handled is the second half of one on the same thing. Whatever a click switches on
-    /// or off ignores it, as nothing would have changed for a player who double-clicks.
+    /// Whether the click that is being handled is the second half of one on the same thing. Whatever a click switches
+    /// on or off ignores it, as nothing would have changed for a player who double-clicks.
     /// </summary>
     public bool IsDouble => m_isDouble && m_time == Clock.UnscaledNow;
 
@@ -49,8 +49,7 @@ public sealed class LastClick(PointerSystem pointers)
     /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
     /// whose buttons take turns at one place.
     /// </summary>
-    public bool IsRepeatedOn(SceneObject target) =>
-        IsRepeated && (HasOpened(target) || KindOf(target) != m_kind);
+    public bool IsRepeatedOn(SceneObject target) => IsRepeated && (HasOpened(target) || KindOf(target) != m_kind);
 
     /// <summary>
     /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.

@@ -57,7 +57,9 @@ public sealed class QuestLedger(Call call)
         }
     }
 
-    /// <summary>Notes that the player has turned to something else, so that a battle without an end was given up.</summary>
+    /// <summary>
+    /// Notes that the player has turned to something else, so that a battle without an end was given up.
+    /// </summary>
     public void LeaveBattle()
     {
         foreach (var run in call.Player.QuestRuns.Where(static run => run.IsUnderWay).ToList())
