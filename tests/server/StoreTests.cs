@@ -234,7 +234,7 @@ public sealed class StoreTests : IDisposable
             var player = Enter(world);
             Assert.Equal(200,
                 world.Ask(new KvoStartQuestRequest(Quest, new(new("unit_deck", 1), null, [])), player).Status);
-            if (isGivenUp) Assert.Equal(200, world.Ask(new KvoGetWalletAllRequest(0), player).Status);
+            if (isGivenUp) Assert.Equal(200, world.Ask(new KvoVisitHomeRequest(0), player).Status);
         }
         using (var world = Open())
             Assert.Equal(tries, world.Load(Enter(world).Player).Quests.Find(Quest)!.tries);
