@@ -11,6 +11,9 @@ public sealed class QuestRun
 
     public long StartedAt;
 
+    /// <summary>How often the player had won the quest before.</summary>
+    public int Wins;
+
     /// <summary>What the player has paid.</summary>
     public int Cost;
 

@@ -25,19 +25,26 @@ public sealed class QuestLedger(Call call)
     {
         foreach (var record in call.Player.Quests.Where(static record => record.tries > 0).ToList())
         {
-            if (call.Data.Quests.GetData(record.quest_id) is not { questlimit_timing.Length: > 0 } quest
-                || End(quest, lastDay) == End(quest, call.GameTime))
-                continue;
-
-            var changed = call.Player.Quests.Change(record.quest_id);
-            changed.tries = 0;
-            // The limit counts the same victories by which the client tells whether the first one is still to come. So
-            // a quest that can be won again also has its first price and rewards again.
-            if (quest.questlimit_timing == "game_clear") changed.wins = 0;
+            if (call.Data.Quests.GetData(record.quest_id) is { } quest && IsCountedAnew(quest, lastDay))
+                CountAnew(quest);
         }
+    }
 
-        static DateTime? End(cQuestData quest, DateTime moment) =>
-            GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
+    /// <summary>Whether a limited quest's festival has ended since a moment.</summary>
+    public bool IsCountedAnew(cQuestData quest, DateTime since)
+    {
+        return quest.questlimit_timing != "" && End(since) != End(call.GameTime);
+
+        DateTime? End(DateTime moment) => GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
+    }
+
+    public void CountAnew(cQuestData quest)
+    {
+        var record = RecordOf(quest);
+        record.tries = 0;
+        // The limit counts the same victories by which the client tells whether the first one is still to come. So a
+        // quest that can be won again also has its first price and rewards again.
+        if (quest.questlimit_timing == "game_clear") record.wins = 0;
     }
 
     /// <summary>

@@ -205,6 +205,23 @@ public sealed class QuestRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_ends_after_its_festival_does_not_count_for_the_next_one()
+    {
+        m_game.Clock.Set("2026-05-06 12:00:00");
+        End(Start(510).txid!, "COMPLETE", 3, []);
+        m_game.Clock.Set("2026-05-15 04:55:00");
+        string txid = Start(510).txid!;
+        m_game.Clock.Set("2026-05-15 05:05:00");
+        Assert.Empty(End(txid, "COMPLETE", 3, []).report!.initial_rewards!);
+
+        m_game.Clock.Set("2026-06-06 12:00:00");
+        var run = Start(510);
+        Assert.Equal(5, run.prepaid_costs!.Single().val);
+        Assert.Equal([("wallet.point.free_coin", 10)],
+            Rewards(End(run.txid!, "COMPLETE", 3, []).report!.initial_rewards));
+    }
+
+    [Fact]
     public void A_quest_whose_victories_are_counted_anew_has_to_be_won_once_before_it_can_be_delegated()
     {
         GiveTickets();

@@ -42,13 +42,17 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
     static EndQuestResponse200DataReport Win(Call call, cQuestData quest, QuestRun run,
         EndQuestRequestStatement outcome, int[] loot)
     {
+        var record = call.Quests.RecordOf(quest);
+        // A battle that ends after its festival belongs to it, and must not count for the next one.
+        bool isLate = call.Quests.IsCountedAnew(quest, since: GameCalendar.ToGameTime(run.StartedAt));
+        if (isLate) record.wins = run.Wins;
         var won = call.Quests.Win(quest, outcome.rating, call.UnitsOf(run));
+        if (isLate) call.Quests.CountAnew(quest);
         ResourceOrder[] looted = [.. loot.Select(slot => call.Quests.Give(run.Drops[slot].Order))];
         ResourceOrder[] abilities = [.. run.Abilities.Select(rid => call.Quests.Give(new ResourceOrder(rid, 1)))];
 
         call.Tutorial.WinQuest(quest.id);
 
-        var record = call.Quests.RecordOf(quest);
         new SubSkillPrizes(call, quest).Enter(record, abilities);
         record.t_cleared_menus = [.. record.t_cleared_menus!.Union(run.Menus)];
         record.t_best_rank =

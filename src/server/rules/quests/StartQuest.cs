@@ -29,7 +29,8 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
         var gate = new QuestGate(call, quest);
         gate.Check();
         var cost = gate.Pay();
-        call.Quests.RecordOf(quest).tries++;
+        var record = call.Quests.RecordOf(quest);
+        record.tries++;
 
         foreach (var old in call.Player.QuestRuns.ToList()) call.Player.QuestRuns.Remove(old.Txid);
         var run = call.Player.QuestRuns.Put(new QuestRun
@@ -38,6 +39,7 @@ sealed class StartQuest : Rule<KvoStartQuestRequest, StartQuestResponse200Data>
             Quest = quest.id,
             Units = [.. team.Select(unit => unit.instance_id)],
             StartedAt = call.Now,
+            Wins = record.wins,
             Cost = cost.val,
             IsUnderWay = true,
             Drops = [.. call.Quests.Drawn(quest.droptable.Rewards)
