@@ -144,11 +144,14 @@ public sealed class BattleJourney : IDisposable
         m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
     }
 
-    [Fact]
-    public void Who_closes_the_window_right_after_giving_up_has_paid_for_the_battle()
+    /// <param name="isHomeNext">Whether the battle's scene has gone already. The home is still loading then.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_closes_the_window_right_after_giving_up_has_paid_for_the_battle(bool isHomeNext)
     {
         var host = m_game.Game.Host;
-        m_game.Fight(10101).OnRetire();
+        var scene = m_game.Fight(10101);
+        scene.OnRetire();
+        if (isHomeNext) m_game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the battle has gone");
         Assert.False(host.ReportClosing());
         m_game.Driver.WaitUntil(() => host.IsQuitting, "the game closes");
         m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));

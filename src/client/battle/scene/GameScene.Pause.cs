@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.battle;
 
 /// <summary>
@@ -18,9 +20,6 @@ public sealed partial class GameScene
     /// and lessons.
     /// </summary>
     cRetirePage? m_leavePage;
-
-    /// <summary>Whether the player has given up and is on the way home.</summary>
-    bool m_isGivenUp;
 
     /// <summary>The player can't give up battles of the tutorial.</summary>
     public static bool CanRetire => TutorialManager.Instance.IsEndTutorial;
@@ -56,10 +55,10 @@ public sealed partial class GameScene
     {
         if (!EndOnce()) return;
 
-        m_isGivenUp = true;
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
         GoHome(eGamePhase.None);
+        CanvasManager.Instance.StartRoutine(TellBeforeClosing());
     }
 
     public void OnRetry()
@@ -82,11 +81,6 @@ public sealed partial class GameScene
 
     protected override bool ActOnApplicationClose()
     {
-        if (m_isGivenUp)
-        {
-            GiveUpAndQuit();
-            return true;
-        }
         if (IsReplay || m_isFinished && !m_isReporting) return false;
         // Before the battle the question is still to be loaded, and must not open twice. In the battle it may lie above
         // another page of its class, which asks whether to give up.
@@ -101,6 +95,27 @@ public sealed partial class GameScene
             opened?.Invoke(page);
             page.Setup(GiveUpAndQuit);
         }, onlyOnce, order: CanvasOrder.AboveCovers);
+
+    /// <summary>
+    /// The home tells the server that the player is there. Until then a player who closes the game has given up all the
+    /// same. This outlives the battle's scene, because the home is still loading when that has gone.
+    /// </summary>
+    static IEnumerator TellBeforeClosing()
+    {
+        var host = GameHost.Running;
+        Func<bool> tell = static () =>
+        {
+            GiveUpAndQuit();
+            return true;
+        };
+        host.Closing += tell;
+        try
+        {
+            do yield return null;
+            while (SceneChanger.Instance.IsChanging);
+        }
+        finally { host.Closing -= tell; }
+    }
 
     /// <summary>
     /// Tells the server that the player has given up. Otherwise it would give back the price at the next start, as for
