@@ -56,8 +56,13 @@ public sealed class LastClick(PointerSystem pointers)
     /// Keys ask this way, because the place of the mouse doesn't matter to them. So buttons of different pages differ
     /// for them even if they have the same name.
     /// </summary>
-    public bool HasBrought(SceneObject target) =>
-        HasOpened(target) || IsRecent && (KindOf(target) != m_kind || PageOf(target) != m_page);
+    public bool HasBrought(SceneObject target) => HasLedTo(target) || IsRecent && KindOf(target) != m_kind;
+
+    /// <summary>
+    /// Whether the last press was so recent that this could be its second half, and has led from another page to that
+    /// of the object. Other keys ask this way, because they may act on what was chosen on the same page.
+    /// </summary>
+    public bool HasLedTo(SceneObject target) => HasOpened(target) || IsRecent && PageOf(target) != m_page;
 
     /// <summary>
     /// Whether the page of this object has opened since the last press, and that was so recent that nobody has read it.

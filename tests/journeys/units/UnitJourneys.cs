@@ -337,6 +337,20 @@ public sealed class UnitJourneys : Journey
         game.Driver.Press(Key.Enter);
         game.Driver.Wait(1f);
         Assert.Equal(1, UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level);
+
+        // Nor does it pay right after a click or Escape has closed a window in front of the price.
+        foreach (bool isClick in (bool[])[true, false])
+        {
+            game.Driver.Tap("Costs/Cost/Icon");
+            game.Driver.WaitFor<WindowSimpleDetailPage>();
+            game.Driver.Wait(1f);
+            if (isClick) game.Driver.Tap("閉じる");
+            else game.Driver.Press(Key.Escape);
+            game.Driver.WaitUntil(static () => !WindowPageManager.Instance.IsPlayingPage(), "the window has closed");
+            game.Driver.Press(Key.Enter);
+            game.Driver.Wait(1f);
+            Assert.Equal(1, UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level);
+        }
         game.Driver.Tap("Decide");
         game.Driver.WaitUntil(() => UserData.Instance.GetPossBomFromInvId(page.IconData.Id)!.Skills[0].Level == 2,
             "its skill has risen");

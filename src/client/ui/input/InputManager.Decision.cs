@@ -8,16 +8,21 @@ public sealed partial class InputManager
     /// </summary>
     LastClick LastDecision => field ??= new(PointerSystem.Current);
 
+    /// <summary>The last press of Escape, or of whatever works like it.</summary>
+    LastClick LastBack => field ??= new(PointerSystem.Current);
+
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
     /// <summary>
     /// Whether Enter may act on this button or text field. The second half of a double press doesn't act on what the
-    /// first one has opened or uncovered, nor on what a click has just opened, because nobody has read that yet.
+    /// first one has opened or uncovered, nor on a page to which a click or Escape has just led, because nobody has
+    /// read that yet.
     /// </summary>
     public bool TakeDecision(SceneObject target)
     {
-        if (LastDecision.HasBrought(target) || PointerSystem.Current.LastClick.HasOpened(target)) return false;
+        if (LastDecision.HasBrought(target) || LastBack.HasLedTo(target)
+            || PointerSystem.Current.LastClick.HasLedTo(target)) return false;
 
         LastDecision.Remember(target);
         return true;

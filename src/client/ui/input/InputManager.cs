@@ -92,6 +92,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     {
         if (IsBackHeld) return;
 
+        LastBack.Remember(Front ?? Object);
         ToastObject.CancelLast();
         ExecEvent(Func.Back, "");
     }
