@@ -327,6 +327,12 @@ public sealed class HudJourney
         game.Driver.Tap($"Player_{unit.AppIndex}");
         game.Driver.Wait(0.5f);
         game.Show("hud-token-laid");
+
+        // A double click counts as one.
+        var change = game.Driver.WaitForTouch("Unit/Left/Change");
+        game.Driver.Tap(change);
+        game.Driver.Tap(change);
+        game.Driver.WaitFor("Unit/Left/Time");
     }
 
     [Fact]

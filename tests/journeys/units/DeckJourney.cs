@@ -78,8 +78,12 @@ public sealed class DeckJourney : Journey
             game.Driver.WaitFor(shown);
         }
 
-        // The other tabs don't show which deck will be emptied.
-        game.TapThrough("View/More", "外す");
+        // A double click counts as one. The other tabs don't show which deck will be emptied.
+        var more = game.Driver.WaitForTouch("View/More");
+        game.Driver.Tap(more);
+        game.Driver.Tap(more);
+        game.Driver.WaitFor("チーム6");
+        game.Driver.Tap("外す");
         game.Driver.WaitFor("「チーム2」の全員を外しますか？\nチーム名も、はじめにもどります。");
         game.Driver.Tap("はい");
         game.Driver.WaitFor("チーム2");

@@ -3,8 +3,10 @@ namespace kvo.client.player;
 /// <summary>The skills that the player's units can use, and the keys that unlock further ones.</summary>
 public sealed class UserExSkill(UserData userData)
 {
-    public bool CanChangeExSkill(int unitInvId) =>
-        userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) > 1;
+    public bool CanChangeExSkill(int unitInvId) => CountUsable(unitInvId) > 1;
+
+    public int CountUsable(int unitInvId) =>
+        userData.GetPossUnitFromInvId(unitInvId)?.Skills.Count(static skill => skill.Unlocked) ?? 0;
 
     /// <summary>The next skill that can be used, or the present one when there is no other.</summary>
     public int GetNextExSkillIndex(int unitInvId)

@@ -95,7 +95,10 @@ public sealed partial class HomeDeckViewController
     void ChangeSkill(int index)
     {
         int id = Deck.GetSlot(index);
-        int next = new UserExSkill(UserData.Instance).GetNextExSkillIndex(id);
+        var skills = new UserExSkill(UserData.Instance);
+        if (IsUndone(skills.CountUsable(id))) return;
+
+        int next = skills.GetNextExSkillIndex(id);
         ServerAccessManager.Instance.EquipExSkill(id, next, _ => ShowDeck(), onError: null);
     }
 }
