@@ -62,7 +62,7 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
     {
         var place = WaitForTouch(target);
         // A player would look first at what has changed there. Otherwise it would be a double click.
-        while (host.Pointers.LastClick.IsRepeatedAt(place)) nextFrame();
+        while (host.Pointers.LastClick.IsTooSoonAt(place)) nextFrame();
         Tap(place);
     }
 

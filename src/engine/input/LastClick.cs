@@ -42,14 +42,21 @@ public sealed class LastClick(PointerSystem pointers)
         m_page = PageOf(target);
     }
 
-    internal bool IsRepeatedAt(Vector2 place) => IsRecent && Vector2.Distance(place, m_place) < DoubleClickPixels;
+    /// <summary>Whether nobody would click there yet, but look first at what has changed.</summary>
+    internal bool IsTooSoonAt(Vector2 place) =>
+        IsRepeatedAt(place) || IsNear(place) && pointers.HitAt(place) is { } target && HasOpened(target);
+
+    bool IsRepeatedAt(Vector2 place) => IsRecent && IsNear(place);
+
+    bool IsNear(Vector2 place) => Vector2.Distance(place, m_place) < DoubleClickPixels;
 
     /// <summary>
     /// Whether a click on this object is the second half of one that has opened its page, or removed what lay over it.
     /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
     /// whose buttons take turns at one place.
     /// </summary>
-    public bool IsRepeatedOn(SceneObject target) => IsRepeated && (HasOpened(target) || KindOf(target) != m_kind);
+    public bool IsRepeatedOn(SceneObject target) =>
+        IsNear(pointers.Position) && (HasOpened(target) || IsRecent && KindOf(target) != m_kind);
 
     /// <summary>
     /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.
@@ -65,9 +72,11 @@ public sealed class LastClick(PointerSystem pointers)
     public bool HasLedTo(SceneObject target) => HasOpened(target) || IsRecent && PageOf(target) != m_page;
 
     /// <summary>
-    /// Whether the page of this object has opened since the last press, and that was so recent that nobody has read it.
+    /// Whether the page of this object has opened since the last press, and so recently that nobody has read it. On a
+    /// slow machine a page may take longer to come than a double click, and players press again.
     /// </summary>
-    public bool HasOpened(SceneObject target) => IsRecent && target.GetAbove<IOpened>()?.OpenedAt >= m_time;
+    bool HasOpened(SceneObject target) => target.GetAbove<IOpened>()?.OpenedAt is { } opened
+        && opened >= m_time && pointers.ClickTime - opened < DoubleClickSeconds;
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);

@@ -209,6 +209,30 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.False(Host.Pointers.LastClick.IsRepeated);
     }
 
+    sealed class SlowPage : Component, IOpened
+    {
+        public float? OpenedAt { get; set; }
+    }
+
+    /// <summary>On a slow machine players click again before the page comes, and would press what lies there.</summary>
+    [Theory, InlineData(0.4f, true), InlineData(0.6f, false)]
+    public void A_second_click_does_nothing_on_a_page_that_has_just_opened(float seen, bool isRepeated)
+    {
+        Tap(Inside);
+        Host.Pointers.LastClick.Remember(ShowBox("Ear"));
+        Wait(2f);
+        var page = ShowBox("Ear", "Page").Add<SlowPage>();
+        page.OpenedAt = Clock.UnscaledNow;
+        Wait(seen);
+        Tap(Inside);
+        Assert.Equal(isRepeated, Host.Pointers.LastClick.IsRepeatedOn(page.Object));
+
+        void Wait(float seconds)
+        {
+            for (int i = 0; i < seconds * Clock.FramesPerSecond; i++) Host.Frame();
+        }
+    }
+
     [Fact]
     public void A_second_finger_counts_only_with_multi_touch()
     {

@@ -24,11 +24,10 @@ public sealed class HelpJourney
             {
                 if (row != help.First()) game.Driver.Press(Key.Enter);
                 game.Driver.WaitFor($"Picture/View/{row.picture}");
-                game.Driver.Wait(0.3f);
+                // Sooner Enter would act on a page that nobody has read.
+                game.Driver.Wait(LastClick.DoubleClickSeconds);
                 Assert.Empty(game.Driver.FindFaults());
             }
-            // Sooner it would be the second half of a double press, which doesn't close a page that nobody has read.
-            game.Driver.Wait(LastClick.DoubleClickSeconds);
             game.Driver.Press(Key.Enter);
             game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<WindowPageHelp>() == null,
                 "Enter has closed the last page");
