@@ -68,6 +68,8 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap(speed);
         m_game.Driver.Frames(2);
         Assert.Equal(3f, Clock.Scale);
+        // Any other request would count as giving up, and the price wouldn't come back after a crash.
+        m_game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
         m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");
         m_game.Driver.WaitFor("Btl_Defeat/Light/Flame");
         m_game.Driver.WaitFor("Btl_Phase_Lose");
