@@ -35,6 +35,16 @@ public sealed class AcquisitionJourney
         driver.WaitUntil(() => ends == 2, "nobody else is shown");
         Assert.Equal(1f, Clock.Scale);
 
+        // A double click skips only the first of them.
+        Open((25, true), (1, false), (2, true));
+        var skip = driver.WaitForTouch("スキップ");
+        driver.Tap(skip);
+        driver.Tap(skip);
+        driver.Wait(0.5f);
+        Assert.NotNull(driver.Find("早とちりの剣士"));
+        driver.Tap("すべてスキップ");
+        driver.WaitUntil(() => ends == 3, "nobody else is shown");
+
         // The player presses before the first unit has loaded, so it doesn't even begin to speak.
         WindowPageUnitAcquisition? page = null;
         Open((24, true));
@@ -43,7 +53,7 @@ public sealed class AcquisitionJourney
             "the page is there");
         page!.OnSkipButton();
         driver.Wait(1.5f);
-        Assert.Equal(3, ends);
+        Assert.Equal(4, ends);
 
         void Open(params (int Card, bool IsNew)[] cards) => WindowPageUnitAcquisition.Open(
             cards.Select(

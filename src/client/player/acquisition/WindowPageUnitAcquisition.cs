@@ -36,6 +36,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     bool m_isSkipFirstPhase = true;
     bool m_skiped;
     bool m_skipedAll;
+    float m_skippedAt = float.MinValue;
     bool m_staysDark;
 
     /// <param name="getUnitInvIds">The rewards, each with whether it is new to the player. Those that aren't units are
@@ -55,19 +56,31 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             page.OpenInFront();
         }, ignoreIfStateChanged: true, dropped: dropped);
 
+    /// <summary>
+    /// Leads on to the next unit. The second half of a double click would skip that one too, whom nobody has seen yet.
+    /// </summary>
     public void OnSkipButton()
+    {
+        float now = PointerSystem.Current.ClickTime;
+        if (now - m_skippedAt < LastClick.DoubleClickSeconds) return;
+
+        m_skippedAt = now;
+        Skip();
+    }
+
+    public void OnSkipAllButton()
+    {
+        m_skipedAll = true;
+        Skip();
+    }
+
+    void Skip()
     {
         m_playingVoice?.Stop(0f);
         m_isVoicePlaying = false;
         if (m_isSkipFirstPhase) Clock.Scale = SkipSpeed;
         m_skiped = true;
         m_isEventPlaying = false;
-    }
-
-    public void OnSkipAllButton()
-    {
-        m_skipedAll = true;
-        OnSkipButton();
     }
 
     void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer,
