@@ -12,7 +12,18 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>How far its halves may lie apart.</summary>
     const float DoubleClickPixels = 8f;
 
+    /// <summary>
+    /// Presses that follow each other so quickly are a series: its later ones were begun before the player could see
+    /// what the first one has done.
+    /// </summary>
+    const float SeriesSeconds = 0.35f;
+
+    /// <summary>How long a series that began before a page opened does nothing there.</summary>
+    const float BlindSeconds = 1f;
+
     float m_time = float.MinValue;
+    float m_lastPress = float.MinValue;
+    float m_seriesStart;
     Vector2 m_place;
     string m_kind = "";
     Type? m_page;
@@ -31,6 +42,14 @@ public sealed class LastClick(PointerSystem pointers)
 
     /// <summary>A click that was remembered in this frame isn't its own second half.</summary>
     bool IsRecent => Clock.UnscaledNow > m_time && pointers.ClickTime - m_time < DoubleClickSeconds;
+
+    /// <summary>Tells of a press, whether or not it does something.</summary>
+    public void NoticePress()
+    {
+        float now = pointers.ClickTime;
+        if (now - m_lastPress > SeriesSeconds) m_seriesStart = now;
+        m_lastPress = now;
+    }
 
     /// <summary>Remembers that a click at the pointer's place has done something.</summary>
     public void Remember(SceneObject target)
@@ -76,7 +95,10 @@ public sealed class LastClick(PointerSystem pointers)
     /// slow machine a page may take longer to come than a double click, and players press again.
     /// </summary>
     bool HasOpened(SceneObject target) => target.GetAbove<IOpened>()?.OpenedAt is { } opened
-        && opened >= m_time && pointers.ClickTime - opened < DoubleClickSeconds;
+        && opened >= m_time && pointers.ClickTime - opened < (IsBlind(opened) ? BlindSeconds : DoubleClickSeconds);
+
+    /// <summary>Whether the player has gone on pressing without a pause since before that time.</summary>
+    bool IsBlind(float opened) => m_seriesStart < opened && pointers.ClickTime - m_lastPress < SeriesSeconds;
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);

@@ -150,6 +150,7 @@ public sealed partial class PointerSystem
             if (place >= 0 || !IsMultiTouch && m_touches.Count > 0) return;
 
             m_waited = Clock.UnscaledNow - (input.CameAt ?? Clock.UnscaledNow);
+            LastClick.NoticePress();
             m_touches.Add(new Touch(id, input.Position, TouchPhase.Began));
             PressOf(id).Begin(input.Position, IsOn);
         }

@@ -32,13 +32,16 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("やめる");
         Assert.Equal(stones, Stones);
 
-        // The second half of a double click reaches the question's button, which lies at the same place.
-        foreach (int pause in (int[])[0, 5])
+        // The second half of a double click reaches the question's button, which lies at the same place. So do the
+        // later clicks of a hasty player.
+        foreach (var (clicks, pause) in ((int, int)[])[(2, 0), (2, 5), (4, 0)])
         {
             var button = game.Driver.WaitForTouch("NormalButton");
-            game.Driver.Tap(button);
-            game.Driver.Frames(pause);
-            game.Driver.Tap(button);
+            for (int i = 0; i < clicks; i++)
+            {
+                game.Driver.Tap(button);
+                game.Driver.Frames(pause);
+            }
             game.Driver.Wait(1f);
             Assert.Equal(stones, Stones);
             game.Driver.Tap("やめる");

@@ -34,6 +34,7 @@ public sealed partial class InputManager
     /// </summary>
     void PressDecision()
     {
+        LastDecision.NoticePress();
         if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
             return;
 
