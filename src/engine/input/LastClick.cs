@@ -23,6 +23,9 @@ public sealed class LastClick(PointerSystem pointers)
 
     float m_time = float.MinValue;
     float m_lastPress = float.MinValue;
+
+    /// <summary>The last click that wasn't the second half of another one.</summary>
+    float m_firstHalf = float.MinValue;
     float m_seriesStart;
     Vector2 m_place;
     string m_kind = "";
@@ -36,7 +39,8 @@ public sealed class LastClick(PointerSystem pointers)
 
     /// <summary>
     /// Whether the click that is being handled is the second half of one on the same thing. Whatever a click switches
-    /// on or off ignores it, as nothing would have changed for a player who double-clicks.
+    /// on or off ignores it, as nothing would have changed for a player who double-clicks. Somebody who goes on clicking
+    /// wants to change it again, so the first click after the time of a double click counts.
     /// </summary>
     public bool IsDouble => m_isDouble && m_time == Clock.UnscaledNow;
 
@@ -54,7 +58,8 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>Remembers that a click at the pointer's place has done something.</summary>
     public void Remember(SceneObject target)
     {
-        m_isDouble = IsRepeated;
+        m_isDouble = IsRepeated && pointers.ClickTime - m_firstHalf < DoubleClickSeconds;
+        if (!m_isDouble) m_firstHalf = Clock.UnscaledNow;
         (m_time, m_place) = (Clock.UnscaledNow, pointers.Position);
         // The object itself would keep its whole page.
         m_kind = KindOf(target);

@@ -209,6 +209,23 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.False(Host.Pointers.LastClick.IsRepeated);
     }
 
+    /// <param name="frames">The time between two clicks.</param>
+    [Theory, InlineData(2, 1), InlineData(10, 2)]
+    public void A_switch_ignores_a_double_click_but_not_somebody_who_goes_on_clicking(int frames, int changes)
+    {
+        const int Clicks = 4;
+        var box = ShowBox("Ear");
+        int changed = 0;
+        for (int click = 0; click < Clicks; click++)
+        {
+            Tap(Inside);
+            Host.Pointers.LastClick.Remember(box);
+            if (!Host.Pointers.LastClick.IsDouble) changed++;
+            for (int i = 0; i < frames; i++) Host.Frame();
+        }
+        Assert.Equal(changes, changed);
+    }
+
     sealed class SlowPage : Component, IOpened
     {
         public float? OpenedAt { get; set; }
