@@ -1,3 +1,4 @@
+using System.Numerics;
 using kvo.client;
 using kvo.client.flow;
 using kvo.client.home;
@@ -103,19 +104,28 @@ public sealed class HomeJourneys : Journey
         Assert.Equal(eHomeStateData.Home, SceneChanger.Instance.GetNowScene().GetNowState);
     }
 
-    [Fact]
-    public void A_double_click_that_leads_home_presses_nothing_there()
+    /// <summary>The profile lies where the way back was, and the back key would ask whether to leave the home.</summary>
+    [Theory, InlineData("フレンド", 2), InlineData("クエスト", 3)]
+    public void Who_goes_back_too_often_presses_nothing_in_the_home(string way, int presses)
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
-        game.Driver.Tap("フレンド");
-        game.Driver.Wait(1f);
-        var back = game.Driver.WaitForTouch("BackButton");
-        game.Driver.Tap(back);
-        game.Driver.Frames(3);
-        game.Driver.Tap(back);
-        game.Driver.Wait(1f);
-        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+        GoBack(game.Driver.Tap);
+        GoBack(_ => game.Driver.Press(Key.Escape));
+
+        void GoBack(Action<Vector2> press)
+        {
+            game.Driver.Tap(way);
+            game.Driver.Wait(1f);
+            var back = game.Driver.WaitForTouch("BackButton");
+            for (int i = 0; i < presses; i++)
+            {
+                press(back);
+                game.Driver.Frames(3);
+            }
+            game.Driver.Wait(1f);
+            Assert.False(WindowPageManager.Instance.IsAnyOpened());
+        }
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>The player's name, rank and possessions at the top of the home. It follows the player's state.</summary>
-public sealed class cHeader : Component
+public sealed class cHeader : Component, IOpened
 {
     /// <summary>The parts of the header that are shown with a tab.</summary>
     [Flags]
@@ -29,6 +29,12 @@ public sealed class cHeader : Component
     bool m_isHidden;
 
     public HeaderType NowHeaderType { get; private set; }
+
+    /// <summary>
+    /// When it last appeared or changed. The profile lies where pages have their way back, so a player who quickly goes
+    /// back several times would open it.
+    /// </summary>
+    public float? OpenedAt { get; private set; }
 
     public void Setup()
     {
@@ -67,6 +73,7 @@ public sealed class cHeader : Component
             Fade(m_motionHeaderPlayerZone, IsNormal(NowHeaderType), IsNormal(headerType));
             Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
         }
+        OpenedAt = Clock.UnscaledNow;
         m_simpleHeader.ShowView(NowHeaderType, headerType);
         NowHeaderType = headerType;
     }
@@ -77,6 +84,7 @@ public sealed class cHeader : Component
     void SetHidden(bool isHidden)
     {
         m_isHidden = isHidden;
+        OpenedAt = Clock.UnscaledNow;
         Show(m_motionHeaderPlayerZone, !isHidden && IsNormal(NowHeaderType));
         Show(m_simpleZone, !isHidden && IsSimple(NowHeaderType));
     }
