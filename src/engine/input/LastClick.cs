@@ -99,8 +99,11 @@ public sealed class LastClick(PointerSystem pointers)
     /// Whether the page of this object has opened since the last press, and so recently that nobody has read it. On a
     /// slow machine a page may take longer to come than a double click, and players press again.
     /// </summary>
-    bool HasOpened(SceneObject target) => target.GetAbove<IOpened>()?.OpenedAt is { } opened
+    public bool HasOpened(SceneObject target) => target.GetAbove<IOpened>()?.OpenedAt is { } opened
         && opened >= m_time && pointers.ClickTime - opened < (IsBlind(opened) ? BlindSeconds : DoubleClickSeconds);
+
+    /// <summary>Whether this was pressed after the other one.</summary>
+    public bool IsLaterThan(LastClick other) => m_time > other.m_time;
 
     /// <summary>Whether the player has gone on pressing without a pause since before that time.</summary>
     bool IsBlind(float opened) => m_seriesStart < opened && pointers.ClickTime - m_lastPress < SeriesSeconds;

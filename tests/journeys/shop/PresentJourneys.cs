@@ -113,7 +113,11 @@ public sealed class PresentJourneys
         game.Driver.Tap(receive);
         game.Driver.WaitFor<GachaStagePlayer>();
         game.Driver.Press(Key.Escape);
-        game.Driver.WaitFor<WindowPageUnitAcquisition>();
+        // The second half of a double press doesn't skip the unit, whom nobody has seen yet.
+        game.Driver.Frames(8);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        Assert.NotNull(SceneObject.FindAnywhere<WindowPageUnitAcquisition>());
         Assert.True(WindowPageManager.Instance.IsOpened(typeof(HomeWindowPagePresent)));
         game.TapThrough("Buttons/Skip", "OK");
         game.Driver.WaitFor("のこりの2枚は、メニューの\n「アイテム」から使えます");

@@ -82,7 +82,7 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
         m_touchingCancelFlag = m_touchingCancelStandbyFlag && !m_touchingCancelFlag;
         m_touchingCancelStandbyFlag = m_touchingCancelFlag;
         if (IsTouchBegan) ShowTapEffect();
-        if (Keyboard.Current.IsBackPressed) BackKeyPush();
+        if (Keyboard.Current.IsBackPressed && !IsBackTooSoon) BackKeyPush();
         if (Keyboard.Current.IsDecidePressed) PressDecision();
     }
 
