@@ -2,7 +2,8 @@ namespace kvo.engine.input;
 
 /// <summary>
 /// The last click that has done something. Many players double-click everything, and the second half of such a click
-/// must not hit what the first one has brought or uncovered. So whatever a click can change asks here first.
+/// must not hit what the first one has brought or uncovered. So whatever a click can change asks here first. The same
+/// holds for keys, and each of them has a last press of its own.
 /// </summary>
 public sealed class LastClick(PointerSystem pointers)
 {
@@ -12,21 +13,14 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>How far its halves may lie apart.</summary>
     const float DoubleClickPixels = 8f;
 
-    /// <summary>
-    /// Presses that follow each other so quickly are a series: its later ones were begun before the player could see
-    /// what the first one has done.
-    /// </summary>
-    const float SeriesSeconds = 0.35f;
-
-    /// <summary>How long a series that began before a page opened does nothing there.</summary>
+    /// <summary>How long a page ignores a quick series of presses that began before it opened.</summary>
     const float BlindSeconds = 1f;
 
+    readonly PressSeries m_presses = new();
     float m_time = float.MinValue;
-    float m_lastPress = float.MinValue;
 
     /// <summary>The last click that wasn't the second half of another one.</summary>
     float m_firstHalf = float.MinValue;
-    float m_seriesStart;
     Vector2 m_place;
     string m_kind = "";
     Type? m_page;
@@ -48,12 +42,7 @@ public sealed class LastClick(PointerSystem pointers)
     bool IsRecent => Clock.UnscaledNow > m_time && pointers.ClickTime - m_time < DoubleClickSeconds;
 
     /// <summary>Tells of a press, whether or not it does something.</summary>
-    public void NoticePress()
-    {
-        float now = pointers.ClickTime;
-        if (now - m_lastPress > SeriesSeconds) m_seriesStart = now;
-        m_lastPress = now;
-    }
+    public void NoticePress() => m_presses.Add(pointers.ClickTime);
 
     /// <summary>Remembers that a click at the pointer's place has done something.</summary>
     public void Remember(SceneObject target)
@@ -99,14 +88,16 @@ public sealed class LastClick(PointerSystem pointers)
     /// Whether the page of this object has opened since the last press, and so recently that nobody has read it. On a
     /// slow machine a page may take longer to come than a double click, and players press again.
     /// </summary>
-    public bool HasOpened(SceneObject target) => target.GetAbove<IOpened>()?.OpenedAt is { } opened
-        && opened >= m_time && pointers.ClickTime - opened < (IsBlind(opened) ? BlindSeconds : DoubleClickSeconds);
+    public bool HasOpened(SceneObject target)
+    {
+        if (target.GetAbove<IOpened>()?.OpenedAt is not { } opened || opened < m_time) return false;
+
+        float now = pointers.ClickTime;
+        return now - opened < (m_presses.Lasts(opened, now) ? BlindSeconds : DoubleClickSeconds);
+    }
 
     /// <summary>Whether this was pressed after the other one.</summary>
     public bool IsLaterThan(LastClick other) => m_time > other.m_time;
-
-    /// <summary>Whether the player has gone on pressing without a pause since before that time.</summary>
-    bool IsBlind(float opened) => m_seriesStart < opened && pointers.ClickTime - m_lastPress < SeriesSeconds;
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);
