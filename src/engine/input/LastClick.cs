@@ -88,10 +88,12 @@ public sealed class LastClick(PointerSystem pointers)
     /// Whether the page of this object has opened since the last press, and so recently that nobody has read it. On a
     /// slow machine a page may take longer to come than a double click, and players press again.
     /// </summary>
-    public bool HasOpened(SceneObject target)
-    {
-        if (target.GetAbove<IOpened>()?.OpenedAt is not { } opened || opened < m_time) return false;
+    public bool HasOpened(SceneObject target) =>
+        target.GetAbove<IOpened>()?.OpenedAt is { } opened && opened >= m_time && IsUnread(opened);
 
+    /// <summary>Whether nobody has read yet what has opened at this time.</summary>
+    public bool IsUnread(float opened)
+    {
         float now = pointers.ClickTime;
         return now - opened < (m_presses.Lasts(opened, now) ? BlindSeconds : DoubleClickSeconds);
     }

@@ -279,18 +279,21 @@ public sealed class UnitJourneys : Journey
         Assert.DoesNotContain(Shown(list), unit => unit.Id == locked);
     }
 
-    /// <param name="frames">The time between the two clicks, in addition to that of the driver.</param>
-    [Theory, InlineData(3), InlineData(6)]
-    public void A_double_click_does_not_close_the_window_that_it_opens(int frames)
+    /// <param name="clicks">Some players click three or four times.</param>
+    /// <param name="frames">The time between the clicks, in addition to that of the driver.</param>
+    [Theory, InlineData(2, 3), InlineData(2, 6), InlineData(4, 0)]
+    public void Quick_clicks_do_not_close_the_window_that_the_first_one_opens(int clicks, int frames)
     {
         using var game = new PlayedGame();
         game.GoHome();
         game.Driver.Tap("ユニット");
         game.Driver.Tap("くわしく見る");
         var button = game.Driver.WaitForTouch("レベルアップ");
-        game.Driver.Tap(button);
-        game.Driver.Frames(frames);
-        game.Driver.Tap(button);
+        for (int i = 0; i < clicks; i++)
+        {
+            game.Driver.Tap(button);
+            game.Driver.Frames(frames);
+        }
         game.Driver.Wait(2f);
         Assert.Single(game.Driver.FindAll("WindowBase/Grow"));
     }

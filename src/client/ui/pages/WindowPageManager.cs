@@ -239,12 +239,12 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
             if (copy.Get<Button>() is { } button)
             {
-                // The panel is new, so its first touch may be the second half of the double click that opened the page.
+                // The panel is new, so its first touch may belong to the quick clicks that opened the page.
                 bool isPanel = data.m_adjunct == AdjunctBase.PanelBack;
-                float ready = Clock.UnscaledNow + (isPanel ? LastClick.DoubleClickSeconds : 0f);
+                float opened = Clock.UnscaledNow;
                 button.Click.Add(() =>
                 {
-                    if (PointerSystem.Current.ClickTime >= ready) BackAction();
+                    if (!isPanel || !PointerSystem.Current.LastClick.IsUnread(opened)) BackAction();
                 });
                 if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
             }
