@@ -104,7 +104,9 @@ public sealed class HomeJourneys : Journey
         Assert.Equal(eHomeStateData.Home, SceneChanger.Instance.GetNowScene().GetNowState);
     }
 
-    /// <summary>The profile lies where the way back was, and the back key would ask whether to leave the home.</summary>
+    /// <summary>
+    /// The profile lies where the way back was, and the back key would ask whether to leave the home.
+    /// </summary>
     [Theory, InlineData("フレンド", 2), InlineData("クエスト", 3)]
     public void Who_goes_back_too_often_presses_nothing_in_the_home(string way, int presses)
     {

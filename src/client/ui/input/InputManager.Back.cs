@@ -11,8 +11,8 @@ public sealed partial class InputManager
             || m_backHolders.Exists(static holds => holds());
 
     /// <summary>
-    /// Whether the last press of Escape has led to a page that nobody has read yet, such as a new unit after a draw. The
-    /// second half of a double press must not close that. Pages that a click has opened can be left at once.
+    /// Whether the last press of Escape has led to a page that nobody has read yet, such as a new unit after a draw.
+    /// The second half of a double press must not close that. Pages that a click has opened can be left at once.
     /// </summary>
     bool IsBackTooSoon =>
         Front is { } page && LastBack.HasOpened(page) && LastBack.IsLaterThan(PointerSystem.Current.LastClick);
