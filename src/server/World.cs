@@ -1,4 +1,3 @@
-using kvo.api;
 using kvo.server.accounts;
 using kvo.server.battles;
 using kvo.server.data;
@@ -269,20 +268,12 @@ public sealed class World : IDisposable
         if (request.IsRequiredAuthToken)
         {
             call.BeginDay();
-            if (IsSentAfterBattle(request)) call.Quests.LeaveBattle();
+            call.Quests.LeaveBattle(request);
         }
         byte[]? data = rule.Answer(request, call);
         if (request.IsRequiredAuthToken) call.ApplyConsequences();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);
     }
-
-    /// <summary>
-    /// Whether a request shows that the player has turned to something else than the battle that is under way. The
-    /// player and the wallets are also read at the title, to show the account before it is deleted. Then the battle may
-    /// have been lost with the game, and the next login gives its price back.
-    /// </summary>
-    static bool IsSentAfterBattle(RequestBasic request) => request is not (KvoStartQuestRequest or KvoEndQuestRequest
-        or KvoInitPlayerRequest or KvoGetPlayerRequest or KvoGetWalletAllRequest);
 
     /// <param name="isSent">Whether the reply brings the changes to the client. Otherwise the next one does.</param>
     /// <returns>Whether there was anything to save.</returns>

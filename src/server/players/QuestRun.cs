@@ -22,6 +22,7 @@ public sealed class QuestRun
     /// others have lost it together with the connection or the game, and get back what they have paid.
     /// </summary>
     public bool IsUnderWay;
+
     public QuestDrop[] Drops = [];
 
     /// <summary>The abilities that the quest gives for a victory, by resource id.</summary>

@@ -2,6 +2,7 @@ using kvo.api;
 using kvo.database;
 using kvo.server.players;
 using kvo.server.rules;
+using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.quests;
 
@@ -65,10 +66,15 @@ public sealed class QuestLedger(Call call)
     }
 
     /// <summary>
-    /// Notes that the player has turned to something else, so that a battle without an end was given up.
+    /// Called with every request: most of them show that the player has turned to something else, so that a battle
+    /// without an end was given up. The player and the wallets are also read at the title, to show the account before
+    /// it is deleted. Then the battle may have been lost with the game, and the next login gives its price back.
     /// </summary>
-    public void LeaveBattle()
+    public void LeaveBattle(RequestBasic request)
     {
+        if (request is KvoStartQuestRequest or KvoEndQuestRequest or KvoInitPlayerRequest or KvoGetPlayerRequest
+            or KvoGetWalletAllRequest) return;
+
         foreach (var run in call.Player.QuestRuns.Where(static run => run.IsUnderWay).ToList())
             call.Player.QuestRuns.Change(run.Txid).IsUnderWay = false;
     }

@@ -118,16 +118,26 @@ public sealed partial class GameScene
     {
         var (host, scenes, left) = (GameHost.Running, SceneChanger.Instance, SceneChanger.Instance.GetNowScene());
         bool isClosing = false;
-        Func<bool> keepOpen = () => isClosing = true;
-        host.Closing += keepOpen;
+        yield return AnswerClosingWhile(
+            () => scenes.IsChanging
+                && (scenes.GetNowScene() == left || scenes.GetNowScene().SceneType == SceneType.GameAdv),
+            () => isClosing = true);
+        if (isClosing && host.ReportClosing()) host.Quit();
+    }
+
+    /// <summary>
+    /// Decides what happens when the player closes the game between two scenes, where no scene can answer.
+    /// </summary>
+    /// <param name="answer">Returns whether the game stays open.</param>
+    static IEnumerator AnswerClosingWhile(Func<bool> isOnTheWay, Func<bool> answer)
+    {
+        var host = GameHost.Running;
+        host.Closing += answer;
         try
         {
-            while (scenes.IsChanging
-                && (scenes.GetNowScene() == left || scenes.GetNowScene().SceneType == SceneType.GameAdv))
-                yield return null;
+            while (isOnTheWay()) yield return null;
         }
-        finally { host.Closing -= keepOpen; }
-        if (isClosing && host.ReportClosing()) host.Quit();
+        finally { host.Closing -= answer; }
     }
 
     /// <summary>A unit of the team speaks before the battle appears.</summary>

@@ -98,24 +98,15 @@ public sealed partial class GameScene
 
     /// <summary>
     /// The home tells the server that the player is there. Until then a player who closes the game has given up all the
-    /// same. This outlives the battle's scene, because the home is still loading when that has gone.
+    /// same. This has to outlive the battle's scene, because the home is still loading when that has gone.
     /// </summary>
-    static IEnumerator TellBeforeClosing()
-    {
-        var host = GameHost.Running;
-        Func<bool> tell = static () =>
+    IEnumerator TellBeforeClosing() => AnswerClosingWhile(
+        () => SceneChanger.Instance.IsChanging || SceneChanger.Instance.GetNowScene() == this,
+        static () =>
         {
             GiveUpAndQuit();
             return true;
-        };
-        host.Closing += tell;
-        try
-        {
-            do yield return null;
-            while (SceneChanger.Instance.IsChanging);
-        }
-        finally { host.Closing -= tell; }
-    }
+        });
 
     /// <summary>
     /// Tells the server that the player has given up. Otherwise it would give back the price at the next start, as for
