@@ -146,31 +146,25 @@ public sealed class BattleJourney : IDisposable
         m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
     }
 
-    /// <param name="isHomeNext">Whether the battle's scene has gone already. The home is still loading then.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void Who_closes_the_window_right_after_giving_up_has_paid_for_the_battle(bool isHomeNext)
+    [Fact]
+    public void The_server_hears_of_a_battle_that_was_given_up_before_the_home_appears()
     {
-        var host = m_game.Game.Host;
         var scene = m_game.Fight(10101);
         scene.OnRetire();
-        if (isHomeNext) m_game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the battle has gone");
-        Assert.False(host.ReportClosing());
-        m_game.Driver.WaitUntil(() => host.IsQuitting, "the game closes");
-        m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
+        m_game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the battle has gone");
+        m_game.Arrange(static call => Assert.False(call.Player.QuestRuns.Single().IsUnderWay));
     }
 
-    /// <summary>The stamina has been paid by then.</summary>
+    /// <summary>The next login gives back what it has cost.</summary>
     [Fact]
-    public void Closing_the_window_while_a_battle_loads_asks_first()
+    public void The_window_closes_at_once_while_a_battle_loads()
     {
         var before = m_game.Fight(10101);
         before.OnRetry();
         m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old battle has gone");
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        Assert.Null(scene.Battle);
-        Assert.False(m_game.Game.Host.ReportClosing());
-        m_game.Driver.Tap("いいえ");
-        m_game.Driver.WaitUntil(() => scene.Battle is { GameTime: > 0 }, "the battle begins");
+        Assert.Null(m_game.Driver.WaitFor<GameScene>().Battle);
+        Assert.True(m_game.Game.Host.ReportClosing());
+        m_game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
     }
 
     [Fact]

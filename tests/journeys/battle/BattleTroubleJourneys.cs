@@ -118,22 +118,6 @@ public sealed class BattleTroubleJourneys
     }
 
     [Fact]
-    public void A_player_who_closes_the_game_on_the_way_into_a_battle_is_asked_when_its_story_begins()
-    {
-        using var game = new PlayedGame();
-        game.GoHome();
-        GameScene.CallGameScene(Quest, playStory: true, txid: "paid", subSkills: null, isReplay: false,
-            useReplayUnit: false, playPreAdv: true);
-        Assert.False(game.Game.Host.ReportClosing(), "The window stays open.");
-        game.Driver.WaitFor("ゲームの終了");
-        game.Show("battle-closing");
-        game.Driver.Tap("いいえ");
-        game.Driver.Tap("スキップ");
-        game.Driver.WaitFor<GameScene>();
-        Assert.False(game.Game.Host.IsQuitting);
-    }
-
-    [Fact]
     public void A_battle_that_can_not_be_loaded_leads_back_home_and_costs_nothing()
     {
         using var game = new PlayedGame { ExpectsTrouble = true };

@@ -217,8 +217,8 @@ public sealed class ResultJourneys
         game.Driver.Wait(0.5f);
         game.Driver.Tap(isNextDay ? "OK" : "出撃する");
         game.Driver.WaitFor<AdvScene>();
-        Assert.Equal(isNextDay, game.Game.Host.ReportClosing()); // The next battle has been paid for already.
-        if (!isNextDay) game.Driver.Tap("いいえ");
+        // The next battle has been paid for already, and its price comes back if the player closes the game now.
+        game.Arrange(call => Assert.Equal(!isNextDay, call.Player.QuestRuns.Single().IsUnderWay));
         game.Driver.Tap("スキップ");
         if (isNextDay) game.Driver.WaitFor<WindowLoginBonusPage>();
         else

@@ -274,8 +274,8 @@ public sealed class StoryJourneys
         game.Win(QuestBefore);
         Sortie(game, FirstQuest);
         game.Driver.WaitFor<ScenarioEngine>();
-        Assert.False(game.Game.Host.ReportClosing(), "The quest has been paid for, so the player is asked.");
-        game.Driver.Tap("いいえ");
+        Assert.True(game.Game.Host.ReportClosing(), "The next login gives back the price, so nobody is asked.");
+        game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
         SkipStory(game, "main-1-1");
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");

@@ -34,11 +34,10 @@ public static class UntoldStory
     internal static void Remember(QuestData quest) => Save(quests => quests[Player] = quest.Id);
 
     /// <summary>Tells the story, if the quest has one, and then goes on.</summary>
-    /// <param name="askBeforeClosing">See <see cref="StandAdvScene.CallGameAdv"/>.</param>
-    internal static void Tell(QuestData quest, Action goOn, Action? askBeforeClosing = null)
+    internal static void Tell(QuestData quest, Action goOn)
     {
         if (StoriesOf(quest) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, End, isBgmRestart: false, askBeforeClosing);
+            StandAdvScene.CallGameAdv(stories, End, isBgmRestart: false);
         else End();
 
         void End()

@@ -1,4 +1,3 @@
-using System.Collections;
 using ServerData;
 
 namespace kvo.client.battle;
@@ -83,9 +82,8 @@ public sealed partial class GameScene
         };
         if (playStory && playPreAdv
             && StoryDataBase.Instance.GetScenarios(quest.BtlBeforeStory) is { Count: > 0 } stories)
-            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false, QuestionOnTheWay(quest));
+            StandAdvScene.CallGameAdv(stories, () => Enter(boot), isBgmRestart: false);
         else Enter(boot);
-        if (!isReplay) KeepOpenOnTheWay(quest);
     }
 
     /// <summary>Begins the same battle again, with the run that the server knows already.</summary>
@@ -96,48 +94,6 @@ public sealed partial class GameScene
 
         CallGameScene(last.QuestId, last.PlayScenario, last.Txid, last.SubSkillList, last.IsReplay, last.UseReplayUnit,
             playPreAdv: false, last.OpenedQuest);
-    }
-
-    /// <summary>
-    /// Asks whether to close the game while a story is told before the battle, because the quest has been paid for
-    /// already. Null if it is free, as in the tutorial, because nothing is lost then.
-    /// </summary>
-    static Action? QuestionOnTheWay(QuestData quest) =>
-        quest.mana == 0 ? null : static () => AskBeforeClosing(opened: null, onlyOnce: true);
-
-    static void KeepOpenOnTheWay(QuestData quest)
-    {
-        if (quest.mana > 0) CanvasManager.Instance.StartRoutine(KeepOpenOnTheWay());
-    }
-
-    /// <summary>
-    /// Between two scenes nobody can ask whether to close the game, although the quest has been paid for. So it stays
-    /// open until the next scene is there to ask. A story would cover the question, and has to be there as well.
-    /// </summary>
-    static IEnumerator KeepOpenOnTheWay()
-    {
-        var (host, scenes, left) = (GameHost.Running, SceneChanger.Instance, SceneChanger.Instance.GetNowScene());
-        bool isClosing = false;
-        yield return AnswerClosingWhile(
-            () => scenes.IsChanging
-                && (scenes.GetNowScene() == left || scenes.GetNowScene().SceneType == SceneType.GameAdv),
-            () => isClosing = true);
-        if (isClosing && host.ReportClosing()) host.Quit();
-    }
-
-    /// <summary>
-    /// Decides what happens when the player closes the game between two scenes, where no scene can answer.
-    /// </summary>
-    /// <param name="answer">Returns whether the game stays open.</param>
-    static IEnumerator AnswerClosingWhile(Func<bool> isOnTheWay, Func<bool> answer)
-    {
-        var host = GameHost.Running;
-        host.Closing += answer;
-        try
-        {
-            while (isOnTheWay()) yield return null;
-        }
-        finally { host.Closing -= answer; }
     }
 
     /// <summary>A unit of the team speaks before the battle appears.</summary>

@@ -21,21 +21,17 @@ public sealed partial class GameScene
         StartRoutine(LeaveWhenPossible(() => TellStoryAfter(phase, MoveOn)));
     }
 
-    /// <summary>
-    /// Does what belongs to a victory before the player fights again, without coming home first. The next battle has
-    /// been paid for already.
-    /// </summary>
+    /// <summary>Does what belongs to a victory before the player fights again, without coming home first.</summary>
     internal void FinishVictory(Action fightAgain)
     {
         RememberOpenedQuest(eGamePhase.Victory);
-        TellStoryAfter(eGamePhase.Victory, fightAgain, QuestionOnTheWay(Quest));
-        KeepOpenOnTheWay(Quest);
+        TellStoryAfter(eGamePhase.Victory, fightAgain);
     }
 
     /// <summary>Tells the quest's story after the battle, if there is one for this result, and then goes on.</summary>
-    void TellStoryAfter(eGamePhase phase, Action goOn, Action? askBeforeClosing = null)
+    void TellStoryAfter(eGamePhase phase, Action goOn)
     {
-        if (TellsStoryAfter(phase)) UntoldStory.Tell(Quest, goOn, askBeforeClosing);
+        if (TellsStoryAfter(phase)) UntoldStory.Tell(Quest, goOn);
         else goOn();
     }
 

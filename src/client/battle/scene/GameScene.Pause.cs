@@ -1,10 +1,8 @@
-using System.Collections;
-
 namespace kvo.client.battle;
 
 /// <summary>
-/// Pausing a battle, starting it again, and giving it up. The server only hears of this when the player comes home or
-/// closes the game.
+/// Pausing a battle, starting it again, and giving it up. The server only hears of the last, because it gives back the
+/// price of battles that were lost with the connection or the game.
 /// </summary>
 public sealed partial class GameScene
 {
@@ -58,7 +56,8 @@ public sealed partial class GameScene
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
         GoHome(eGamePhase.None);
-        CanvasManager.Instance.StartRoutine(TellBeforeClosing());
+        // The player may close the game before the home appears, and has given up all the same.
+        ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
     }
 
     public void OnRetry()
@@ -79,44 +78,31 @@ public sealed partial class GameScene
         if (!IsReplay) m_isAway = !hasFocus;
     }
 
+    /// <summary>
+    /// Asks whether to close the game, because the battle ends with it. Before it has begun, nothing is lost: the next
+    /// login gives its price back.
+    /// </summary>
     protected override bool ActOnApplicationClose()
     {
-        if (IsReplay || m_isFinished && !m_isReporting) return false;
-        // Before the battle the question is still to be loaded, and must not open twice. In the battle it may lie above
-        // another page of its class, which asks whether to give up.
-        if (!Life.IsAlive(m_leavePage)) AskBeforeClosing(page => m_leavePage = page, onlyOnce: Battle == null);
+        if (Battle == null || IsReplay || m_isFinished && !m_isReporting) return false;
+        // The question may lie above another page of its class, which asks whether to give up.
+        if (!Life.IsAlive(m_leavePage))
+            WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
+            {
+                m_leavePage = page;
+                page.Setup(GiveUpAndQuit);
+            }, order: CanvasOrder.AboveCovers);
         return true;
     }
 
-    /// <summary>Asks whether to close the game, because the battle ends with it.</summary>
-    static void AskBeforeClosing(Action<cRetirePage>? opened, bool onlyOnce = false) =>
-        WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
-        {
-            opened?.Invoke(page);
-            page.Setup(GiveUpAndQuit);
-        }, onlyOnce, order: CanvasOrder.AboveCovers);
-
     /// <summary>
-    /// The home tells the server that the player is there. Until then a player who closes the game has given up all the
-    /// same. This has to outlive the battle's scene, because the home is still loading when that has gone.
+    /// Tells the server that the player has given up. If it is in trouble, the game closes all the same.
     /// </summary>
-    IEnumerator TellBeforeClosing() => AnswerClosingWhile(
-        () => SceneChanger.Instance.IsChanging || SceneChanger.Instance.GetNowScene() == this,
-        static () =>
-        {
-            GiveUpAndQuit();
-            return true;
-        });
-
-    /// <summary>
-    /// Tells the server that the player has given up. Otherwise it would give back the price at the next start, as for
-    /// a battle that was lost with the connection. If the server is in trouble, the game closes all the same.
-    /// </summary>
-    static void GiveUpAndQuit()
+    void GiveUpAndQuit()
     {
         if (ServerAccessManager.Instance.IsConnecting) Global.ApplicationQuit();
         else
-            ServerAccessManager.Instance.FinishQuest(GetPlayBattleData.Txid, eGamePhase.Defeat.GetResultState(),
+            ServerAccessManager.Instance.FinishQuest(m_boot.txid, eGamePhase.Defeat.GetResultState(),
                 rating: 0, score: 0, lootedSlots: [], static _ => Global.ApplicationQuit(),
                 static _ => Global.ApplicationQuit());
     }

@@ -67,10 +67,6 @@ public sealed partial class HomeScene : BaseScene
 
     protected override IEnumerator ActLateStart()
     {
-        // Only the first tab tells the server by itself that the player is here. Somebody who has given up a battle
-        // comes back to its quest, and would get the price back at the next login, as for a battle that was lost with
-        // the connection.
-        if (BackHomeData != null) ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
         TakeMenuBackground();
         GetUICanvas(UICanvasType.Main).Parent!.Get<Canvas>()!.Order = CanvasOrder.HomePages;
         yield return WaitForLoads();

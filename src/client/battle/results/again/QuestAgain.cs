@@ -77,14 +77,9 @@ static class QuestAgain
     public static void Start(int questId, bool playStory, Action<Action> leave) =>
         ServerAccessManager.Instance.StartQuest(
             questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
-            reply =>
-            {
-                // The player may close the game before the battle, while the story of the last one is told.
-                GameScene.GetPlayBattleData.Txid = reply.txid;
-                leave(() => GameScene.CallGameScene(
-                    questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
-                    playPreAdv: false, GameScene.GetPlayBattleData.OpenedQuest));
-            },
+            reply => leave(() => GameScene.CallGameScene(
+                questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
+                playPreAdv: false, GameScene.GetPlayBattleData.OpenedQuest)),
             onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 
     /// <summary>

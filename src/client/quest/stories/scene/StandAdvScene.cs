@@ -19,12 +19,6 @@ public sealed partial class StandAdvScene : BaseScene
         StartRoutine(GoOn(() => isOver));
     }
 
-    protected override bool ActOnApplicationClose()
-    {
-        AskBeforeClosing?.Invoke();
-        return AskBeforeClosing != null;
-    }
-
     static IEnumerator GoOn(Func<bool> isOver)
     {
         while (!isOver() || SceneChanger.Instance.IsChanging) yield return null;
