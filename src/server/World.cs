@@ -265,11 +265,7 @@ public sealed class World : IDisposable
     {
         var rule = RuleBook.Find(request.API)
             ?? throw new InvalidOperationException($"there is no rule for {request.API}");
-        if (request.IsRequiredAuthToken)
-        {
-            call.BeginDay();
-            call.Quests.LeaveBattle(request);
-        }
+        if (request.IsRequiredAuthToken) call.BeginDay();
         byte[]? data = rule.Answer(request, call);
         if (request.IsRequiredAuthToken) call.ApplyConsequences();
         return hosting.Answer.Success(request.IsRequiredAuthToken ? ChangeSet.Of(call.Player) : null, data);

@@ -1,6 +1,5 @@
 using kvo.api;
 using kvo.server.store;
-using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.players;
 

@@ -18,8 +18,8 @@ public sealed class QuestRun
     public int Cost;
 
     /// <summary>
-    /// Whether the player has done nothing else since. Who gives a battle up goes home, and asks for other things. The
-    /// others have lost it together with the connection or the game, and get back what they have paid.
+    /// Whether the battle has neither ended nor been given up. At the next login it must have been lost together with
+    /// the connection or the game, and the player gets back what it has cost.
     /// </summary>
     public bool IsUnderWay;
 

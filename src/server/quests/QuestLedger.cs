@@ -2,7 +2,6 @@ using kvo.api;
 using kvo.database;
 using kvo.server.players;
 using kvo.server.rules;
-using KvoServerApiInterface.Core.Domain.System;
 
 namespace kvo.server.quests;
 
@@ -54,7 +53,7 @@ public sealed class QuestLedger(Call call)
     /// </summary>
     public void TakeBackStart()
     {
-        foreach (var run in call.Player.QuestRuns.Where(static run => run is { IsUnderWay: true, Result: "" }).ToList())
+        foreach (var run in call.Player.QuestRuns.Where(static run => run.IsUnderWay).ToList())
         {
             call.Player.QuestRuns.Remove(run.Txid);
             if (call.Data.Quests.GetData(run.Quest) is not { } quest) continue;
@@ -65,16 +64,9 @@ public sealed class QuestLedger(Call call)
         }
     }
 
-    /// <summary>
-    /// Called with every request: most of them show that the player has turned to something else, so that a battle
-    /// without an end was given up. The player and the wallets are also read at the title, to show the account before
-    /// it is deleted. Then the battle may have been lost with the game, and the next login gives its price back.
-    /// </summary>
-    public void LeaveBattle(RequestBasic request)
+    /// <summary>Notes that the player has left the last battle. If it hasn't ended, it was given up.</summary>
+    public void LeaveBattle()
     {
-        if (request is KvoStartQuestRequest or KvoEndQuestRequest or KvoInitPlayerRequest or KvoGetPlayerRequest
-            or KvoGetWalletAllRequest) return;
-
         foreach (var run in call.Player.QuestRuns.Where(static run => run.IsUnderWay).ToList())
             call.Player.QuestRuns.Change(run.Txid).IsUnderWay = false;
     }

@@ -68,8 +68,6 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap(speed);
         m_game.Driver.Frames(2);
         Assert.Equal(3f, Clock.Scale);
-        // Any other request would count as giving up, and the price wouldn't come back after a crash.
-        m_game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
         m_game.Driver.WaitUntil(() => scene.Battle.Loop.Phase == eGamePhase.Defeat, "the battle is lost");
         m_game.Driver.WaitFor("Btl_Defeat/Light/Flame");
         m_game.Driver.WaitFor("Btl_Phase_Lose");
@@ -143,7 +141,7 @@ public sealed class BattleJourney : IDisposable
         Assert.False(host.ReportClosing());
         m_game.Driver.Tap("終える");
         m_game.Driver.WaitUntil(() => host.IsQuitting, "the game closes");
-        m_game.Arrange(static call => Assert.NotEqual("", call.Player.QuestRuns.Single().Result));
+        m_game.Arrange(static call => Assert.False(call.Player.QuestRuns.Single().IsUnderWay));
     }
 
     [Fact]

@@ -140,8 +140,6 @@ public sealed class QuestRuleTests : IDisposable
         m_game.Clock.Set("2026-04-10 12:00:00");
         int stamina = m_game.Player.Stamina.Value.amount;
         string txid = Start(quest).txid!;
-        // After a crash, the player can look at the account before logging in, in order to delete it.
-        m_game.Data(new KvoGetWalletAllRequest(0));
         m_game.Do(new KvoInitPlayerRequest(0));
         Assert.Equal((stamina, 0), (m_game.Player.Stamina.Value.amount, m_game.Player.Quests.Find(quest)!.tries));
         Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(txid, "COMPLETE", 3, [])));

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.battle;
 
 /// <summary>
@@ -56,8 +58,7 @@ public sealed partial class GameScene
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         DeckDataUtil.PlayVoiceAtRandom(BattleTeam.SelectedDeck, eVoiceType.Lose, null);
         GoHome(eGamePhase.None);
-        // The player may close the game before the home appears, and has given up all the same.
-        ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
+        TellGivenUp();
     }
 
     public void OnRetry()
@@ -90,22 +91,23 @@ public sealed partial class GameScene
             WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
             {
                 m_leavePage = page;
-                page.Setup(GiveUpAndQuit);
+                page.Setup(() => StartRoutine(GiveUpAndQuit()));
             }, order: CanvasOrder.AboveCovers);
         return true;
     }
 
-    /// <summary>
-    /// Tells the server that the player has given up. If it is in trouble, the game closes all the same.
-    /// </summary>
-    void GiveUpAndQuit()
+    static IEnumerator GiveUpAndQuit()
     {
-        if (ServerAccessManager.Instance.IsConnecting) Global.ApplicationQuit();
-        else
-            ServerAccessManager.Instance.FinishQuest(m_boot.txid, eGamePhase.Defeat.GetResultState(),
-                rating: 0, score: 0, lootedSlots: [], static _ => Global.ApplicationQuit(),
-                static _ => Global.ApplicationQuit());
+        // If the server is in trouble, the game closes all the same.
+        if (!ServerAccessManager.Instance.IsConnecting) yield return TellGivenUp();
+        Global.ApplicationQuit();
     }
+
+    /// <summary>
+    /// Tells the server that the player has left the battle. It doesn't wait for the home, because the game may be
+    /// closed before that appears.
+    /// </summary>
+    static Routine? TellGivenUp() => ServerAccessManager.Instance.VisitHome(null, null, ignoreError: true);
 
     protected override bool ActOnBackFunction()
     {

@@ -36,6 +36,7 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 
         var result = new EndQuestResponse200Data(quest.id, request.result, [], report);
         run.Result = Encoding.UTF8.GetString(KvoSerializer.Serialize(result));
+        run.IsUnderWay = false;
         return result;
     }
 
