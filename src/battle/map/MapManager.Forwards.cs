@@ -29,6 +29,8 @@ public sealed partial class MapManager
     /// <param name="isCheckNoNeedFlag">Whether enemies that needn't be beaten are ignored.</param>
     public bool IsAllEventFinished(bool isCheckNoNeedFlag) => Entries.IsAllEventFinished(isCheckNoNeedFlag);
 
+    public bool IsLastWave => Entries.IsLastWave;
+
     /// <summary>Opens the next wave. False when there is none.</summary>
     public bool CallNextGroup() => Entries.CallNextGroup();
 

@@ -17,6 +17,8 @@ public sealed partial class MapStageEntryController
     /// <summary>What makes the following enemies stronger, and by how much.</summary>
     public IReadOnlyDictionary<eBuffType, int> ActivateBuffs => m_activateBuffs;
 
+    public bool IsLastWave => !m_battle.IsEndless && m_nowSuccessionIndex == m_callInSuccessionEntryIds.Count;
+
     /// <summary>Opens the next wave. False when there is none.</summary>
     public bool CallNextGroup()
     {

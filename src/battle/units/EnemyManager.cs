@@ -16,6 +16,12 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
         return LostObjects.Count == 0;
     }
 
+    /// <summary>Whether all who have to be beaten are leaving or have left, and nobody comes back.</summary>
+    public bool IsEverybodyBeaten =>
+        GetBattleObjects().TrueForAll(
+            static enemy => enemy.IgnoreDestroyTargetFlag || enemy is { IsDeleteStandby: true, IsComeback: false })
+        && LostObjects.All(static enemy => !enemy.IsComeback);
+
     public Enemy? GetBattleEnemyByAppIndex(int appIndex) => GetBattleObjectByIndex(appIndex);
 
     /// <param name="enemyId">A row of the enemy table.</param>

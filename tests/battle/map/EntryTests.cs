@@ -52,6 +52,18 @@ public sealed class EntryTests
         static string Deploys(int count) => string.Join(',', Enumerable.Repeat(Deploy(0), count));
     }
 
+    [Theory, InlineData(0, eGamePhase.Victory), InlineData(2, eGamePhase.Defeat)]
+    public void Whoever_beats_the_last_enemy_of_the_last_wave_in_time_wins(int nextWave, eGamePhase end)
+    {
+        var battle = Begin(
+            $"{Entry(1, Deploy(0), next: nextWave)},{Entry(2, Deploy(0), autoBoot: false)}",
+            new() { coreLife = 10, loseTimeLimitFrame = 20 });
+        do battle.Loop.Step(); while (battle.TimeLimit.NowTime != 1);
+        battle.EnemyManager.GetBattleObjects()[0].ChangeLife(0);
+        for (int step = 0; step < 100; step++) battle.Loop.Step();
+        Assert.Equal(end, battle.Loop.Phase);
+    }
+
     [Theory]
     [InlineData(",\"m_appId\":99", "enemy 99")]
     [InlineData(",\"m_routeId\":7", "road 7")]

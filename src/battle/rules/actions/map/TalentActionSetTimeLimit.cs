@@ -18,7 +18,12 @@ public abstract class TalentActionSetTimeLimit : TalentActionHeld
     IEnumerable<IShown?> LimitArrivalFunction(MainPhaseFunctionData data)
     {
         if (BringsVictory) data.SuddenlyWinFlag = true;
-        else data.SuddenlyLoseFlag = true;
+        else if (!IsWon(data.Battle)) data.SuddenlyLoseFlag = true;
         return [];
     }
+
+    /// <summary>Whether the last enemy has fallen in time. The battle only ends when it has disappeared.</summary>
+    static bool IsWon(GameSystem battle) =>
+        battle.MapManager.IsLastWave && battle.MapManager.IsAllEventFinished(isCheckNoNeedFlag: true)
+        && battle.EnemyManager.IsEverybodyBeaten;
 }
