@@ -52,6 +52,12 @@ public partial class Enemy
         PlayEffect(m_dropId);
     }
 
+    /// <summary>Counts an enemy that has fallen, when the battle ends before it has disappeared.</summary>
+    internal void CountIfBeaten()
+    {
+        if (m_lostCause == LostCause.Dead && !IsComeback && !IgnoreDestroyTargetFlag) CountKill();
+    }
+
     void ExecuteSlaveEvacuatedTalents(bool ignoreDestroyTargetFlag) =>
         ExecuteAndForget(
             ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());

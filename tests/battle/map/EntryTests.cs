@@ -64,6 +64,19 @@ public sealed class EntryTests
         Assert.Equal(end, battle.Loop.Phase);
     }
 
+    [Fact]
+    public void A_boss_who_falls_just_before_the_lamp_goes_out_counts_for_the_score()
+    {
+        var battle =
+            Begin(Entry(1, Deploy(0)), new() { coreLife = 1, isEndless = true, countup_targets = [Moku] });
+        battle.Loop.Step();
+        battle.EnemyManager.GetBattleObjects()[0].ChangeLife(0);
+        battle.Loop.Step();
+        battle.DamageCoreLife(1);
+        battle.Loop.Step();
+        Assert.Equal((eGamePhase.Victory, 1), (battle.Loop.Phase, battle.BossKillCount));
+    }
+
     [Theory]
     [InlineData(",\"m_appId\":99", "enemy 99")]
     [InlineData(",\"m_routeId\":7", "road 7")]

@@ -131,7 +131,11 @@ public sealed class BattleLoop
     }
 
     /// <summary>A battle without end can't be lost: it ends, and the score counts.</summary>
-    void Lose() => ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
+    void Lose()
+    {
+        foreach (var enemy in m_battle.EnemyManager.LostObjects) enemy.CountIfBeaten();
+        ChangePhase(m_battle.IsEndless ? eGamePhase.Victory : eGamePhase.Defeat);
+    }
 
     bool IsFieldCleared() =>
         m_battle.EnemyManager.IsExcludeAllBattleObject()
