@@ -157,8 +157,9 @@ public sealed class InputTests : UiTest
         Assert.False(Inputs.IsTouchingCancel);
     }
 
-    [Fact]
-    public void Touches_are_ignored_for_five_frames_after_a_click()
+    /// <param name="length">A slow machine has long frames, and a pause of five of them would lose clicks.</param>
+    [Theory, InlineData(1, 5), InlineData(3, 3)]
+    public void Touches_are_ignored_for_some_frames_after_a_click(int length, int pause)
     {
         var system = new SceneObject("Events");
         system.Add<ExpandEventSystemObserver>();
@@ -176,10 +177,10 @@ public sealed class InputTests : UiTest
         Assert.Equal(0, clicks);
         Assert.Contains("PointerUpClick Other button process is working", Complaints);
 
-        for (int i = 1; i <= 5; i++)
+        for (int i = 1; i <= pause; i++)
         {
-            Host.Frame();
-            Assert.Equal(i == 5, PointerSystem.Current.IsOn);
+            Host.Frame(length);
+            Assert.Equal(i == pause, PointerSystem.Current.IsOn);
         }
         Press(PlaceOf(b));
         Release(PlaceOf(b));

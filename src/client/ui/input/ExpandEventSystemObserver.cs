@@ -35,17 +35,12 @@ public sealed class ExpandEventSystemObserver : Component
             Log.Info("event system is unEnabled! I will recover.");
             m_system.Enabled = true;
             EventSystem.Current = m_system;
+            return;
         }
-        else if (m_frameCount < MAX_LOCK_COUNT)
-        {
-            m_frameCount++;
-            m_system.Enabled = false;
-        }
-        else
-        {
-            m_frameCount = 0;
-            IsLocked = false;
-            m_system.Enabled = true;
-        }
+        // A long frame counts twice. Otherwise the pause would lose quick clicks on a slow machine.
+        m_frameCount += Clock.UnscaledFrameTime > Clock.StepLength ? 2 : 1;
+        IsLocked = m_frameCount <= MAX_LOCK_COUNT;
+        if (!IsLocked) m_frameCount = 0;
+        m_system.Enabled = !IsLocked;
     }
 }
