@@ -128,7 +128,8 @@ public sealed class InputTests : UiTest
     [Theory]
     [InlineData(6, "double b")]
     [InlineData(12, "single a, single b")]
-    public void Two_clicks_in_quick_succession_are_a_double_click(int framesBetween, string expected)
+    [InlineData(2, "double b", 3)]
+    public void Two_clicks_in_quick_succession_are_a_double_click(int framesBetween, string expected, int length = 1)
     {
         // Double clicks also work while a battle stands still.
         Clock.Scale = 0f;
@@ -137,8 +138,9 @@ public sealed class InputTests : UiTest
             SingleClickAction = sender => { m_heard.Add($"single {sender}"); return true; },
             DoubleClickAction = sender => { m_heard.Add($"double {sender}"); return true; },
         };
+        Host.Frame(length);
         clicks.Run("a");
-        Frames(framesBetween);
+        for (int i = 0; i < framesBetween; i++) Host.Frame(length);
         clicks.Run("b");
         Frames(20);
         Assert.Equal(expected, Heard());

@@ -37,7 +37,9 @@ public sealed class InputDoubleClick
 
     IEnumerator WaitForSecondClick(string senderName)
     {
-        for (float waited = Clock.UnscaledFrameTime; waited < DoubleClickTime; waited += Clock.UnscaledFrameTime)
+        // On a slow machine this frame is long, and most of it had passed before the click.
+        float waited = Math.Min(Clock.UnscaledFrameTime, Clock.StepLength);
+        for (; waited < DoubleClickTime; waited += Clock.UnscaledFrameTime)
         {
             yield return null;
             if (!mClickFlag) yield break;
