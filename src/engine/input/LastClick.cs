@@ -10,8 +10,8 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>The time that desktops allow for a double click.</summary>
     public const float DoubleClickSeconds = 0.5f;
 
-    /// <summary>How far its halves may lie apart.</summary>
-    const float DoubleClickPixels = 8f;
+    /// <summary>How far its halves may lie apart. On a large screen the mouse slips further.</summary>
+    static float DoubleClickPixels => 8f * Math.Max(1f, Screen.Scale);
 
     /// <summary>How long a page ignores a quick series of presses that began before it opened.</summary>
     const float BlindSeconds = 1f;

@@ -6,8 +6,11 @@ namespace kvo.engine.input;
 /// </summary>
 sealed class Press(PointerSystem system, int id)
 {
-    /// <summary>How far a finger has to move for a drag, in pixels of the drawn area.</summary>
-    const float DragStart = 10f;
+    /// <summary>
+    /// How far a finger has to move for a drag, in pixels of the drawn area. On a large screen a quick mouse slips
+    /// further while it clicks.
+    /// </summary>
+    static float DragStart => 10f * Math.Max(1f, Screen.Scale);
 
     // The objects that get each kind of event; null if none under the finger wants it.
     SceneObject? m_enterTarget;

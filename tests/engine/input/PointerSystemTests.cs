@@ -114,17 +114,32 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.Equal("Box exit", Heard[^1]);
     }
 
+    void ShowList() => Show("""
+        List 400x400 at 0,0
+          + ImageView
+          + OnlyDragEar
+          Entry 200x200 at 0,0
+            + ImageView
+            + Ear
+        """);
+
+    /// <param name="size">How much larger than a small window the screen is.</param>
+    [Theory, InlineData(1, 9, true), InlineData(1, 10, false), InlineData(3, 29, true)]
+    public void A_click_in_a_list_may_slip_a_little(int size, float slip, bool isClick)
+    {
+        Screen.Resize(1280 * size, 720 * size);
+        ShowList();
+        var place = Inside * size;
+        Press(place);
+        Drag(place + new Vector2(0, slip));
+        Release(place + new Vector2(0, slip));
+        Assert.Equal(isClick, Heard.Contains("Entry click"));
+    }
+
     [Fact]
     public void A_drag_that_another_object_handles_is_not_a_click()
     {
-        Show("""
-            List 400x400 at 0,0
-              + ImageView
-              + OnlyDragEar
-              Entry 200x200 at 0,0
-                + ImageView
-                + Ear
-            """);
+        ShowList();
         Press(Inside);
         Drag(Inside + new Vector2(0, 20));
         Release(Inside + new Vector2(0, 20));
