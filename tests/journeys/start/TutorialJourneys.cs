@@ -31,6 +31,8 @@ public sealed class TutorialJourneys : Journey
 
     const int MostTurns = 900;
 
+    const int FirstQuest = 10000;
+
     /// <summary>The first quest after the tutorial. It brings the first support unit.</summary>
     const int QuestWithAkari = 10005;
 
@@ -101,11 +103,15 @@ public sealed class TutorialJourneys : Journey
     public void Skipping_the_tutorial_leads_home_with_everything_unlocked()
     {
         using var game = Begin();
+        // Somebody who has closed the game during the first battle is asked again at the next start.
+        cSaveUtl.Save(FirstQuest, cSaveUtl.SaveKind.SelectQuest);
         game.Driver.Tap("スキップ");
         game.Driver.Tap("OK");
         game.Driver.WaitFor<HomeStateController>();
         Assert.True(TutorialManager.Instance.IsEndTutorial);
         Assert.Null(SceneObject.FindAnywhere<TutorialAttractCover>());
+        // The next quest is selected, not the one that was begun.
+        Assert.Equal(0, cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0));
     }
 
     [Fact]

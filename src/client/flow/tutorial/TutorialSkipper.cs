@@ -15,8 +15,12 @@ public static class TutorialSkipper
         if (CanSkip) yield return Wait.ForEnd(end => OpenQuestion(callback, end));
     }
 
-    public static Routine? Skip() => ServerAccessManager.Instance.SkipTutorial(
-        static _ => TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End), onError: null);
+    public static Routine? Skip() => ServerAccessManager.Instance.SkipTutorial(static _ =>
+    {
+        // The first quest may have been begun before. It would stay selected, and hide the next one above the list.
+        cSaveUtl.Save(0, cSaveUtl.SaveKind.SelectQuest);
+        TrackingService.SendTutorialCompletionEvent((int)eTutorialStep.End);
+    }, onError: null);
 
     static Routine? OpenQuestion(Action<bool> callback, Action end) =>
         WindowPageManager.Instance.CreateWindowAsync<cPopupTutorialSkip>("UI/Title/TutorialSkipPopup.prefab", popup =>
