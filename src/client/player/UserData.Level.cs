@@ -24,7 +24,7 @@ public sealed partial class UserData
     public long NextExp => Table.GetNextExp(Level, 0);
 
     /// <summary>
-    /// How much of the present rank's experience the player has, in percent. It is 0 in the highest rank.
+    /// How much of the present rank's experience the player has, in percent. It is 100 in the highest rank.
     /// </summary>
     public int ExpPercentage => IsMaxUserLevel(Level) ? 100 : Table.GetNextExpRate(Level, Exp);
     public int MaxStamina => cUserStatusTableData.Instance.GetMaxStamina(Level);

@@ -62,7 +62,7 @@ public sealed partial class QuestData(cQuestData? row, PlayerQuest? record)
         IsClear && Rank >= cQuestData.MostStars && QuestDataBase.CanSkipQuestCategory(Category);
     public bool IsSelfClear => m_record.selfClear;
 
-    /// <summary>The player's record in a battle without end. It also rises during the battle.</summary>
+    /// <summary>The player's record in a battle without end. A recording shows that of its time.</summary>
     public int EndlessMaxKillCount { get; set; } = record?.ec_best_score ?? 0;
 
     // Whether it can be played
