@@ -28,8 +28,7 @@ sealed class SearchSpeed : Measurement
             .Distinct().Append(null))
             foreach (var key in context.SortOption!.Items)
             {
-                // All conditions of a group that leave any unit are tried with all units; without a group, all
-                // conditions are.
+                // The conditions of one group are switched on together, and at last those of all groups.
                 foreach (var item in context.FilterOption.Items)
                     item.Enabled = category == null || item.Category == category;
                 context.SortOption.DisableItemsIf(static _ => true);

@@ -6,7 +6,7 @@ namespace kvo.battle;
 /// </summary>
 public partial class Enemy(GameSystem battle) : Character(battle)
 {
-    /// <summary>Enemies are drawn beside their place, within this distance in field units.</summary>
+    /// <summary>The side of the square around their place in which enemies are drawn, in field units.</summary>
     const float RandomPosRange = 0.2f;
 
     readonly List<int> m_slaveAppIndexes = [];
@@ -21,7 +21,7 @@ public partial class Enemy(GameSystem battle) : Character(battle)
     /// <summary>Whether the stage can be won without beating it. It takes no lights then.</summary>
     public bool IgnoreDestroyTargetFlag { get; private set; }
 
-    /// <summary>How many places it takes when a unit blocks it.</summary>
+    /// <summary>Units that can block fewer enemies than this can't block it.</summary>
     public int NeedBlockNum { get; private set; } = 1;
 
     /// <summary>The moment and the number of its story.</summary>
@@ -146,8 +146,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
     }
 
     /// <summary>
-    /// Whether it can hit the target. Enemies that fight on the ground can't reach shooters, nor units that block
-    /// nobody.
+    /// Whether it can hit a target that doesn't block it. Without a missile it reaches no shooters, nobody on their
+    /// circles, and other units only if they can't block anybody.
     /// </summary>
     bool CanReach(BattleObject target)
     {

@@ -56,8 +56,8 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Whether the unit can block an enemy. Enemies that need more units than there are pass. On circles for shooters,
-    /// shooters block nobody, and units that can stand anywhere only block those who shoot or heal.
+    /// Whether the unit can block an enemy. Some attackers pass units that can't block several at once. On circles for
+    /// shooters, shooters block nobody, and units that can stand anywhere only block those who shoot or heal.
     /// </summary>
     bool CanBlock(BattleObject target)
     {

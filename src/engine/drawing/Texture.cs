@@ -53,10 +53,8 @@ public sealed class Texture(string name, int width, int height, byte[]? pixels =
     /// <summary>Whole pictures are made of whole units, though their pixels are rounded.</summary>
     public int ToUnits(int pixels) => Math.Max(1, (int)MathF.Round(pixels / Density));
 
-    /// <summary>
-    /// Returns whether the pixels are there. If they can be created, another thread starts to do so.
-    /// </summary>
-    /// <param name="patience">How long the call waits for them; without it, until they are there.</param>
+    /// <summary>Creates the pixels if they are missing. False as long as another thread still does that.</summary>
+    /// <param name="patience">How long the call waits for another thread; without it, until they are there.</param>
     public bool FetchPixels(TimeSpan? patience = null)
     {
         if (Pixels != null || Source == null) return true;

@@ -29,7 +29,7 @@ static class TextList
         return entries;
     }
 
-    /// <summary>Whether the text is one whole quote, with nothing behind the mark that closes it.</summary>
+    /// <summary>False for a quote that isn't closed, or behind which the text goes on.</summary>
     public static bool IsWhole(string text)
     {
         if (text is not ['"', ..]) return true;

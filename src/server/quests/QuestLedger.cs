@@ -78,7 +78,7 @@ public sealed class QuestLedger(Call call)
         var record = RecordOf(quest);
         bool isFirst = record.wins == 0, isFirstWithAllStars = stars >= MostStars && record.record_rating < MostStars;
         call.Missions.Count("star", Math.Max(0, stars - record.record_rating));
-        // each missing star is an enemy that got through
+        // Each missing star counts as an enemy that got through.
         call.Missions.Count("kill", Math.Max(0, call.Data.EnemiesOf(quest) - (MostStars - stars)));
         record.flags |= ClearedInPerson;
         record.record_rating = Math.Max(record.record_rating, stars);

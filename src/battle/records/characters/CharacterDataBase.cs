@@ -85,7 +85,7 @@ public abstract class CharacterDataBase(BattleTables tables)
     /// <summary>How many enemies it can block.</summary>
     public abstract int BlockNum { get; }
 
-    /// <summary>How many units are needed to block it.</summary>
+    /// <summary>Units that can block fewer enemies than this can't block it.</summary>
     public abstract int NeedBlockNum { get; }
 
     /// <summary>Evaluated again each time it is read.</summary>

@@ -97,7 +97,7 @@ public partial class PlayerData : CharacterData<cUnitCard>
 
     public virtual int Cost => Math.Max(0, m_cost + ChangeCost);
 
-    /// <summary>How many frames have to pass before it can be sent again.</summary>
+    /// <summary>How many frames have to pass before it can be sent for the first time.</summary>
     public virtual int Standby => 0;
 
     /// <summary>How many times it can be sent.</summary>
@@ -112,7 +112,7 @@ public partial class PlayerData : CharacterData<cUnitCard>
     /// <summary>Takes one from the stock. True when it was the last.</summary>
     public virtual bool ReduceAndCheckExhaustTheStock() => true;
 
-    /// <summary>The support unit that it can call; null when there is none.</summary>
+    /// <summary>The token that it brings; null when there is none.</summary>
     public TokenData? TokenData =>
         GetAbilityList()
             .Select(static ability => ability.GetExtraTokenIndexes())
