@@ -315,12 +315,12 @@ public sealed class World : IDisposable
 
     Answer? FindReply(long player, string requestId, string path)
     {
-        var known = m_store.Find("select path, body from replies where player = $0 and request = $1",
-            row => Tuple.Create(row.GetString(0), (byte[])row[1]), player, requestId);
-        if (known is null) return null;
-        if (known.Item1 != path) throw Refusal.Invalid($"the request id of {known.Item1} came again with {path}");
-        if (known.Item2 is []) throw Refusal.Invalid("this request was carried out a while ago");
-        return new Answer(200, known.Item2);
+        var known = m_store.List("select path, body from replies where player = $0 and request = $1",
+            row => (Path: row.GetString(0), Body: (byte[])row[1]), player, requestId);
+        if (known is not [var reply]) return null;
+        if (reply.Path != path) throw Refusal.Invalid($"the request id of {reply.Path} came again with {path}");
+        if (reply.Body is []) throw Refusal.Invalid("this request was carried out a while ago");
+        return new Answer(200, reply.Body);
     }
 
     void KeepReply(long player, string requestId, string path, Answer answer)

@@ -44,13 +44,13 @@ public sealed class Accounts
     /// <summary>Logs in, and ends the previous session of the same device. Null for a wrong id or password.</summary>
     public (string Token, Session Session)? LogIn(string id, string password, string assetVersion, long now)
     {
-        var known = m_store.Find("select player, salt, hash from credentials where id = $0",
-            row => (Player: row.GetInt64(0), Hash: new SecretHash((byte[])row[1], (byte[])row[2])).ToTuple(), id);
-        if (known is null || !known.Item2.Fits(password)) return null;
+        var known = m_store.List("select player, salt, hash from credentials where id = $0",
+            row => (Player: row.GetInt64(0), Hash: new SecretHash((byte[])row[1], (byte[])row[2])), id);
+        if (known is not [var (player, hash)] || !hash.Fits(password)) return null;
 
         LogOut(id);
         string number = RandomText.Secret();
-        return Open(new Session(known.Item1, id, number, PasswordOf(number), assetVersion), now);
+        return Open(new Session(player, id, number, PasswordOf(number), assetVersion), now);
     }
 
     /// <summary>
@@ -106,7 +106,7 @@ public sealed class Accounts
         m_store.Find("select code from players where id = $0", row => row.GetString(0), player);
 
     public long? PlayerOf(string code) =>
-        m_store.Find("select id from players where code = $0", row => (object)row.GetInt64(0), code) as long?;
+        m_store.List("select id from players where code = $0", row => row.GetInt64(0), code) is [var id] ? id : null;
 
     (string Token, Session Session) Open(Session session, long now)
     {
