@@ -18,6 +18,9 @@ public abstract partial class FieldObject(GameSystem battle)
     /// <summary>How far its body hovers above its place.</summary>
     public Vector2 FloatingPosition { get; set; }
 
+    /// <summary>The place that a table gives in pixels from the middle of the map.</summary>
+    public static Vector2 FromPixels(int x, int y) => new(x / PixelsPerUnit, y / PixelsPerUnit);
+
     public Vector2 GetPosition() => m_position;
 
     public void SetPosition(Vector2 position)

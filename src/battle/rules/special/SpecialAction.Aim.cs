@@ -25,7 +25,7 @@ public sealed partial class SpecialAction
                 m_targetPosition = SpecialAttack.GetPlaceBeside(owner, row.posX, row.posY);
                 break;
             case eSpecialActionType.AttackAreaPoint:
-                m_targetPosition = new(row.posX / FieldObject.PixelsPerUnit, row.posY / FieldObject.PixelsPerUnit);
+                m_targetPosition = FieldObject.FromPixels(row.posX, row.posY);
                 break;
         }
         return true;

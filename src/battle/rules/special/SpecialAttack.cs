@@ -56,8 +56,7 @@ public sealed class SpecialAttack
     Vector2 GetTargetPos() => (eSpecialActionType)m_data.type switch
     {
         eSpecialActionType.AttackAreaDirection => GetPlaceBeside(m_owner, m_data.posX, m_data.posY),
-        eSpecialActionType.AttackAreaPoint =>
-            new(m_data.posX / FieldObject.PixelsPerUnit, m_data.posY / FieldObject.PixelsPerUnit),
+        eSpecialActionType.AttackAreaPoint => FieldObject.FromPixels(m_data.posX, m_data.posY),
         _ => Vector2.Zero,
     };
 }

@@ -9,5 +9,5 @@ public sealed class TalentActionPlayEffectByPosition : TalentActionPlayEffect
     public override int ExtraEffectIndex => GetParam(2);
 
     protected internal override void ActExecute(in TalentCall call) =>
-        Play(call.Battle, new(GetParam(0) / 100f, GetParam(1) / 100f), GetParam(2));
+        Play(call.Battle, FieldObject.FromPixels(GetParam(0), GetParam(1)), GetParam(2));
 }

@@ -7,5 +7,5 @@ public sealed class TalentActionScrollMapByPosition : TalentActionScrollMap
     protected internal override int ParamRequiredCount => 3;
 
     protected internal override void ActExecute(in TalentCall call) =>
-        AddExecuteFunction(call.Battle, new(GetParam(0) / 100f, GetParam(1) / 100f), GetParam(2));
+        AddExecuteFunction(call.Battle, FieldObject.FromPixels(GetParam(0), GetParam(1)), GetParam(2));
 }

@@ -12,7 +12,7 @@ public sealed class TalentActionDamageField : TalentAction
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        Vector2? place = IsParamSubLengthOver(0, 2) ? new(GetParam(0, 1) / 100f, GetParam(0, 2) / 100f) : null;
+        Vector2? place = IsParamSubLengthOver(0, 2) ? FieldObject.FromPixels(GetParam(0, 1), GetParam(0, 2)) : null;
         bool outlivesOwner = call.Option?.GetData(TalentOption.ValueType.DeleteDamageField) == 1;
         call.Battle.DamageFieldManager.LayDamageField(GetParam(0), call.Owner, call.Guest, place, outlivesOwner);
     }
