@@ -1,3 +1,5 @@
+using kvo.content.sound.synthesis;
+
 namespace kvo.content.sound;
 
 /// <summary>
@@ -5,16 +7,14 @@ namespace kvo.content.sound;
 /// </summary>
 static class Loudness
 {
-    const int Rate = 44100;
-
     /// <summary>Measures the loudest tenth of a second, wherever it begins, for short sounds.</summary>
     public static double OfPeak(short[] samples, int channels) =>
-        ToLufs(Blocks(samples, channels, Rate / 10, Rate / 100).Max());
+        ToLufs(Blocks(samples, channels, Signal.Rate / 10, Signal.Rate / 100).Max());
 
     /// <summary>Measures a sound as a whole; pauses don't count.</summary>
     public static double OfWhole(short[] samples, int channels)
     {
-        var blocks = Blocks(samples, channels, Rate * 4 / 10, Rate / 10)
+        var blocks = Blocks(samples, channels, Signal.Rate * 4 / 10, Signal.Rate / 10)
             .Where(static power => ToLufs(power) > -70).ToList();
         double gate = ToLufs(blocks.Average()) - 10;
         return ToLufs(blocks.Where(power => ToLufs(power) > gate).Average());
@@ -41,7 +41,7 @@ static class Loudness
 
     static Biquad Shelf(double hertz, double decibels, double quality)
     {
-        double k = Math.Tan(Math.PI * hertz / Rate), high = Math.Pow(10, decibels / 20), band = Math.Sqrt(high),
+        double k = Math.Tan(Math.PI * hertz / Signal.Rate), high = Math.Pow(10, decibels / 20), band = Math.Sqrt(high),
         scale = 1 + k / quality + k * k;
         return new Biquad((high + band * k / quality + k * k) / scale, 2 * (k * k - high) / scale,
             (high - band * k / quality + k * k) / scale,
@@ -50,7 +50,7 @@ static class Loudness
 
     static Biquad HighPass(double hertz, double quality)
     {
-        double k = Math.Tan(Math.PI * hertz / Rate), scale = 1 + k / quality + k * k;
+        double k = Math.Tan(Math.PI * hertz / Signal.Rate), scale = 1 + k / quality + k * k;
         return new Biquad(1, -2, 1, 2 * (k * k - 1) / scale, (1 - k / quality + k * k) / scale);
     }
 

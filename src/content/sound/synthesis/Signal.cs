@@ -1,9 +1,11 @@
+using kvo.engine.sound;
+
 namespace kvo.content.sound.synthesis;
 
 /// <summary>The few formulas that all sounds share.</summary>
 static class Signal
 {
-    public const int Rate = 44100;
+    public const int Rate = Mixer.DefaultRate;
 
     /// <summary>The number of samples after which changing values (pitch, filters) are calculated again.</summary>
     public const int BlockLength = 32;

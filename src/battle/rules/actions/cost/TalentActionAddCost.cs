@@ -4,8 +4,6 @@ namespace kvo.battle;
 [TalentKind(TalentDefine.Type.AddCost)]
 public sealed class TalentActionAddCost : TalentAction
 {
-    const int FLY_TEXT_COST_PLUS = 559;
-
     protected internal override int ParamRequiredCount => 1;
 
     protected internal override void ActExecute(in TalentCall call)
@@ -13,7 +11,7 @@ public sealed class TalentActionAddCost : TalentAction
         call.Battle.SortieCostManager.PlusPoint(GetParam(0));
         if (GetTargetBattleObject(call) is not { } target) return;
 
-        call.Battle.Stage.Text(target, FLY_TEXT_COST_PLUS, GetParam(0));
+        call.Battle.Stage.Text(target, (int)eMessage.FLY_TEXT_COST_PLUS, GetParam(0));
         if (call.Battle.Setup.Tables.EffectInfoTable.GetData(GetParam(1)) is { } effect)
             call.Battle.Stage.Effect(effect.id, target, target.GetPosition());
     }
