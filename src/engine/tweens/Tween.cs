@@ -34,8 +34,7 @@ public sealed class Tween : IAnimated
     public bool IsRunning { get; private set; } = true;
 
     public static Tween Start(Component owner, float from, float to, float seconds, Action<float> change,
-        Action? done = null,
-        Ease ease = Ease.Linear, AnimationClock clock = AnimationClock.Frame)
+        Action? done = null, Ease ease = Ease.Linear, AnimationClock clock = AnimationClock.Frame)
     {
         var tween = new Tween(owner, from, to, seconds, ease, change, done, clock);
         GameHost.Running.Animation.Add(tween);

@@ -54,7 +54,7 @@ public sealed class WeatherTests
     [Fact]
     public void Snow_slows_all_fighters_until_it_ends()
     {
-        var battle = MapBattle.Begin($"{MapBattle.Entry(1, MapBattle.Deploy(0))}");
+        var battle = MapBattle.Begin(MapBattle.Entry(1, MapBattle.Deploy(0)));
         battle.Loop.Step();
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
         int usual = enemy.MoveSpeed;

@@ -20,7 +20,7 @@ sealed class RecordShape(Type type) : JsonShape
 
     public static bool CanDescribe(Type type) =>
         !type.IsInterface && !type.IsPointer && !type.IsSubclassOf(typeof(Delegate))
-            && !IsPlatform(type.Namespace ?? "")
+        && !IsPlatform(type.Namespace ?? "")
         && (!typeof(IMortal).IsAssignableFrom(type) || typeof(DataAsset).IsAssignableFrom(type));
 
     static bool IsPlatform(string space) =>
