@@ -27,7 +27,7 @@ public sealed partial class BattleTables
     public PlayerData? CreatePlayerData(cBattleMemberData member)
     {
         var unit = CreateGuest(member.cardId, member.level, member.exSkillLevel, member.subSkillId, skinId: 0);
-        if (unit != null) unit.IsAddBattleMember = true;
+        unit?.IsAddBattleMember = true;
         return unit;
     }
 

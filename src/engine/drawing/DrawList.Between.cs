@@ -68,7 +68,7 @@ public sealed partial class DrawList
 
     internal void EndPart()
     {
-        if (m_drawn != null) m_drawn.DrawnCount = QuadCount - m_drawn.DrawnFirst;
+        m_drawn?.DrawnCount = QuadCount - m_drawn.DrawnFirst;
         m_drawn = null;
     }
 

@@ -37,7 +37,7 @@ public sealed class ScenarioBacklog : Component
     public void Back()
     {
         Object.IsActive = false;
-        if (m_engine != null) m_engine.IsPaused = false;
+        m_engine?.IsPaused = false;
     }
 
     void Add(ScenarioLine line)

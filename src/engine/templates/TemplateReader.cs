@@ -156,7 +156,7 @@ public sealed class TemplateReader
     }
 
     void FillField(Component component, TemplateLine line, string text) =>
-        new FieldFiller(m_top, m_types, m_assets, (at, message) => Report(at, message)).Fill(component, line, text);
+        new FieldFiller(m_top, m_types, m_assets, Report).Fill(component, line, text);
 
     void BindEvent(TemplateLine line, SceneObject owner)
     {

@@ -118,12 +118,8 @@ public partial class TextInput : Control
         base.OnDisable();
     }
 
-    protected override void OnLateFrame()
-    {
-        if (m_caretView != null)
-            m_caretView.Enabled =
-                IsFocused && (Clock.UnscaledNow - m_caretMovedAt) % (BlinkSeconds * 2f) < BlinkSeconds;
-    }
+    protected override void OnLateFrame() => m_caretView?.Enabled =
+        IsFocused && (Clock.UnscaledNow - m_caretMovedAt) % (BlinkSeconds * 2f) < BlinkSeconds;
 
     void Focus(int caret)
     {
@@ -144,14 +140,14 @@ public partial class TextInput : Control
         m_label.Composed = (start, start + ShownLength(m_composition, m_composition.Length));
         m_label.Chosen = IsComposing
             ? (ShownCaret, start + ShownLength(m_composition, m_converted.To)) : (start, ShownLength(m_text, to));
-        if (m_hint != null) m_hint.Object.IsActive = m_label.Text.Length == 0;
+        m_hint?.Object.IsActive = m_label.Text.Length == 0;
         if (IsFocused)
         {
             ShowCaret();
             return;
         }
         m_label.Shift = 0f;
-        if (m_caretView != null) m_caretView.Enabled = false;
+        m_caretView?.Enabled = false;
     }
 
     void ShowCaret()

@@ -57,7 +57,7 @@ public class Toggle : Control, IPointerClick
 
     void ShowMarks()
     {
-        if (m_mark != null) m_mark.IsActive = m_isOn;
-        if (m_offMark != null) m_offMark.IsActive = !m_isOn;
+        m_mark?.IsActive = m_isOn;
+        m_offMark?.IsActive = !m_isOn;
     }
 }

@@ -10,7 +10,7 @@ public static class cBuffTypeExpand
         PlusRate = (true, BuffType.Rate), MinusRate = (false, BuffType.Rate),
         Plus = (true, BuffType.Actual), Minus = (false, BuffType.Actual), Fixed = (true, BuffType.Fixed);
 
-    static readonly Dictionary<eBuffType, BuffData> Rows = new((IEnumerable<KeyValuePair<eBuffType, BuffData>>)
+    static readonly Dictionary<eBuffType, BuffData> Rows = new(
     [
         .. From(eBuffType.LifeRatePlus, BuffTarget.Life, PlusRate, MinusRate, Plus, Minus, Fixed),
         .. From(eBuffType.PowerRatePlus, BuffTarget.Power, PlusRate, MinusRate, Plus, Minus, Fixed),

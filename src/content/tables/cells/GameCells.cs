@@ -8,7 +8,7 @@ static partial class GameCells
 {
     public static readonly Dictionary<Type, Func<string, object>> Kinds = new()
     {
-        [typeof(List<cAbilityTalent.Param>)] = text => ParamRows(text),
+        [typeof(List<cAbilityTalent.Param>)] = ParamRows,
         [typeof(cAbilityTrigger[])] = text => text.Split(' ').Select(Condition).ToArray(),
         [typeof(RecipeBase)] = text => Pair(text, "a resource id and a number") is var (id, count)
             ? new RecipeBase { recipe = id, count = count } : null!,
