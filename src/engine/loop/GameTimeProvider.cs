@@ -1,5 +1,3 @@
-using R3;
-
 namespace kvo.engine.loop;
 
 /// <summary>
@@ -7,6 +5,7 @@ namespace kvo.engine.loop;
 /// </summary>
 public sealed class GameTimeProvider(GameHost host) : TimeProvider
 {
+    /// <summary>Locked, because .NET may ask for a timer on any thread.</summary>
     readonly List<GameTimer> m_timers = [];
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
@@ -24,7 +23,7 @@ public sealed class GameTimeProvider(GameHost host) : TimeProvider
 
     internal void Fire()
     {
-        double now = host.RealNow;
+        double now = Now;
         int count;
         lock (m_timers) count = m_timers.Count;
         for (int i = 0; i < count; i++)
@@ -71,36 +70,4 @@ public sealed class GameTimeProvider(GameHost host) : TimeProvider
     }
 
     double Now => host.RealNow;
-}
-
-/// <summary>Streams tick once a frame, with the routines.</summary>
-public sealed class GameFrameProvider : FrameProvider
-{
-    readonly List<IFrameRunnerWorkItem> m_items = [];
-
-    public override long GetFrameCount() => Clock.Frame;
-
-    public override void Register(IFrameRunnerWorkItem callback) => m_items.Add(callback);
-
-    internal void Tick()
-    {
-        int count = m_items.Count;
-        int kept = 0;
-        for (int i = 0; i < count; i++)
-        {
-            var item = m_items[i];
-            if (Moves(item)) m_items[kept++] = item;
-        }
-        m_items.RemoveRange(kept, count - kept);
-    }
-
-    static bool Moves(IFrameRunnerWorkItem item)
-    {
-        try { return item.MoveNext(Clock.Frame); }
-        catch (Exception error)
-        {
-            Log.Error(error, "stream");
-            return false;
-        }
-    }
 }
