@@ -4,13 +4,13 @@ public sealed class BattleObjectManagerTests
 {
     sealed class Fighters(GameSystem battle) : BattleObjectManager<Fighter, CreateElementBaseData>(battle)
     {
+        Fighter? m_next;
+
         public Fighter Add(bool comesBack = false, int entryId = -1)
         {
             m_next = Fighter.Create(Battle, comesBack: comesBack, entryId: entryId);
             return AddBattleObject(new(m_next.Data))!;
         }
-
-        Fighter? m_next;
 
         public void Step()
         {
@@ -40,7 +40,8 @@ public sealed class BattleObjectManagerTests
         Assert.False(first.IsTargetable);
         first.Finish();
         m_fighters.Step();
-        Assert.Equal(("bBAALg", true, 1), (first.Story, first.IsLost, m_fighters.DeathObjects.Count));
+        Assert.Equal("born prepares acts acts leaves gone", first.Story);
+        Assert.Equal((true, 1), (first.IsLost, m_fighters.DeathObjects.Count));
 
         second.Damage(100, null);
         m_fighters.BeforeAction();
@@ -59,7 +60,7 @@ public sealed class BattleObjectManagerTests
         back.Finish();
         m_fighters.Step();
         Assert.Equal([staying, back], m_fighters.GetBattleObjects());
-        Assert.Equal("bLcA", back.Story);
+        Assert.Equal("born leaves returns acts", back.Story);
         Assert.True(back.IsTargetable && !back.IsDeleteStandby);
     }
 
@@ -72,7 +73,7 @@ public sealed class BattleObjectManagerTests
         m_fighters.Step();
         m_fighters.DestroyObjectByEntryId(7);
         m_fighters.DestroyObjectByEntryId(9);
-        Assert.Equal("bBAg", taken.Story);
+        Assert.Equal("born prepares acts gone", taken.Story);
         Assert.Equal([staying], m_fighters.GetBattleObjects());
         Assert.Equal([leaving], m_fighters.LostObjects);
     }
@@ -83,6 +84,7 @@ public sealed class BattleObjectManagerTests
         var (taken, taker, next) = (m_fighters.Add(entryId: 7), m_fighters.Add(), m_fighters.Add());
         taker.Deed = () => m_fighters.DestroyObjectByEntryId(7);
         m_fighters.Step();
-        Assert.Equal(("bBAg", "bBA", "bBA"), (taken.Story, taker.Story, next.Story));
+        Assert.Equal("born prepares acts gone", taken.Story);
+        Assert.Equal(("born prepares acts", "born prepares acts"), (taker.Story, next.Story));
     }
 }

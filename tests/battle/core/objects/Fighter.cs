@@ -13,7 +13,7 @@ sealed class Fighter : BattleObject
     /// <summary>Called in each of its steps.</summary>
     public Action? Deed { get; set; }
 
-    /// <summary>What has happened to the fighter, one letter each: born, before, action, lost, gone, back.</summary>
+    /// <summary>What the fighter has gone through, with a word for each call of a hook.</summary>
     public string Story { get; private set; } = "";
 
     /// <summary>Lets the fighter's last motion end.</summary>
@@ -39,28 +39,30 @@ sealed class Fighter : BattleObject
 
     protected override void LateSetup(CreateElementBaseData data)
     {
-        Story += "b";
+        Tell("born");
         LifePoint.SetMaxPoint(Data.Life);
         LifePoint.MaxReset();
         SetupAbility();
         ClearTakeoverAbility();
     }
 
-    protected override void EarlyBeforeAction() => Story += "B";
+    protected override void EarlyBeforeAction() => Tell("prepares");
 
     protected override void EarlyAction()
     {
-        Story += "A";
+        Tell("acts");
         Deed?.Invoke();
     }
 
-    protected override void EarlyLostAction() => Story += "L";
-    protected override void ActComeback() => Story += "c";
-    protected override void ActFinalLost() => Story += "g";
+    protected override void EarlyLostAction() => Tell("leaves");
+    protected override void ActComeback() => Tell("returns");
+    protected override void ActFinalLost() => Tell("gone");
 
     protected override void LateDead(TalentOption option)
     {
         IsDeleteStandby = true;
         IsComeback = ComesBack;
     }
+
+    void Tell(string what) => Story += Story == "" ? what : $" {what}";
 }
