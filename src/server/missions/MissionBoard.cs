@@ -11,7 +11,8 @@ namespace kvo.server.missions;
 /// </summary>
 public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffset moment)
 {
-    const int InProgress = 0, Achieved = 1, Received = 2;
+    /// <summary>The states of a mission in its record.</summary>
+    internal const int InProgress = 0, Achieved = 1, Received = 2;
 
     readonly long m_now = moment.ToUnixTimeSeconds();
     readonly DateTime m_gameTime = GameCalendar.ToGameTime(moment);

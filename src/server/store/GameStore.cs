@@ -19,7 +19,7 @@ public sealed class GameStore : IDisposable
     const int SecondsToWait = 3;
 
     const int InUse = 5; // SQLITE_BUSY
-    const int ReadOnly = 8; // SQLITE_READONLY
+    internal const int ReadOnly = 8; // SQLITE_READONLY
     const int Corrupt = 11; // SQLITE_CORRUPT
     const int Full = 13; // SQLITE_FULL
 

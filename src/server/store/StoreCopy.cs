@@ -12,9 +12,6 @@ static class StoreCopy
     /// <summary>No store is smaller. SQLite would treat the rest of a damaged file as a new one.</summary>
     const int SmallestStore = 512;
 
-    /// <summary>This error code can also be caused by a damaged head of the file.</summary>
-    const int ReadOnly = 8;
-
     /// <summary>The endings of the file and of those that belong to it.</summary>
     static readonly string[] Parts = ["", "-wal", "-shm"];
 
@@ -95,8 +92,9 @@ static class StoreCopy
             store = new GameStore(file);
             if (store.IsSound()) return store;
         }
+        // A file with a damaged head also counts as read-only.
         catch (SqliteException failure) when (!GameStore.IsTroubleOfTheMachine(failure)
-            || failure.SqliteErrorCode == ReadOnly && CanWrite(file))
+            || failure.SqliteErrorCode == GameStore.ReadOnly && CanWrite(file))
         {
             Log.Warning($"{file}: {failure.Message}");
         }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using kvo.content.art;
 using kvo.content.tables.sheets;
+using kvo.engine.loop;
 
 namespace kvo.content.tables.checks;
 
@@ -14,7 +15,6 @@ namespace kvo.content.tables.checks;
 sealed partial class PromiseCheck : ContentCheck
 {
     const string QuestCounter = "quest_";
-    const int FramesPerSecond = 30;
 
     /// <summary>A key for the second skill of unit 16 is "item.exskill_key.16-2".</summary>
     [GeneratedRegex(@"item\.exskill_key\.(\d+)-(\d)")]
@@ -48,7 +48,7 @@ sealed partial class PromiseCheck : ContentCheck
         foreach (var unit in book["units"].Rows)
         {
             if (int.TryParse(unit["reSortieInterval"], CultureInfo.InvariantCulture, out int frames))
-                ExpectInHelp(unit, "reSortieInterval", $"{frames / FramesPerSecond}秒休むと");
+                ExpectInHelp(unit, "reSortieInterval", $"{frames / Clock.FramesPerSecond}秒休むと");
         }
         foreach (var story in book["stories/unit"].Rows)
         {

@@ -1,5 +1,6 @@
 using kvo.api;
 using kvo.database;
+using kvo.server.missions;
 using kvo.server.players;
 
 namespace kvo.server.rules.missions;
@@ -7,8 +8,6 @@ namespace kvo.server.rules.missions;
 /// <summary>Gives the rewards of achieved missions. All others are returned with a reason.</summary>
 sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissionRewardResponse200Data>
 {
-    const int Achieved = 1, Received = 2;
-
     protected override ReceiveMissionRewardResponse200Data Answer(KvoReceiveMissionRewardRequest request, Call call)
     {
         int[] ids = [.. (request.id_list ?? []).Distinct()];
@@ -20,11 +19,11 @@ sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissi
         foreach (int id in ids)
         {
             if (call.Data.Missions.GetData(id) is not { } mission
-                || call.Missions.StateOf(mission) is not { status: Achieved } state)
+                || call.Missions.StateOf(mission) is not { status: MissionBoard.Achieved } state)
                 refused.Add(new MissionRewardRejectedReason(id, "INVALID_MISSION_STATUS"));
             else
             {
-                call.Player.Missions.Put(new MissionRecord(id, Received, call.Now, state.achieved_at));
+                call.Player.Missions.Put(new MissionRecord(id, MissionBoard.Received, call.Now, state.achieved_at));
                 received.Add(new MissionRewardResult(id, Reward(call, mission)));
             }
         }
