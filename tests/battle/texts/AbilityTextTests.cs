@@ -95,15 +95,11 @@ public sealed partial class AbilityTextTests
     public void No_enemy_weakens_a_unit_by_more_than_its_text_says()
     {
         const int FightSteps = 300;
-        var tables = SampleGame.Tables;
         var faults = new List<string>();
-        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => tables.CreateEnemyData(id, 100));
-        foreach (var enemy in enemies.OfType<EnemyData>())
+        foreach (var enemy in EnemiesWith(static row => row.talentList.Exists(WeakensByBlows)))
         {
-            double stated = enemy.GetAbilityDataList().SelectMany(static row => row.talentList).Where(WeakensByBlows)
-                .Select(static talent => talent.param[0].num[0]).FirstOrDefault();
-            if (stated == 0) continue;
-
+            double stated = enemy.GetAbilityDataList().SelectMany(static row => row.talentList).First(WeakensByBlows)
+                .param[0].num[0];
             var (unit, twin) = (new Cast(), new Cast());
             unit.Battle.EnemyManager.AddBattleObject(
                 new(enemy) { MoveRoute = [new(new(0.2f, 0), Wait: FightSteps), new(new(1, 0))] });
@@ -124,25 +120,22 @@ public sealed partial class AbilityTextTests
     [Fact]
     public void Armour_gets_as_weak_as_its_text_says()
     {
-        var tables = SampleGame.Tables;
         var faults = new List<string>();
-        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => tables.CreateEnemyData(id, 100));
-        foreach (var enemy in enemies.OfType<EnemyData>())
-            foreach (var row in enemy.GetAbilityDataList())
-            {
-                if (Tired().Match(row.text) is not { Success: true, Groups: var told }) continue;
-
-                int seconds = int.Parse(told[1].Value) * (told[2].Value == "分" ? 60 : 1);
-                var field = new TestField(figures: SampleGame.Figures);
-                var foe = field.Battle.EnemyManager.AddBattleObject(
-                    new(enemy) { MoveRoute = [new(default, Wait: 10_000), new(new(1, 0))] })!;
-                field.Steps(seconds * 30 - 5);
-                int before = foe.Defense;
-                field.Steps(10);
-                double lost = 100 - 100.0 * foe.Defense / before;
-                int stated = told[3].Success ? int.Parse(told[3].Value) : 50;
-                if (Math.Abs(lost - stated) > 1) faults.Add($"{enemy.Name} loses {lost:0} % of its armour: {row.text}");
-            }
+        foreach (var enemy in EnemiesWith(static row => Tired().IsMatch(row.text)))
+        {
+            string text = enemy.GetAbilityDataList().First(static row => Tired().IsMatch(row.text)).text;
+            var told = Tired().Match(text).Groups;
+            int seconds = int.Parse(told[1].Value) * (told[2].Value == "分" ? 60 : 1);
+            var field = new TestField(figures: SampleGame.Figures);
+            var foe = field.Battle.EnemyManager.AddBattleObject(
+                new(enemy) { MoveRoute = [new(default, Wait: 10_000), new(new(1, 0))] })!;
+            field.Steps(seconds * 30 - 5);
+            int before = foe.Defense;
+            field.Steps(10);
+            double lost = 100 - 100.0 * foe.Defense / before;
+            int stated = told[3].Success ? int.Parse(told[3].Value) : 50;
+            if (Math.Abs(lost - stated) > 1) faults.Add($"{enemy.Name} loses {lost:0} % of its armour: {text}");
+        }
         Assert.Empty(faults);
     }
 
@@ -151,11 +144,8 @@ public sealed partial class AbilityTextTests
     {
         const int Archer = 57, Shield = 4;
         var faults = new List<string>();
-        var enemies = Enumerable.Range(FirstEnemy, 100).Select(id => SampleGame.Tables.CreateEnemyData(id, 100));
-        foreach (var enemy in enemies.OfType<EnemyData>())
+        foreach (var enemy in EnemiesWith(static row => row.text.StartsWith("止めるまで、見つからない")))
         {
-            if (!enemy.GetAbilityDataList().Any(static row => row.text.StartsWith("止めるまで、見つからない"))) continue;
-
             var field = new TestField(figures: SampleGame.Figures);
             var archer = field.Unit(field.Point(1, 1, 0), SamplePlayer.Unit(Archer, 1));
             field.Battle.EnemyManager.AddBattleObject(
@@ -167,6 +157,15 @@ public sealed partial class AbilityTextTests
             if (!archer.LockOnTarget()) faults.Add($"{enemy.Name} still hides when it is stopped");
         }
         Assert.Empty(faults);
+    }
+
+    /// <summary>All enemies with such an ability. There have to be some, or else a test would check nothing.</summary>
+    static List<EnemyData> EnemiesWith(Func<cAbilityData, bool> isMeant)
+    {
+        var enemies = Enumerable.Range(FirstEnemy, 100).Select(static id => SampleGame.Tables.CreateEnemyData(id, 100))
+            .OfType<EnemyData>().Where(enemy => enemy.GetAbilityDataList().Any(isMeant)).ToList();
+        Assert.NotEmpty(enemies);
+        return enemies;
     }
 
     static bool WeakensByBlows(cAbilityTalent talent) =>
