@@ -5,7 +5,7 @@ namespace kvo.content.sound.effects;
 /// <summary>Renders an effect: its notes, the room, and an end without a click.</summary>
 static class EffectMaker
 {
-    const int LimiterWindow = 220;
+    const int LimiterWindow = 220; // samples
     const float Silence = 0.0003f;
 
     readonly record struct Placed(Tone Tone, int Start, double Left, double Right);

@@ -11,8 +11,8 @@ sealed class MusicMaker
     /// <summary>The smallest number of seconds of the loop at the end of the intro's file.</summary>
     const double Overlap = 5;
 
-    const int Margin = 8820;
-    const int LimiterWindow = 882;
+    const int Margin = 8820; // samples
+    const int LimiterWindow = 882; // samples
     const double EchoInRoom = 0.2;
 
     readonly Score m_score;

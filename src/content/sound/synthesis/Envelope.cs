@@ -5,7 +5,7 @@ namespace kvo.content.sound.synthesis;
 /// </summary>
 struct Envelope
 {
-    const int EndFade = 220;
+    const int EndFade = 220; // samples
 
     readonly Layer m_layer;
     readonly int m_noteEnd;

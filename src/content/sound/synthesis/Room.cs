@@ -5,7 +5,7 @@ namespace kvo.content.sound.synthesis;
 /// </summary>
 sealed class Room
 {
-    const int Wait = 794;
+    const int Wait = 794; // samples
     const int LineCount = 8;
     const double Damp = 5200;
 
