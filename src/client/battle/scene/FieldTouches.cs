@@ -30,8 +30,7 @@ public sealed class FieldTouches
     readonly SceneObject m_field;
     readonly List<(PointView View, GameTouchCollider Area)> m_points = [];
     readonly Dictionary<string, object> m_things = [];
-    readonly Dictionary<BattleObject, GameTouchCollider> m_fighters = [];
-    readonly Dictionary<BattleObject, GameTouchCollider> m_signs = [];
+    readonly Dictionary<BattleObject, (GameTouchCollider Area, SceneObject Sign)> m_fighters = [];
     readonly HashSet<BattleObject> m_present = [];
     readonly List<BattleObject> m_gone = [];
 
@@ -54,7 +53,6 @@ public sealed class FieldTouches
 
         m_present.Clear();
         Follow(m_battle.PlayerManager.GetBattleObjects(), 0f);
-        foreach (var (unit, sign) in m_signs) PlaceSign(sign, m_views.Fighters.Find(unit)?.SkillSignPlace);
         Follow(m_battle.EnemyManager.GetBattleObjects(), EnemyDepth);
         foreach (var (fighter, _) in m_fighters)
             if (!m_present.Contains(fighter)) m_gone.Add(fighter);
@@ -67,51 +65,44 @@ public sealed class FieldTouches
         foreach (var fighter in fighters)
         {
             m_present.Add(fighter);
-            if (!m_fighters.TryGetValue(fighter, out var area)) m_fighters[fighter] = area = Add(fighter);
+            if (!m_fighters.TryGetValue(fighter, out var touch)) m_fighters[fighter] = touch = Add(fighter);
 
             var middle = fighter.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit;
             var place = fighter.GetPosition();
-            area.Place.LocalPosition = new Vector3(
+            touch.Area.Place.LocalPosition = new Vector3(
                 place + fighter.FloatingPosition + middle,
                 SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + depth);
+            PlaceSign(touch.Sign, m_views.Fighters.Find(fighter)?.SkillSignPlace);
         }
     }
 
     /// <summary>The sign above a unit lies in front of its neighbours, but never hides a lit circle.</summary>
-    static void PlaceSign(GameTouchCollider sign, Vector2? place)
+    static void PlaceSign(SceneObject sign, Vector2? place)
     {
-        sign.Object.IsActive = place != null;
+        sign.IsActive = place != null;
         if (place is { } middle)
-            sign.Place.LocalPosition = new Vector3(middle, SortLayer.GetDepth(SortLayer.Type.FieldToken));
+            sign.Place.LocalPosition = new Vector3(middle, SortLayer.GetDepth(SortLayer.Type.FieldToken))
+                - sign.Parent!.Place.LocalPosition;
     }
 
-    GameTouchCollider Add(BattleObject fighter)
+    /// <summary>The sign belongs to the fighter's area, so a touch on it counts as one on the fighter.</summary>
+    (GameTouchCollider Area, SceneObject Sign) Add(BattleObject fighter)
     {
         string name = $"{fighter.GetType().Name}_{fighter.AppIndex}";
-        if (fighter is Player) m_signs[fighter] = Add($"{name}_Sign", SignRadius, fighter);
-        return Add(name, FighterRadius, fighter);
-    }
-
-    GameTouchCollider Add(string name, float radius, BattleObject fighter)
-    {
         var area = GameTouchCollider.Create<CircleCollider>(name, m_field);
-        area.Get<CircleCollider>()!.Radius = radius;
+        area.Get<CircleCollider>()!.Radius = FighterRadius;
         if (fighter is Player) area.EnableLongClick();
         m_things[name] = fighter;
-        return area;
+        var sign = new SceneObject("Sign", area.Object);
+        sign.Add<CircleCollider>().Radius = SignRadius;
+        return (area, sign);
     }
 
     void Remove(BattleObject fighter)
     {
-        Remove(fighter, m_fighters);
-        if (fighter is Player) Remove(fighter, m_signs);
-    }
-
-    void Remove(BattleObject fighter, Dictionary<BattleObject, GameTouchCollider> areas)
-    {
-        areas.Remove(fighter, out var area);
-        m_things.Remove(area!.Name);
-        area.Object.Destroy();
+        m_fighters.Remove(fighter, out var touch);
+        m_things.Remove(touch.Area.Name);
+        touch.Area.Object.Destroy();
     }
 
     void AddPoint(PointView view)

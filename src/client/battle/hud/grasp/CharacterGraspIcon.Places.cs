@@ -45,7 +45,7 @@ public sealed partial class CharacterGraspIcon
     }
 
     static bool IsOverField(Vector2 finger) =>
-        PointerSystem.Current.HitAt(finger)?.Get<GameTouchCollider>() != null;
+        PointerSystem.Current.HitAt(finger)?.Get<ITouchArea>() != null;
 
     /// <summary>
     /// Highlights the circles that the unit can use, and returns the one under the figure. If several are near, it is
