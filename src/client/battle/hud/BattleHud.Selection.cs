@@ -47,12 +47,12 @@ public sealed partial class BattleHud
     }
 
     /// <summary>
-    /// After a long press on a unit that can move, the unit follows the finger until it is released.
+    /// After a long press on a unit, the unit follows the finger until it is released, if it can move.
     /// </summary>
     public void GraspPlayer(Player player)
     {
         CancelSelectPlayer();
-        m_graspIcon.SetData(player);
+        if (player.IsMovePossible) m_graspIcon.SetData(player);
     }
 
     /// <summary>After a tap on a circle the chosen unit goes there, if it can.</summary>
@@ -91,9 +91,7 @@ public sealed partial class BattleHud
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>
         {
-            if (!m_scene.IsReplay && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended
-                && !PointerSystem.Current.LastClick.IsRepeated)
-                m_graspIcon.SetData(entry);
+            if (m_scene.IsHandFree && !m_scene.Tutorial.LocksIcons && !Battle.IsSuspended) m_graspIcon.SetData(entry);
         });
     }
 

@@ -41,10 +41,8 @@ public sealed class FieldTouches
         foreach (var point in m_battle.SummonPointManager.Points) AddPoint(views.FindPoint(point)!);
     }
 
-    /// <summary>The unit, enemy or circle with that name; null for the ground and for fighters that left.</summary>
+    /// <summary>The unit, enemy or circle whose area has that name; null for the ground.</summary>
     public object? Find(string name) => m_things.GetValueOrDefault(name);
-
-    public static bool IsGround(string name) => name == Ground;
 
     // Hot: every frame.
     public void Update()

@@ -7,41 +7,38 @@ namespace kvo.client.battle;
 public sealed partial class GameScene
 {
     readonly InputDoubleClick m_playerInputDoubleClick = new();
+
+    /// <summary>The thing that was tapped last; null for the ground.</summary>
     object? m_lastTapped;
     FieldTouches? m_touches;
 
     public FieldTouches Touches => m_touches!;
 
-    /// <summary>Taps choose nothing while the map moves or a second finger is down.</summary>
-    static bool IsFingerBusy =>
-        PointerSystem.Current.Touches.Count > 1 || cCameraUtl.GetMainScrollCamera(Camera.Main!).IsScrolling;
+    /// <summary>
+    /// Whether a touch on the field or on the bar counts. It doesn't while the map moves, a second finger is down, or a
+    /// unit is in the hand, because releasing that must not choose the one below it. The second half of a double click
+    /// doesn't count either.
+    /// </summary>
+    internal bool IsHandFree => !IsReplay && !m_hud.IsGrasping && !PointerSystem.Current.LastClick.IsRepeated
+        && PointerSystem.Current.Touches.Count <= 1 && !View.IsScrolling;
 
     protected override bool ActOnClick(string senderName)
     {
-        if (Battle == null || IsReplay || IsFingerBusy) return false;
-        // Releasing a dragged unit must not choose the one below it.
-        if (m_hud.IsGrasping || PointerSystem.Current.LastClick.IsRepeated) return true;
+        if (!IsHandFree) return false;
 
         var touched = Touches.Find(senderName);
         // A tap on something else replaces one that still waits for a second tap.
-        if (touched is not Player player || player != m_lastTapped || !IsSkillReady(player))
-            m_playerInputDoubleClick.SetClickFlag(false);
+        if (touched != m_lastTapped) m_playerInputDoubleClick.SetClickFlag(false);
         m_lastTapped = touched;
-        if (FieldTouches.IsGround(senderName)) CancelSelection();
-        else if (touched != null) Tap(touched, senderName);
-        else return false;
+        Tap(touched, senderName);
         return true;
     }
 
     protected override bool ActOnLongClick(string senderName)
     {
-        if (Battle == null || IsReplay || IsFingerBusy || Touches.Find(senderName) is not Player player) return false;
-        if (!IsFighting || m_hud.IsGrasping) return true;
+        if (!IsHandFree || !IsFighting || Touches.Find(senderName) is not Player player) return false;
 
-        m_hud.CancelSelectPlayer();
-        // The same press ends with a click, which has to be ignored.
-        m_playerInputDoubleClick.SetClickFlag(false);
-        if (player.IsMovePossible) m_hud.GraspPlayer(player);
+        m_hud.GraspPlayer(player);
         return true;
     }
 
@@ -51,14 +48,17 @@ public sealed partial class GameScene
     void SetupInput()
     {
         m_touches = new FieldTouches(Views);
-        m_playerInputDoubleClick.SingleClickAction = name => OnUnitTapped(name, m_hud.SelectPlayer);
-        m_playerInputDoubleClick.DoubleClickAction = name => OnUnitTapped(name, m_hud.ExecutePlayerSkill);
+        m_playerInputDoubleClick.SingleClickAction = _ => OnUnitTapped(m_hud.SelectPlayer);
+        m_playerInputDoubleClick.DoubleClickAction = _ => OnUnitTapped(m_hud.ExecutePlayerSkill);
     }
 
-    void Tap(object touched, string senderName)
+    void Tap(object? touched, string senderName)
     {
         switch (touched)
         {
+            case null:
+                CancelSelection();
+                break;
             case Player when !IsFighting:
                 break;
             case Player player when !IsSkillReady(player):
@@ -77,13 +77,10 @@ public sealed partial class GameScene
         }
     }
 
-    /// <summary>
-    /// Acts on a unit, unless it has left the field while a second tap was awaited, or the player has picked up another
-    /// one meanwhile.
-    /// </summary>
-    bool OnUnitTapped(string senderName, Action<Player> act)
+    /// <summary>Acts on a unit, unless the player has picked up another one while a second tap was awaited.</summary>
+    bool OnUnitTapped(Action<Player> act)
     {
-        if (!IsFighting || m_hud.IsGrasping || Touches.Find(senderName) is not Player player) return false;
+        if (!IsFighting || m_hud.IsGrasping || m_lastTapped is not Player player) return false;
 
         act(player);
         return true;
