@@ -98,9 +98,7 @@ public sealed partial class BattleHud
     // Hot: every frame.
     void UpdateSelection()
     {
-        // A lesson needs the icons, which make room for what is told about a unit that is chosen or in the hand.
-        if (m_selected != null && (m_scene.Tutorial.IsWaiting || !CanBeSelected(m_selected))) CancelSelectPlayer();
-        if (m_scene.Tutorial.WaitsForSupportUnit && m_graspIcon.Held is { IsBom: false }) m_graspIcon.Clear();
+        if (m_selected != null && !CanBeSelected(m_selected)) CancelSelectPlayer();
         m_playerIconScrollView.ActUpdate();
         m_graspIcon.ActUpdate();
         m_movePoints.Update();

@@ -115,7 +115,7 @@ public sealed partial class GameScene
         IsReplay = boot.isReplay;
         m_record = TakeRecord();
         Quest = QuestDataBase.Instance.GetBattleDataFromId(boot.questId, m_record.TrainingMenus);
-        Tutorial = new GameTutorialManager(Quest, IsReplay);
+        Tutorial = new GameTutorialManager(Quest, IsReplay, m_hud.CancelSelectPlayer);
         // The record names the units that fought, so units that the tutorial keeps out have to be left out there too.
         if (Tutorial.BringsSupportUnit) m_record = m_record with { Team = m_record.Team with { Bom = null } };
         if (!IsReplay) m_record = m_record with { IsTutorial = Tutorial.IsSetStep };

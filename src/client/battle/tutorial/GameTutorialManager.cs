@@ -6,7 +6,8 @@ namespace kvo.client.battle;
 /// Two of the first battles stop until the player has done what they teach: send a unit onto the road, and call a
 /// support unit. Everything but the needed icon is dark meanwhile.
 /// </summary>
-sealed class GameTutorialManager(QuestData quest, bool isReplay)
+/// <param name="emptyHand">Ends the choice of a unit and takes one out of the player's hand.</param>
+sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHand)
 {
     /// <summary>
     /// The steps of a lesson: it is due, begins with the next step of the battle, waits for the player, and ends one
@@ -57,9 +58,6 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
 
     /// <summary>The battle stands still until the player sends a unit.</summary>
     public bool IsWaiting => m_step is Step.UnitPlacementWaits or Step.BomWaits;
-
-    /// <summary>Whether the hand has to be free for a support unit.</summary>
-    public bool WaitsForSupportUnit => m_step == Step.BomWaits;
 
     public bool IsCovered => m_cover?.Object.IsActive == true;
 
@@ -159,6 +157,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay)
 
     void Wait(TutorialCover cover, Step next)
     {
+        // The lesson needs the icons, which make room for what is told about a unit that is chosen or in the hand.
+        emptyHand();
         m_battle!.Loop.IsTimeStopped = true;
         Cover(cover);
         m_step = next;

@@ -47,10 +47,7 @@ public sealed partial class CharacterGraspIcon
         m_cancelButton.IsActive = false;
     }
 
-    public bool IsGrasping => Held != null;
-
-    /// <summary>The unit in the hand, from the bar or from the field.</summary>
-    public PlayerData? Held => m_entry?.Data ?? m_mover?.PlayerData;
+    public bool IsGrasping => m_entry != null || m_mover != null;
 
     /// <summary>The unit as it would be on the field; null for one that is there already.</summary>
     public Player? Preview { get; private set; }
@@ -61,7 +58,7 @@ public sealed partial class CharacterGraspIcon
     /// <summary>Called when a unit of the bar was released where it can be placed, just before it comes.</summary>
     public required Action Sending { get; init; }
 
-    PlayerData Data => Held!;
+    PlayerData Data => m_entry?.Data ?? m_mover!.PlayerData;
 
     /// <summary>The place of the first finger or of the mouse, on the screen.</summary>
     static Vector2 Finger =>
