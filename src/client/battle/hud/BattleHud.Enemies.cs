@@ -68,16 +68,11 @@ public sealed partial class BattleHud
             [.. buffs.Select(static buff => cMessageExpand.GetBuffMessage(buff.Key, buff.Value).message)]);
     }
 
-    void OpenHelp(int helpWindowId)
+    void OpenHelp(int helpWindowId) => m_scene.OpenAtRest<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
     {
-        var goOn = m_scene.Rest();
-        WindowPageManager.Instance.OpenDialog<WindowPageHelp>(WindowPageHelp.TemplatePath, page =>
-        {
-            page.Setup(helpId: "");
-            page.SetHelpWindowId(helpWindowId);
-            page.SetCarouselIgnoreTimeScale(true);
-            page.SetTimelineTimeUpdateModeInUnscaledGameTime();
-            page.AddFinishCloseFunction(goOn);
-        }, dropped: goOn);
-    }
+        page.Setup(helpId: "");
+        page.SetHelpWindowId(helpWindowId);
+        page.SetCarouselIgnoreTimeScale(true);
+        page.SetTimelineTimeUpdateModeInUnscaledGameTime();
+    });
 }

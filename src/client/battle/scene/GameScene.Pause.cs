@@ -47,8 +47,8 @@ public sealed partial class GameScene
         if (!IsFighting) return;
 
         CancelSelection();
-        if (IsReplay) OpenPause<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
-        else OpenPause<cPausePage>(PausePath, page => page.Setup(this));
+        if (IsReplay) OpenAtRest<cReplayPausePage>(ReplayPausePath, page => page.Setup(this));
+        else OpenAtRest<cPausePage>(PausePath, page => page.Setup(this));
     }
 
     public void OnRetire()
@@ -125,8 +125,10 @@ public sealed partial class GameScene
         if (m_isAway && IsFighting) OnMenuButton();
     }
 
-    /// <summary>The battle goes on whichever way the page closes, and also if it can't be opened.</summary>
-    void OpenPause<T>(string path, Action<T> setup) where T : WindowCreatePage
+    /// <summary>
+    /// Opens a page above the battle, which goes on whichever way the page closes, and also if it can't be opened.
+    /// </summary>
+    internal void OpenAtRest<T>(string path, Action<T> setup) where T : WindowCreatePage
     {
         var goOn = Rest();
         WindowPageManager.Instance.OpenDialog<T>(path, page =>
