@@ -42,8 +42,7 @@ public sealed partial class GameScene
         return true;
     }
 
-    bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } }
-        && !Life.IsAlive(m_leavePage);
+    bool IsFighting => Battle is { IsSuspended: false, Loop: { Phase: eGamePhase.Main, IsHeld: false } };
 
     void SetupInput()
     {

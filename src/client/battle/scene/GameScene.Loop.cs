@@ -27,8 +27,6 @@ public sealed partial class GameScene
 
     void Step()
     {
-        if (Life.IsAlive(m_leavePage)) return;
-
         if (m_isOpen && !m_isFinished) Step(Battle!);
         CountReservedActions();
     }
@@ -53,7 +51,7 @@ public sealed partial class GameScene
         // The speed has to be normal again when the player leaves a paused battle, or the next scene would stand
         // still.
         if (m_isFinished) return 1f;
-        if (battle.IsSuspended || Life.IsAlive(m_leavePage)) return 0f;
+        if (battle.IsSuspended) return 0f;
         if (battle.Loop.IsHeld || !m_isOpen) return 1f;
         return m_hud.IsTimeSlow || Views.Jolts.IsTimeSlow ? SlowScale : m_gameSpeed;
     }

@@ -91,6 +91,7 @@ public sealed partial class GameScene
             WindowPageManager.Instance.OpenDialog<cRetirePage>(LeavePath, page =>
             {
                 m_leavePage = page;
+                page.AddFinishCloseFunction(Rest());
                 page.Setup(() => StartRoutine(GiveUpAndQuit()));
             }, order: CanvasOrder.AboveCovers);
         return true;
@@ -111,7 +112,7 @@ public sealed partial class GameScene
 
     protected override bool ActOnBackFunction()
     {
-        if (Tutorial.IsCovered && !Life.IsAlive(m_leavePage) || WindowPageManager.Instance.BackAction()) return true;
+        if (Tutorial.IsCovered || WindowPageManager.Instance.BackAction()) return true;
         if (IsFighting) OnMenuButton();
         else if (Object.GetBelow<WindowPageResultReplay>() is { } end) end.OnClose();
         else if (Object.GetBelow<WindowPageResultEndlessVictory>() is { } endless) endless.OnNextButton();

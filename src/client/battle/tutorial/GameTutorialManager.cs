@@ -43,6 +43,9 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHan
     IEnumerable<SummonPoint> Road => m_battle!.SummonPointManager.Points.Where(
         static point => point is { SummonPointType: eSummonPointType.Near, IsHide: false, IsSealed: false });
 
+    /// <summary>Whether no page lies in front of the battle.</summary>
+    bool IsInFront => m_battle is { IsSuspended: false };
+
     public bool IsSetStep => m_step != Step.None;
 
     /// <summary>The button that fires skills automatically is hidden in the very first battle.</summary>
@@ -59,7 +62,8 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHan
     /// <summary>The battle stands still until the player sends a unit.</summary>
     public bool IsWaiting => m_step is Step.UnitPlacementWaits or Step.BomWaits;
 
-    public bool IsCovered => m_cover?.Object.IsActive == true;
+    /// <summary>Whether the lesson covers the battle, and no page lies in front of both.</summary>
+    public bool IsCovered => IsInFront && m_cover?.Object.IsActive == true;
 
     public IEnumerator Load(GameSystem battle, SceneObject canvas)
     {
@@ -120,11 +124,10 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHan
     /// </summary>
     public void ActUpdate(bool isGrasping)
     {
-        bool isInFront = m_battle is { IsSuspended: false };
-        if (IsWaiting) m_cover?.Object.IsActive = isInFront && !isGrasping;
+        if (IsWaiting) m_cover?.Object.IsActive = IsInFront && !isGrasping;
         foreach (var arrow in m_arrows)
         {
-            arrow.IsActive = isInFront;
+            arrow.IsActive = IsInFront;
             arrow.Find("Sign")?.IsActive = !isGrasping;
         }
     }
