@@ -22,9 +22,6 @@ public sealed partial class BattleHud
     PlayerRangeView m_playerRangeView = null!;
     Player? m_selected;
 
-    /// <summary>Whether the player is choosing a circle for the chosen unit.</summary>
-    bool m_isChoosingPoint;
-
     /// <summary>Time is slow while the player looks at a unit or drags one.</summary>
     public bool IsTimeSlow => m_selected != null || IsGrasping;
 
@@ -66,7 +63,6 @@ public sealed partial class BattleHud
     public void CancelSelectPlayer()
     {
         m_selected = null;
-        m_isChoosingPoint = false;
         m_playerRangeView.Show(null, withSkill: false);
         m_graspIcon.Clear();
         m_movePoints.DropoffMovePoint();
@@ -87,7 +83,7 @@ public sealed partial class BattleHud
                 cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.BATTLE_SKILL_NOT_NOW));
             ExecutePlayerSkill(player);
         };
-        m_playerActionView.MovePressed = LookForPoint;
+        m_playerActionView.MovePressed = m_movePoints.PickupMovePoint;
         m_playerActionView.EvacuatePressed = AskToEvacuate;
         m_playerIconScrollView.Setup(Battle, entry =>
         {
@@ -107,7 +103,7 @@ public sealed partial class BattleHud
         var shown = m_graspIcon.Preview ?? m_selected;
         m_playerInfoZone.Show(shown);
         m_playerIconScrollView.Object.IsActive = shown == null;
-        m_playerActionView.Show(m_isChoosingPoint ? null : m_selected);
+        m_playerActionView.Show(m_movePoints.AreLit ? null : m_selected);
         if (!IsGrasping) m_playerRangeView.Show(m_selected, m_playerActionView.IsSkillHeld);
         UpdateFocus();
     }
@@ -116,12 +112,6 @@ public sealed partial class BattleHud
     bool CanBeSelected(Player player) =>
         Battle.PlayerManager.GetBattleObjects().Contains(player)
         && !(player.IsMoving && player.MoveAction == eMoveActionType.Warp);
-
-    void LookForPoint(Player player)
-    {
-        m_isChoosingPoint = true;
-        m_movePoints.PickupMovePoint(player);
-    }
 
     /// <summary>
     /// Sends the unit to a circle. If the way can't be paid yet, the unit stays chosen, because it can be paid soon.

@@ -5,6 +5,9 @@ public sealed class MovePoints(GameSystem battle, BattleViews views)
 {
     readonly List<(PointView View, int Cost)> m_ways = [];
 
+    /// <summary>Whether the player is choosing one of these circles.</summary>
+    public bool AreLit => m_ways.Count > 0;
+
     public void PickupMovePoint(Player player)
     {
         DropoffMovePoint();
