@@ -28,7 +28,7 @@ public sealed partial class GameScene
     /// Whether the player looks at the field of a paused battle. The map can be moved and enemies can be tapped, but
     /// no commands are given.
     /// </summary>
-    internal bool IsLookedAt { get; set; }
+    internal bool IsLookedAt => WindowPageManager.Instance.FrontPage is cPausePage { IsLooking: true };
 
     /// <summary>The back button pauses the battle. Above the results it closes what they explain.</summary>
     public override bool HasSafeWayBack =>

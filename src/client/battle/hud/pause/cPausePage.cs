@@ -18,6 +18,9 @@ public sealed class cPausePage : WindowCreatePage
     [Template] SceneObject m_returnButton = null!;
     GameScene m_scene = null!;
 
+    /// <summary>Whether the player looks at the field, and the page only shows the way back.</summary>
+    public bool IsLooking => m_returnButton.IsActive;
+
     public void Setup(GameScene scene)
     {
         m_scene = scene;
@@ -25,16 +28,15 @@ public sealed class cPausePage : WindowCreatePage
         mRetryButton.IsActive = GameScene.CanRetire && !scene.Quest.IsEndless;
         SetBackAction(() =>
         {
-            if (m_scene.IsLookedAt) OnReturnButton();
+            if (IsLooking) OnReturnButton();
             else Close();
             return true;
         });
         // When the help about an enemy closes, the dimmed panel comes back, and would lie over the field.
         AddOnEnableFunction(() =>
         {
-            if (m_scene.IsLookedAt) Look(isLooking: true);
+            if (IsLooking) Look(isLooking: true);
         });
-        AddStartCloseFunction(() => m_scene.IsLookedAt = false);
     }
 
     public void OnBackButton() => Close();
@@ -50,7 +52,6 @@ public sealed class cPausePage : WindowCreatePage
 
     void Look(bool isLooking)
     {
-        m_scene.IsLookedAt = isLooking;
         foreach (var part in m_restParts) part.IsActive = !isLooking;
         WindowPageManager.Instance.GetPanelBack(this)?.SetActiveInstant(!isLooking);
         m_returnButton.IsActive = isLooking;
