@@ -25,8 +25,7 @@ public sealed class AccountDeleter
             if (targetAccount == null) yield break;
         }
         this.onDelete = onDelete;
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<cPopupAccountDeletion>(
+        WindowPageManager.Instance.OpenDialog<cPopupAccountDeletion>(
             "UI/Title/AccountDeletionPopup.prefab", popup => popup.Setup(targetAccount, Delete), onlyOnce: true);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class TitleScene
         }
         var terms = new UseTerms();
         if (terms.NeedsUseTermsConfirmation)
-            StartRoutine(terms.ShowUseTermsConfirmationPopup(() => GoOn(LoginProcess())));
+            terms.ShowUseTermsConfirmationPopup(() => GoOn(LoginProcess()));
         else GoOn(LoginProcess());
     }
 

@@ -5,19 +5,15 @@ namespace kvo.client.account;
 /// <summary>The small buttons beside the title.</summary>
 public sealed partial class TitleScene
 {
-    IEnumerator OpenCashClearPage()
-    {
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPopupPage.OpenIfNoExists(
-            cMessageExpand.GetMessage(eMessage.CACHE_CLEAR),
-            WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
+    void OpenCashClearPage() => WindowPopupPage.OpenIfNoExists(
+        cMessageExpand.GetMessage(eMessage.CACHE_CLEAR),
+        WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
             if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
             // The clearing continues when the scene has ended.
             popup.OnDecideAction = () => CanvasManager.Instance.StartRoutine(ClearCache());
             popup.OpenAsDialog();
         });
-    }
 
     IEnumerator ClearCache()
     {
@@ -43,12 +39,8 @@ public sealed partial class TitleScene
         progress.Close();
     }
 
-    static IEnumerator OpenCooperation()
-    {
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<DataCooperationRequestPopup>(
-            "UI/CooperationData/DataCooperationRequestPopup.prefab", popup => popup.Setup());
-    }
+    static void OpenCooperation() => WindowPageManager.Instance.OpenDialog<DataCooperationRequestPopup>(
+        "UI/CooperationData/DataCooperationRequestPopup.prefab", static popup => popup.Setup());
 
     void OpenAccountDeletionPopup() =>
         StartRoutine(

@@ -116,7 +116,7 @@ public sealed partial class TitleScene : BaseScene
                 center.IsActive = true;
                 if (center.Find<TextLabel>("Image") is { } label)
                     label.Text = "<indent=-6%><cspace=-3>オ<cspace=-1>プ<cspace=-5>シ<cspace=-6>ョン";
-                center.Get<Button>()?.Click.Add(() => StartRoutine(cWindowTitle.OpenOption(SoundNoticeOrder + 10)));
+                center.Get<Button>()?.Click.Add(static () => cWindowTitle.OpenOption(SoundNoticeOrder + 10));
             }
             popup.SetBackAction(() =>
             {

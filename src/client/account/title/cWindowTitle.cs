@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace kvo.ui.title;
 
 /// <summary>The title screen. A touch anywhere starts the game.</summary>
@@ -13,12 +11,12 @@ public sealed class cWindowTitle : WindowCreatePage
     [Template] SceneObject m_buttonLayout = null!;
     Action? m_touchScreenCallback;
     Action? m_infoCallback;
-    Func<IEnumerator>? m_cashClearCallback;
-    Func<IEnumerator>? m_cooperationCallback;
+    Action? m_cashClearCallback;
+    Action? m_cooperationCallback;
     Action? m_accountDeleteCallback;
 
-    public void Setup(Action touchScreenCallback, Action infoCallback, Func<IEnumerator> cashClearCallback,
-        Func<IEnumerator> cooperationCallback, Action accountDeleteCallback, bool showButton)
+    public void Setup(Action touchScreenCallback, Action infoCallback, Action cashClearCallback,
+        Action cooperationCallback, Action accountDeleteCallback, bool showButton)
     {
         m_touchScreenCallback = touchScreenCallback;
         m_infoCallback = infoCallback;
@@ -38,15 +36,8 @@ public sealed class cWindowTitle : WindowCreatePage
     }
 
     /// <summary>Opens the options, above <paramref name="order"/> if that is given.</summary>
-    public static IEnumerator OpenOption(int? order = null)
-    {
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<OtherOptionPage>("UI/Menu/Menu_Option.prefab", page =>
-        {
-            page.Setup(true);
-            if (order is { } value) page.SetCanvasOrder(value);
-        }, onlyOnce: true);
-    }
+    public static void OpenOption(int? order = null) => WindowPageManager.Instance.OpenDialog<OtherOptionPage>(
+        "UI/Menu/Menu_Option.prefab", static page => page.Setup(true), onlyOnce: true, order: order);
 
     /// <summary>Closes the menu; false when it wasn't open.</summary>
     public bool CloseMenu()
@@ -62,13 +53,8 @@ public sealed class cWindowTitle : WindowCreatePage
 
     public void OnTouchTitle() => m_touchScreenCallback?.Invoke();
     public void OnInfoButton() => m_infoCallback?.Invoke();
-    public void OnCashClearButton() => Run(m_cashClearCallback);
-    public void OnCooperationButton() => Run(m_cooperationCallback);
-    public void OnShowOptionButton() => StartRoutine(OpenOption());
+    public void OnCashClearButton() => m_cashClearCallback?.Invoke();
+    public void OnCooperationButton() => m_cooperationCallback?.Invoke();
+    public void OnShowOptionButton() => OpenOption();
     public void OnAccountDeleteButton() => m_accountDeleteCallback?.Invoke();
-
-    void Run(Func<IEnumerator>? routine)
-    {
-        if (routine != null) StartRoutine(routine());
-    }
 }

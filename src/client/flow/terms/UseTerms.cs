@@ -1,14 +1,9 @@
-using System.Collections;
-
 namespace kvo.client.flow;
 
 /// <summary>Checks whether the player has accepted the present terms of use, and shows them.</summary>
 public sealed class UseTerms
 {
     const int NotAgreed = -1;
-
-    bool isOpenConfirmationWindow;
-    bool isOpenWindow;
 
     public eMessage UseTermsMessage => eMessage.USE_TERMS_ANDROID;
     public eMessage PrivacyPolicyMessage => eMessage.PRIVACY_POLICY_ANDROID;
@@ -25,37 +20,17 @@ public sealed class UseTerms
 
     public void AgreeUseTerms() => cSaveUtl.Save(Version, cSaveUtl.SaveKind.UseTermsVersion);
 
-    public IEnumerator ShowUseTermsConfirmationPopup(Action onAgree)
-    {
-        if (isOpenConfirmationWindow) yield break;
-
-        isOpenConfirmationWindow = true;
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<UseTermsConfirmationPopup>(
-            "UI/UseTerms/UseTermsConfirmationPopup.prefab", popup =>
-        {
-            popup.Setup(() =>
+    public Routine? ShowUseTermsConfirmationPopup(Action onAgree) =>
+        WindowPageManager.Instance.OpenDialog<UseTermsConfirmationPopup>(
+            "UI/UseTerms/UseTermsConfirmationPopup.prefab", popup => popup.Setup(() =>
             {
                 AgreeUseTerms();
                 onAgree();
-            });
-            popup.AddStartCloseFunction(() => isOpenConfirmationWindow = false);
-        }, onlyOnce: true, dropped: () => isOpenConfirmationWindow = false);
-    }
+            }), onlyOnce: true);
 
-    public IEnumerator ShowUseTermsPopup(eMessage msg)
-    {
-        if (isOpenWindow) yield break;
+    public Routine? ShowUseTermsPopup(eMessage msg) => WindowPageManager.Instance.OpenDialog<UseTermsPopup>(
+        "UI/UseTerms/UseTermsPopup.prefab", popup => popup.Setup(msg), onlyOnce: true);
 
-        isOpenWindow = true;
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<UseTermsPopup>("UI/UseTerms/UseTermsPopup.prefab", popup =>
-        {
-            popup.Setup(msg);
-            popup.AddStartCloseFunction(() => isOpenWindow = false);
-        }, onlyOnce: true, dropped: () => isOpenWindow = false);
-    }
-
-    public IEnumerator ShowTermsPopup() => ShowUseTermsPopup(UseTermsMessage);
-    public IEnumerator ShowPrivacyPolicyPopup() => ShowUseTermsPopup(PrivacyPolicyMessage);
+    public Routine? ShowTermsPopup() => ShowUseTermsPopup(UseTermsMessage);
+    public Routine? ShowPrivacyPolicyPopup() => ShowUseTermsPopup(PrivacyPolicyMessage);
 }

@@ -7,8 +7,8 @@ public sealed class UseTermsConfirmationPopup : WindowCreatePage
 
     public void Setup(Action agreeUseTerms) => this.agreeUseTerms = agreeUseTerms;
 
-    public void OnUseTermsButton() => StartRoutine(new UseTerms().ShowTermsPopup());
-    public void OnPrivacyPolicyButton() => StartRoutine(new UseTerms().ShowPrivacyPolicyPopup());
+    public void OnUseTermsButton() => new UseTerms().ShowTermsPopup();
+    public void OnPrivacyPolicyButton() => new UseTerms().ShowPrivacyPolicyPopup();
 
     public void OnOkButton()
     {

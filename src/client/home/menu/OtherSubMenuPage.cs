@@ -28,9 +28,9 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
         WindowPageManager.Instance.OpenDialog<WindowFAQPage>(
             "UI/Menu/Menu_FAQ.prefab", page => page.Setup(), onlyOnce: true);
 
-    public void OnUseTermsButton() => StartRoutine(new UseTerms().ShowTermsPopup());
-    public void OnPrivacyPolicyButton() => StartRoutine(new UseTerms().ShowPrivacyPolicyPopup());
-    public void OnRightNotationButton() => StartRoutine(new RightNotation().ShowRightNotationPopup());
+    public void OnUseTermsButton() => new UseTerms().ShowTermsPopup();
+    public void OnPrivacyPolicyButton() => new UseTerms().ShowPrivacyPolicyPopup();
+    public void OnRightNotationButton() => new RightNotation().ShowRightNotationPopup();
 
     protected override void DoSetup(cOtherStateData data)
     {

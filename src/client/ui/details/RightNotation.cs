@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace kvo.client.ui;
 
 /// <summary>Shows the copyright notices.</summary>
@@ -7,12 +5,8 @@ public sealed class RightNotation
 {
     public eMessage Message { get; } = eMessage.RIGHT_NOTATION_ANDROID;
 
-    public IEnumerator ShowRightNotationPopup()
-    {
-        using var cover = new CanvasCoverWhileLoadingDialog();
-        yield return WindowPageManager.Instance.OpenDialog<RightNotationPopup>(
-            "UI/RightNotation/RightNotationPopup.prefab", popup => popup.Setup(Message), onlyOnce: true);
-    }
+    public Routine? ShowRightNotationPopup() => WindowPageManager.Instance.OpenDialog<RightNotationPopup>(
+        "UI/RightNotation/RightNotationPopup.prefab", popup => popup.Setup(Message), onlyOnce: true);
 }
 
 public sealed class RightNotationPopup : WindowCreatePage
