@@ -34,25 +34,13 @@ sealed class GachaDraw
     /// <summary>Whether the draw has brought one of the units that the banner advertises.</summary>
     public bool IsPickup { get; private set; }
 
-    /// <summary>
-    /// Pays and draws. All touches are blocked until the caller removes the cover. If the request fails, the player is
-    /// asked what to do.
-    /// </summary>
+    /// <summary>Pays and draws. If the request fails, the player is asked what to do.</summary>
     /// <returns>The request; null if it wasn't sent.</returns>
-    public Routine? Send(Action onDrawn)
+    public Routine? Send(Action onDrawn) => ServerAccessManager.Instance.DrawGacha(Gacha.id, 1, reply =>
     {
-        var covers = CanvasCoverManager.Instance;
-        covers.SetInputCover(true);
-        var request = ServerAccessManager.Instance.DrawGacha(Gacha.id, 1, reply =>
-        {
-            covers.SetInputCover(true);
-            Read(reply);
-            onDrawn();
-        }, _ => covers.SetInputCover(false));
-        // After a change of the game day the request isn't sent.
-        if (request == null) covers.SetInputCover(false);
-        return request;
-    }
+        Read(reply);
+        onDrawn();
+    }, onError: null);
 
     void Read(DrawGachaResponseData reply)
     {

@@ -3,17 +3,10 @@ namespace kvo.client.gacha;
 /// <summary>From the button of a draw to its result.</summary>
 public sealed partial class GachaStateController
 {
-    /// <summary>Whether a draw is being sent or shown. The back button doesn't close the page below it then.</summary>
-    bool m_isGachaOutsideRangeBackButton;
-
-    /// <summary>Called by the result, which handles the back button by itself.</summary>
-    public void ClearOutsideRangeBackButton() => m_isGachaOutsideRangeBackButton = false;
-
     /// <param name="batchNum">The number of prizes on the button.</param>
     /// <param name="bgmId">The music that is played afterwards.</param>
     void DrawGacha(cGachaEnclosureData gacha, long batchNum, int bgmId)
     {
-        m_isGachaOutsideRangeBackButton = false;
         var draw = new GachaDraw(gacha);
         ShowGachaConfirm(gacha, batchNum, () =>
         {
@@ -46,13 +39,11 @@ public sealed partial class GachaStateController
 
     void GachaAction(GachaDraw draw, int bgmId)
     {
-        m_isGachaOutsideRangeBackButton = true;
         var gacha = draw.Gacha;
         cGachaStatePageAction.Open(Hierarchy, page =>
         {
             page.Setup(draw.State, bgmId, count => DrawGacha(gacha, count, bgmId), () =>
             {
-                ClearOutsideRangeBackButton();
                 foreach (var motion in m_motionObjects) motion.PlayFadeIn(null);
                 Footer?.PlayShowAnimation(true);
                 if (gacha.IsInTerm) ShowGachaEnclosure(gacha.enclosure_id);
@@ -63,7 +54,6 @@ public sealed partial class GachaStateController
                 foreach (var motion in m_motionObjects) motion.PlayFadeOut(null);
                 Footer?.PlayShowAnimation(false);
             });
-            CanvasCoverManager.Instance.SetInputCover(false);
-        }, dropped: ClearOutsideRangeBackButton);
+        });
     }
 }

@@ -140,13 +140,8 @@ public sealed partial class GachaStateController : WindowStateController
             page.GetPageObject().Destroy();
             yield break;
         }
-        page.SetBackAction(() =>
-        {
-            if (!m_isGachaOutsideRangeBackButton) m_stateManager.ChangeState(DEFAULT_BACK_PAGE);
-            return true;
-        });
         if (isInstead)
             page.AddFinishOpenFunction(static () => WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END));
-        ActChangeMainState(page, Hierarchy, isBackToHome: false, WindowPageManager.Adjunct.BackAndHeaderTitle);
+        ActChangeMainState(page, Hierarchy, isBackToHome: true, WindowPageManager.Adjunct.BackAndHeaderTitle);
     }
 }

@@ -48,7 +48,6 @@ public sealed class SimpleGachaPlay
     {
         page.Setup(draw.State, bgmId, _ => IsEnd = true, () => End(page), draw.IsPickup, isSimple: true);
         page.OnSimplePlayStart = ShowBackground;
-        CanvasCoverManager.Instance.SetInputCover(false);
     }, dropped: () => IsEnd = true);
 
     void ShowBackground() => GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(

@@ -48,7 +48,6 @@ public sealed partial class cGachaResult : WindowCreatePage
             m_redrawButton.AllowUnless(eMessage.GACHA_NO_REDRAW);
         else cGachaButton.AllowDraws(m_redrawButton, state.gachaId);
         CanvasCoverManager.Instance.FadeScreenColor(1, Color.Clear, null);
-        SceneObject.FindAnywhere<GachaStateController>()?.ClearOutsideRangeBackButton();
         SetBackAction(() =>
         {
             OnCancelButton();

@@ -30,11 +30,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
             setup(page);
             WindowPageManager.Instance.OpenPage(page, hierarchy, WindowPageManager.Adjunct.PanelBack,
                 WindowPageController.ParentType.State, immediately: false);
-        }, ignoreIfStateChanged: true, dropped: () =>
-        {
-            CanvasCoverManager.Instance.SetInputCover(false);
-            dropped?.Invoke();
-        });
+        }, ignoreIfStateChanged: true, dropped: dropped);
 
     /// <param name="bgmId">The music that is played when the player leaves.</param>
     /// <param name="isSimple">Whether the player can't draw again, because the draw was made outside of the
