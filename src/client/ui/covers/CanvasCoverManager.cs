@@ -74,23 +74,17 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     /// <summary>Raises or lowers a cover. Each caller that raises one has to lower it again.</summary>
     public void SetActiveCover(Type type, bool set)
     {
+        ref int count = ref m_coverCallCount[(int)type];
         // Lowering a cover that isn't raised must not unblock the input for other callers.
-        bool isHeld = set || m_coverCallCount[(int)type] > 0;
-        if (type is not (Type.CanvasCover or Type.Tips) && isHeld) SetActiveCover(Type.CanvasCover, set);
+        if (!set && count == 0) return;
 
-        int count = Math.Max(0, m_coverCallCount[(int)type] + (set ? 1 : -1));
-        m_coverCallCount[(int)type] = count;
-        if (GetCanvasCover(type) is not { } cover) return;
+        if (CoverBelow(type) is { } below) SetActiveCover(below, set);
+        count += set ? 1 : -1;
+        if (GetCanvasCover(type) is not { } cover || cover.IsActive == count > 0) return;
 
-        cover.IsActive = count > 0;
-        if (set && count == 1)
-        {
-            // The animation of a cover begins anew with each wait, because its hints depend on how long the wait
-            // lasts.
-            if (cover.Get<TimelinePlayer>() is { } patience) patience.Time = 0f;
-            StartCover(type);
-        }
-        else if (!set && count == 0) EndCover(type, isHeld);
+        cover.IsActive = set;
+        if (set) StartCover(type, cover);
+        else EndCover(type);
     }
 
     /// <summary>Raises a cover while a routine runs. The cover also disappears if the routine is stopped.</summary>
@@ -172,37 +166,28 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         finally { end(); }
     }));
 
-    void StartCover(Type type)
+    /// <summary>The cover that is raised and lowered together with another one. The lowest blocks the input.</summary>
+    static Type? CoverBelow(Type type) => type switch
     {
-        switch (type)
-        {
-            case Type.LoadingUnit:
-                ShowWalkingUnit();
-                SetActiveCover(Type.LoadingText, true);
-                break;
-            case Type.Tips:
-                m_tips.AddTips();
-                m_tips.Object.IsActive = true;
-                SetActiveCover(Type.LoadingText, true);
-                break;
-            case Type.Download:
-                SetActiveCover(Type.LoadingText, true);
-                break;
-            case Type.LoadingText:
-                m_loadingText.StartFade(Color.White, Color.White.WithAlpha(0.5f), 30, -1, null);
-                break;
-        }
+        Type.CanvasCover => null,
+        Type.LoadingUnit or Type.Tips or Type.Download => Type.LoadingText,
+        _ => Type.CanvasCover,
+    };
+
+    void StartCover(Type type, SceneObject cover)
+    {
+        // The animation of a cover begins anew with each wait, because its hints depend on how long the wait lasts.
+        if (cover.Get<TimelinePlayer>() is { } patience) patience.Time = 0f;
+        if (type == Type.LoadingUnit) ShowWalkingUnit();
+        if (type == Type.Tips) m_tips.AddTips();
+        if (type == Type.LoadingText)
+            m_loadingText.StartFade(Color.White, Color.White.WithAlpha(0.5f), 30, -1, null);
     }
 
-    void EndCover(Type type, bool wasHeld)
+    void EndCover(Type type)
     {
         if (type == Type.LoadingUnit) HideWalkingUnit();
-        if (type == Type.Tips)
-        {
-            m_tips.RemoveTips();
-            m_tips.Object.IsActive = false;
-        }
-        if (wasHeld && type is Type.LoadingUnit or Type.Tips or Type.Download) SetActiveCover(Type.LoadingText, false);
+        if (type == Type.Tips) m_tips.RemoveTips();
     }
 
     void ShowWalkingUnit()
