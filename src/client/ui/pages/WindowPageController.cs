@@ -19,20 +19,22 @@ public sealed class WindowPageController
     /// still loading when the dialog opened.
     /// </summary>
     readonly List<WindowPage> m_pageList = [];
+
+    /// <summary>The pages that appear, for the first time or again.</summary>
     readonly List<WindowPage> m_openingPageList = [];
     readonly List<WindowPage> m_closingPageList = [];
-    readonly List<WindowPage> m_nextFrontPageList = [];
-    readonly List<WindowPage> m_actionNextFrontPageList = [];
     readonly Queue<WindowPage> m_openFunctionList = new();
     readonly Queue<WindowPage> m_closeFunctionList = new();
     readonly Dictionary<ParentType, SceneObject> m_pageParent = [];
 
-    WindowPage? m_hidePage;
-    Action? m_startNewest;
+    /// <summary>The page that opens as soon as the one that it covers has finished hiding.</summary>
+    (WindowPage Page, WindowPage? Below)? m_newest;
 
-    /// <summary>The page that opens when the one below has finished hiding.</summary>
-    WindowPage? m_newest;
-    bool m_isHiding;
+    /// <summary>The page that hides. Of several, the one that has begun first.</summary>
+    WindowPage? m_hidePage;
+
+    /// <summary>Whether a page has closed, so that the one in front is about to come back.</summary>
+    bool m_hasClosed;
     bool m_isActiveScreenCover;
     SceneObject? m_windowPageStockObject;
 
@@ -49,7 +51,8 @@ public sealed class WindowPageController
         static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage))?.ToastShift ?? default;
 
     /// <summary>The pages that are open, and those that will open next.</summary>
-    IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList);
+    IEnumerable<WindowPage> Registered =>
+        m_pageList.Concat(m_openFunctionList.Where(static page => !page.IsLeaving));
 
     public WindowPage? FrontPage => m_pageList.LastOrDefault();
 
@@ -111,6 +114,7 @@ public sealed class WindowPageController
         RegistClosePage(hierarchy);
         page.PageData = new WindowPageData(hierarchy, attachAdjuncts(page), parentType);
         page.SetupCloseFunction(this);
+        page.IsLeaving = false;
         m_openFunctionList.Enqueue(page);
         // The next step may come some frames later, and the page below could still be touched before it.
         HoldInput(true);
@@ -130,7 +134,7 @@ public sealed class WindowPageController
     /// </summary>
     public void RegistClosePage(WindowPage? page)
     {
-        if (page == null || m_closeFunctionList.Contains(page) || m_closingPageList.Contains(page)) return;
+        if (page is not { IsLeaving: false }) return;
 
         page.IsLeaving = true;
         m_closeFunctionList.Enqueue(page);
@@ -150,68 +154,67 @@ public sealed class WindowPageController
     {
         // A page that was opening when its scene ended has been removed with the scene.
         m_pageList.RemoveAll(static page => !page.IsAlive);
-        bool isClosing = Close();
-        bool isFronting = !isClosing && BringToFront();
-        bool isOpening = !isClosing && Open();
-        bool isHiding = m_isHiding;
-        if (m_isHiding && m_hidePage is not { IsAnimating: true }) StartNewestPage();
+        Close();
+        bool isClosing = m_closingPageList.Count > 0;
+        if (!isClosing)
+        {
+            BringToFront();
+            Open();
+        }
 
-        IsPlaying = isClosing || isOpening || isHiding || isFronting;
+        bool isWaiting = m_newest != null;
+        if (m_hidePage is not { IsAnimating: true })
+        {
+            m_hidePage = null;
+            StartNewestPage();
+        }
+
+        m_openingPageList.RemoveAll(static page => !page.IsAnimating);
+        IsPlaying = isClosing || isWaiting || m_openingPageList.Count > 0;
         HoldInput(IsPlaying);
     }
 
-    /// <summary>
-    /// Begins to close the registered pages. Like the next two methods, it returns whether a page is still moving.
-    /// </summary>
-    bool Close()
+    void Close()
     {
         // Callbacks may register more while these run.
         while (m_closeFunctionList.TryDequeue(out var page)) AddClosePageList(page);
         m_closingPageList.RemoveAll(static page => !page.IsClosing);
-        return m_closingPageList.Count > 0;
     }
 
-    bool BringToFront()
+    void BringToFront()
     {
-        // Callbacks may close pages, which changes the list.
-        while (m_nextFrontPageList is [var page, ..])
-        {
-            m_nextFrontPageList.RemoveAt(0);
-            m_actionNextFrontPageList.Add(page);
-            page.ActionInfront();
-        }
-        m_actionNextFrontPageList.RemoveAll(static page => !page.IsAnimating);
-        return m_actionNextFrontPageList.Count > 0;
+        if (!m_hasClosed) return;
+
+        m_hasClosed = false;
+        if (FrontPage is not { } front) return;
+
+        m_openingPageList.Add(front);
+        front.ActionInfront();
     }
 
-    bool Open()
+    void Open()
     {
         while (m_openFunctionList.TryDequeue(out var page))
-        {
-            m_isHiding = true;
-            AddOpenPageList(page);
-        }
-        m_openingPageList.RemoveAll(static page => !page.IsOpening);
-        return m_openingPageList.Count > 0;
+            if (!page.IsLeaving) AddOpenPageList(page);
     }
 
     void StartNewestPage()
     {
-        m_isHiding = false;
-        var start = m_startNewest;
-        m_startNewest = null;
+        if (m_newest is not var (page, below)) return;
+
         m_newest = null;
-        m_hidePage = null;
-        start?.Invoke();
+        // A page that is closed before it has opened won't open any more.
+        if (page.IsLeaving) return;
+
+        m_openingPageList.Add(page);
+        page.StartOpenFunction();
+        UpdateAdjunctObjects(page, below, show: true);
     }
 
     void AddOpenPageList(WindowPage page)
     {
         // An earlier page of this same step starts as soon as the next one comes.
-        var earlier = m_startNewest;
-        m_startNewest = null;
-        earlier?.Invoke();
-
+        StartNewestPage();
         page.SetPageParent(GetWindowParent(page.PageData!.Parent));
         int place = IsPageOfTab(page) ? m_pageList.FindLastIndex(IsPageOfTab) + 1 : m_pageList.Count;
         var below = m_pageList.ElementAtOrDefault(place - 1);
@@ -221,36 +224,16 @@ public sealed class WindowPageController
             below.ActionBehind(page.IsHideBehind);
             m_hidePage ??= below;
         }
-        m_newest = page;
-        m_startNewest = () =>
-        {
-            m_openingPageList.Add(page);
-            page.StartOpenFunction();
-            UpdateAdjunctObjects(page, below, show: true);
-        };
+        m_newest = (page, below);
     }
 
     void AddClosePageList(WindowPage page)
     {
-        ForgetToOpen(page);
         m_closingPageList.Add(page);
         page.StartCloseFunction();
         m_pageList.Remove(page);
-        var top = m_pageList.Count > 0 ? m_pageList[^1] : null;
-        UpdateAdjunctObjects(page, top, show: false);
-        if (top != null) m_nextFrontPageList.Add(top);
-        m_nextFrontPageList.Remove(page);
-    }
-
-    /// <summary>A page that is closed before it has opened won't open any more.</summary>
-    void ForgetToOpen(WindowPage page)
-    {
-        if (m_newest == page) m_startNewest = null;
-        if (!m_openFunctionList.Contains(page)) return;
-
-        WindowPage[] others = [.. m_openFunctionList.Where(other => other != page)];
-        m_openFunctionList.Clear();
-        foreach (var other in others) m_openFunctionList.Enqueue(other);
+        UpdateAdjunctObjects(page, FrontPage, show: false);
+        m_hasClosed = true;
     }
 
     /// <summary>
