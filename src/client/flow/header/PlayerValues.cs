@@ -21,18 +21,3 @@ static class PlayerValues
         }, owner);
     }
 }
-
-/// <summary>Hides some objects and returns an action that restores their state.</summary>
-static class HiddenObjects
-{
-    public static Action Hide(params SceneObject[] objects)
-    {
-        var before = Array.ConvertAll(objects, static target => target.IsActive);
-        foreach (var target in objects) target.IsActive = false;
-        return () =>
-        {
-            for (int i = 0; i < objects.Length; i++)
-                if (Life.IsAlive(objects[i])) objects[i].IsActive = before[i];
-        };
-    }
-}

@@ -64,7 +64,16 @@ public sealed class cFooter : Component
         m_isWaitShow = isShow;
     }
 
-    public Action HideUI() => HiddenObjects.Hide(Object);
+    /// <summary>Hides the footer and returns an action that makes it as it was.</summary>
+    public Action HideUI()
+    {
+        bool wasActive = Object.IsActive;
+        Object.IsActive = false;
+        return () =>
+        {
+            if (IsAlive) Object.IsActive = wasActive;
+        };
+    }
 
     public Button? FindCategoryButton(eHomeStateData category) =>
         Array.Find(m_footerObjects, tab => tab.Category == category)?.Button;

@@ -25,10 +25,14 @@ public sealed class cHeader : Component, IOpened
     [Template] cHeaderSimple m_simpleHeader = null!;
     [Template] MotionObject m_simpleZone = null!;
 
-    /// <summary>Whether both zones are hidden. The layout can change meanwhile.</summary>
-    bool m_isHidden;
+    /// <summary>
+    /// Those who hide both zones: pages with a header of their own, and the scene while its UI is hidden. The layout
+    /// can change meanwhile.
+    /// </summary>
+    readonly HashSet<Component> m_hiders = [];
 
     public HeaderType NowHeaderType { get; private set; }
+    public bool IsHidden => m_hiders.Count > 0;
 
     /// <summary>
     /// When it last appeared or changed. The profile lies where pages have their way back, so a player who quickly goes
@@ -52,13 +56,17 @@ public sealed class cHeader : Component, IOpened
     public void ShowStaminaRecoverTimer() => m_staminaTimer.IsActive = true;
     public void CloseStaminaRecoverTimer() => m_staminaTimer.IsActive = false;
 
-    /// <summary>Hides the header and returns an action that shows it in the layout that it has by then.</summary>
-    public Action HideUI()
+    /// <summary>
+    /// Hides the header and returns an action that shows it in the layout that it has by then, unless somebody else
+    /// still hides it.
+    /// </summary>
+    public Action HideUI(Component hider)
     {
-        SetHidden(true);
+        if (m_hiders.Add(hider) && m_hiders.Count == 1) ShowZones();
         return () =>
         {
-            if (IsAlive) SetHidden(false);
+            int gone = m_hiders.RemoveWhere(other => other == hider || !other.IsAlive);
+            if (gone > 0 && !IsHidden && IsAlive) ShowZones();
         };
     }
 
@@ -68,7 +76,7 @@ public sealed class cHeader : Component, IOpened
     /// <summary>Changes to another layout. Only the parts that differ move.</summary>
     public void MotionPlayerZone(HeaderType headerType)
     {
-        if (!m_isHidden)
+        if (!IsHidden)
         {
             Fade(m_motionHeaderPlayerZone, IsNormal(NowHeaderType), IsNormal(headerType));
             Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
@@ -81,12 +89,11 @@ public sealed class cHeader : Component, IOpened
     static bool IsNormal(HeaderType type) => type.HasFlag(HeaderType.Normal);
     static bool IsSimple(HeaderType type) => (type & ~HeaderType.Normal) != HeaderType.None;
 
-    void SetHidden(bool isHidden)
+    void ShowZones()
     {
-        m_isHidden = isHidden;
         OpenedAt = Clock.UnscaledNow;
-        Show(m_motionHeaderPlayerZone, !isHidden && IsNormal(NowHeaderType));
-        Show(m_simpleZone, !isHidden && IsSimple(NowHeaderType));
+        Show(m_motionHeaderPlayerZone, !IsHidden && IsNormal(NowHeaderType));
+        Show(m_simpleZone, !IsHidden && IsSimple(NowHeaderType));
     }
 
     static void Show(MotionObject zone, bool isShown)

@@ -14,10 +14,6 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
 
-    /// <summary>The pages that hide the header, and the scene itself while its UI is hidden.</summary>
-    readonly HashSet<Component> m_headerHiders = [];
-    Action? m_showHeader;
-
     /// <summary>When the back key last closed a page.</summary>
     float m_wentBackAt;
 
@@ -52,9 +48,9 @@ public sealed partial class HomeScene : BaseScene
         if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
 
         // Such a page may close to make room for this one, and the header would flash up between them.
-        if (home.m_headerHiders.Count > 0) home.HideHeader(page);
-        page.AddOnEnableFunction(() => home.HideHeader(page));
-        page.AddStartCloseFunction(() => home.ShowHeaderWithout(page));
+        var show = home.Header.IsHidden ? home.Header.HideUI(page) : null;
+        page.AddOnEnableFunction(() => show = home.Header.HideUI(page));
+        page.AddStartCloseFunction(() => show?.Invoke());
     }
 
     // Actions of buttons that several screens have.
@@ -130,26 +126,8 @@ public sealed partial class HomeScene : BaseScene
 
     protected override void ActCallStringFunction(WindowStateManager.SceneStateCmd stateData) => ChangeState(stateData);
 
-    protected override void ActHideUI(ref Action? showUIFunction)
-    {
-        HideHeader(this);
-        showUIFunction = m_footer.HideUI() + (() => ShowHeaderWithout(this));
-    }
-
-    void HideHeader(Component hider)
-    {
-        m_headerHiders.Add(hider);
-        m_showHeader ??= m_header.HideUI();
-    }
-
-    void ShowHeaderWithout(Component hider)
-    {
-        m_headerHiders.RemoveWhere(other => other == hider || !other.IsAlive);
-        if (m_headerHiders.Count > 0) return;
-
-        m_showHeader?.Invoke();
-        m_showHeader = null;
-    }
+    protected override void ActHideUI(ref Action? showUIFunction) =>
+        showUIFunction = m_header.HideUI(this) + m_footer.HideUI();
 
     static IEnumerator WaitForLoads()
     {
