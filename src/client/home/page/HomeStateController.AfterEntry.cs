@@ -37,12 +37,12 @@ public sealed partial class HomeStateController
             yield break;
 
         if (m_isNewsLoading)
-        {
-            // This cover is lowered when the page has loaded.
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
-            m_isActiveNewsLoadingCover = true;
-            while (m_isNewsLoading) yield return null;
-        }
+            yield return CanvasCoverManager.Instance.Cover(WaitForNews(), CanvasCoverManager.Type.Connecting);
         if (m_hasAnyNotViewNews) ShowNews(isShowErrorDialog: false);
+    }
+
+    IEnumerator WaitForNews()
+    {
+        while (m_isNewsLoading) yield return null;
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class HomeStateController
     IBannerData[] m_shownBanners = [];
     bool m_isNewsLoading;
     bool m_hasAnyNotViewNews;
-    bool m_isActiveNewsLoadingCover;
 
     protected override IEnumerator ActLoadingStart()
     {
@@ -57,9 +56,6 @@ public sealed partial class HomeStateController
     void OnNewsLoadEnd(INewsDataRepository? news)
     {
         m_isNewsLoading = false;
-        if (m_isActiveNewsLoadingCover)
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
-        m_isActiveNewsLoadingCover = false;
         if (news != null && IsAlive) ShowNoticeNum([.. news.GetNewsDataList()]);
     }
 
