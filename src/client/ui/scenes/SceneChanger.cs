@@ -13,8 +13,9 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     readonly Dictionary<SceneType, Queue<string>> m_command = [];
     readonly Queue<BaseScene> m_pushScene = new();
     BaseScene? m_baseScene;
+
+    /// <summary>The controller of a scene that has just loaded.</summary>
     BaseScene? m_setupScene;
-    bool m_isSceneLoading;
     SceneObject? m_loadingCanvas;
     Action? m_takeFinishFunction;
 
@@ -69,11 +70,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         m_baseScene!.CallStringFunction(stateData);
 
     /// <summary>Called by the controller of a new scene when it is created.</summary>
-    public void CompleteSceneLoad(BaseScene scene)
-    {
-        m_setupScene = scene;
-        m_isSceneLoading = false;
-    }
+    public void CompleteSceneLoad(BaseScene scene) => m_setupScene = scene;
 
     void Change(SceneType next, SceneChangeType type, string[] bootAction)
     {
@@ -159,11 +156,10 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     {
         while (WindowPageManager.Instance.IsPlayingPage()) yield return null;
 
-        m_isSceneLoading = true;
         yield return GameHost.Running.Scenes.Load(next.GetSceneName(), adding: type == SceneChangeType.Put);
-        while (m_isSceneLoading) yield return null;
+        while (m_setupScene == null) yield return null;
 
-        var scene = m_setupScene!;
+        var scene = m_setupScene;
         m_setupScene = null;
         scene.SetSceneType(next, type, m_command.GetValueOrDefault(next));
         loaded(scene);
