@@ -5,7 +5,6 @@ namespace kvo.client.player;
 /// <summary>Shows one unit. The template's timeline decides when each part of it appears.</summary>
 public sealed partial class WindowPageUnitAcquisition
 {
-    const float SkipSpeed = 100f;
     const int FigureOrder = CanvasOrder.UnitDetailTop + 1;
     const int FadeSteps = 9, FlashSteps = 3;
 
@@ -29,11 +28,7 @@ public sealed partial class WindowPageUnitAcquisition
     public void PlayFade() => FadeFromWhite(FadeSteps);
     public void PlayFlash() => FadeFromWhite(FlashSteps);
 
-    public void EndAnimation()
-    {
-        m_isSkipFirstPhase = false;
-        m_isEventPlaying = false;
-    }
+    public void EndAnimation() => m_isEventPlaying = false;
 
     IEnumerator LoadCharacterTemplate()
     {

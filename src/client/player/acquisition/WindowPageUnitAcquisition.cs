@@ -24,16 +24,11 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
 
     (cIconKeysDataUnit Icon, bool IsNew)[] m_units = [];
     Action? m_finishCallback;
-    cSoundPlayer? m_playingVoice;
-    bool m_isVoicePlaying;
 
     /// <summary>Whether the timeline is running. It ends by itself, or when the player skips it.</summary>
     bool m_isEventPlaying;
 
-    /// <summary>
-    /// Whether skipping jumps to the end of the timeline. Once it has ended, there is nothing left to skip.
-    /// </summary>
-    bool m_isSkipFirstPhase = true;
+    /// <summary>Whether the player has skipped the present unit, perhaps while it was still loading.</summary>
     bool m_skiped;
     bool m_skipedAll;
     float m_skippedAt = float.MinValue;
@@ -74,14 +69,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         Skip();
     }
 
-    void Skip()
-    {
-        m_playingVoice?.Stop(0f);
-        m_isVoicePlaying = false;
-        if (m_isSkipFirstPhase) Clock.Scale = SkipSpeed;
-        m_skiped = true;
-        m_isEventPlaying = false;
-    }
+    void Skip() => (m_skiped, m_isEventPlaying) = (true, false);
 
     void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer,
         Action? finishCallback)
@@ -117,12 +105,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     {
         var presentation = SceneChanger.Instance.StartInScene(PresentAll())!;
         // The page closes after an error as well, because nothing else could close it.
-        try
-        {
-            while (presentation.IsRunning) yield return null;
-        }
-        // Also when the player leaves while it is skipped, or the next scene would run too fast.
-        finally { Clock.Scale = 1f; }
+        while (presentation.IsRunning) yield return null;
+
         EndAll();
     }
 
@@ -145,6 +129,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         m_isEventPlaying = true;
         m_playable.Stop();
         m_playable.Play();
+        // A unit that was skipped while it loaded is complete as it leaves.
+        if (m_skiped) m_playable.Finish();
         while (m_isEventPlaying) yield return null;
 
         if (!m_skiped) yield return PlayVoice(unit, isNew);
@@ -158,12 +144,12 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             for (float left = m_acquiredWaitTime; left > 0f && !m_skiped; left -= Clock.FrameTime) yield return null;
             yield break;
         }
-        m_isVoicePlaying = true;
-        m_playingVoice = SoundManager.Instance.PlayVoice(unit.ResourceId, (int)unit.SdCharaDrawIllust, eVoiceType.Join,
-            () => m_isVoicePlaying = false);
-        while (m_isVoicePlaying) yield return null;
+        bool isSpeaking = true;
+        var voice = SoundManager.Instance.PlayVoice(unit.ResourceId, (int)unit.SdCharaDrawIllust, eVoiceType.Join,
+            () => isSpeaking = false);
+        while (isSpeaking && !m_skiped) yield return null;
 
-        m_playingVoice = null;
+        voice.Stop(0f);
     }
 
     void EndUnit(bool isLast)
@@ -174,11 +160,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             ClearStage();
             m_fadeImageDrawObject.SetColor(Color.White);
         }
-        m_playingVoice?.Stop(0f);
-        m_playingVoice = null;
-        m_isSkipFirstPhase = true;
         m_skiped = false;
-        Clock.Scale = 1f;
     }
 
     void EndAll()
