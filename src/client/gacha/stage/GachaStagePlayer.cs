@@ -92,7 +92,8 @@ public sealed class GachaStagePlayer : Component
         WindowPage parentPage, float wait)
     {
         GachaStagePlayer? stage = null;
-        // The header is still there. A window that it opened now would lie behind the stage, and hold up the result.
+        // A draw with a ticket begins below other pages. A window that they opened now would lie behind the stage, and
+        // hold up the result.
         CanvasCoverManager.Instance.SetInputCover(true);
         try
         {

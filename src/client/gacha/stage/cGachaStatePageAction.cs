@@ -13,7 +13,6 @@ public sealed class cGachaStatePageAction : WindowCreatePage
 
     /// <summary>The scenery of the result.</summary>
     [Template] SceneObject m_dawn = null!;
-    Func<bool>? m_stockBackAction;
     cGachaStateData m_state = null!;
     Action<long>? m_onRedrawAction;
     Action? m_onCloseAction;
@@ -42,6 +41,8 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         (m_onRedrawAction, m_onCloseAction) = (onRedrawAction, onCloseAction);
         m_fadeImageDrawObject.Setup();
         HomeScene.HideHeaderBehind(this);
+        // The back button can only skip the animation. The result handles it by itself.
+        SetBackAction(static () => true);
         AddStartOpenFunction(() =>
         {
             if (data.gachaDataArray.Count > 0) ActionGachaStart(isPickup);
@@ -51,14 +52,11 @@ public sealed class cGachaStatePageAction : WindowCreatePage
 
     void ActionGachaStart(bool isPickup)
     {
-        m_stockBackAction = GetBackAction();
-        SetBackAction(static () => true);
         SoundManager.Instance.UpdateBgm(eBgm.GachaPlay, 0f, null);
         CharacterType.RarityType[] rarities = [.. m_state.gachaDataArray.Select(static prize =>
             prize.GachaData is cIconKeysDataUnit unit ? unit.UnitData.RarityData.ToRarity() : default)];
         GachaStagePlayer.StartGacha(rarities, () =>
         {
-            SetBackAction(static () => true);
             // This page is seen for a moment before the units are presented, between two white pictures.
             m_fadeImageDrawObject.SetColor(Color.White);
             m_dawn.IsActive = true;
@@ -77,7 +75,6 @@ public sealed class cGachaStatePageAction : WindowCreatePage
 
     void ActionGachaResult()
     {
-        if (m_stockBackAction != null) SetBackAction(m_stockBackAction);
         WindowPageManager.Instance.CreateWindowAsync<cGachaResult>(ResultPath, page =>
         {
             page.OnIconSelectAction = static icon => icon.OpenSimpleDetailPage(AboveResult);
