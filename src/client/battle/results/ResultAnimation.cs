@@ -2,10 +2,22 @@ namespace kvo.client.battle;
 
 /// <summary>
 /// Shows animated result pages that the page manager doesn't know: they lie above all others and close by themselves.
+/// Nothing behind them can be touched while they load and play.
 /// </summary>
 static class ResultAnimation
 {
     const string CanvasName = "DelegateCanvas";
+
+    /// <summary>Loads a part of the results.</summary>
+    public static void Load(string path, Action<SceneObject?> loaded)
+    {
+        SetCover(true);
+        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+        {
+            SetCover(false);
+            loaded(template);
+        });
+    }
 
     public static void PlaceInFront(SceneObject page)
     {
@@ -23,6 +35,7 @@ static class ResultAnimation
     /// </summary>
     public static void Play(SceneObject page, TimelinePlayer? animation, Action callback)
     {
+        SetCover(true);
         if (animation != null)
         {
             animation.Stopped += _ => End();
@@ -32,8 +45,12 @@ static class ResultAnimation
 
         void End()
         {
+            SetCover(false);
             callback();
             page.Destroy();
         }
     }
+
+    static void SetCover(bool isUp) =>
+        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
 }

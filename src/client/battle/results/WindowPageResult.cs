@@ -15,7 +15,7 @@ public sealed partial class WindowPageResult : Component
 
     /// <param name="popupMessage">Shown after everything else.</param>
     public static void OpenResult(cResultData data, eMessage? popupMessage) =>
-        Load(TemplatePath, template =>
+        ResultAnimation.Load(TemplatePath, template =>
         {
             if (template != null)
                 template.Copy(
@@ -32,7 +32,7 @@ public sealed partial class WindowPageResult : Component
     public void Setup(cResultData data, eMessage? popupMessage)
     {
         m_data = data;
-        Load(data.CallType.GetPrefabPath(), template =>
+        ResultAnimation.Load(data.CallType.GetPrefabPath(), template =>
         {
             if (!IsAlive) return;
 
@@ -53,28 +53,15 @@ public sealed partial class WindowPageResult : Component
         m_data.FinishCallback?.Invoke();
     }
 
-    /// <summary>Loads a part of the results. Nothing behind them can be touched meanwhile.</summary>
-    static void Load(string path, Action<SceneObject?> loaded)
-    {
-        SetCover(true);
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
-        {
-            SetCover(false);
-            loaded(template);
-        });
-    }
-
     void Show(SceneObject template, eMessage? popupMessage)
     {
         switch (m_data.CallType)
         {
             case eResultPagePrefabData.Victory:
-                SetCover(true);
                 template.Copy().Get<WindowPageResultVictory>()!.Setup(
                     showAnimation: true, () => ShowSummary(popupMessage));
                 break;
             case eResultPagePrefabData.TrainingEventVictory:
-                SetCover(true);
                 template.Copy().Get<WindowPageResultTrainingEventVictory>()!.Setup(() => ShowSummary(popupMessage));
                 break;
             case eResultPagePrefabData.EndlessVictory:
@@ -98,7 +85,6 @@ public sealed partial class WindowPageResult : Component
 
     void ShowSummary(eMessage? popupMessage)
     {
-        SetCover(false);
         m_data.ChangeType(eResultPagePrefabData.Summary);
         Setup(m_data, popupMessage);
     }
@@ -110,7 +96,4 @@ public sealed partial class WindowPageResult : Component
         // These pages fill the screen, so nothing behind them needs to be dimmed.
         WindowPageManager.Instance.OpenPage(page, ParentType.Result);
     }
-
-    static void SetCover(bool isUp) =>
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
 }

@@ -10,20 +10,10 @@ public sealed class WindowPageResultReplay : Component
     /// <summary>Nothing can be pressed until everything has appeared.</summary>
     public static void Open(QuestData questData, bool victory, int bossKillCount, Action onClose)
     {
-        SetCover(true);
         if (questData.IsEndless)
-            Load<WindowPageResultEndlessVictory>(eResultPagePrefabData.EndlessVictory.GetPrefabPath(), Leave, page =>
-            {
-                GiveCoverBack();
-                page.Setup(bossKillCount, questData.EndlessMaxKillCount, popupMessage: null, onClose);
-            });
-        else Load<WindowPageResultReplay>(TemplatePath, Leave, page => page.Begin(questData, victory, onClose));
-
-        void Leave()
-        {
-            GiveCoverBack();
-            onClose();
-        }
+            Load<WindowPageResultEndlessVictory>(eResultPagePrefabData.EndlessVictory.GetPrefabPath(), onClose,
+                page => page.Setup(bossKillCount, questData.EndlessMaxKillCount, popupMessage: null, onClose));
+        else Load<WindowPageResultReplay>(TemplatePath, onClose, page => page.Begin(questData, victory, onClose));
     }
 
     public void OnClose() => m_onClose();
@@ -31,24 +21,21 @@ public sealed class WindowPageResultReplay : Component
     void Begin(QuestData quest, bool victory, Action onClose)
     {
         m_onClose = onClose;
-        if (!victory) GiveCoverBack();
-        else if (quest.IsTrainingEvent)
+        if (!victory) return;
+
+        if (quest.IsTrainingEvent)
             Load<WindowPageResultTrainingEventVictory>(eResultPagePrefabData.TrainingEventVictory.GetPrefabPath(),
-                GiveCoverBack, static page => page.Setup(GiveCoverBack));
+                onMissing: null, static page => page.Setup(static () => { }));
         else
             Load<WindowPageResultVictory>(eResultPagePrefabData.Victory.GetPrefabPath(),
-                GiveCoverBack, static page => page.Setup(showAnimation: true, GiveCoverBack));
+                onMissing: null, static page => page.Setup(showAnimation: true, static () => { }));
     }
 
-    static void Load<T>(string path, Action onMissing, Action<T> callback) where T : Component =>
-        GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+    static void Load<T>(string path, Action? onMissing, Action<T> callback) where T : Component =>
+        ResultAnimation.Load(path, template =>
         {
             if (template != null)
                 callback(template.Copy(SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main)).Get<T>()!);
-            else onMissing();
+            else onMissing?.Invoke();
         });
-
-    static void GiveCoverBack() => SetCover(false);
-    static void SetCover(bool isUp) =>
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, isUp);
 }
