@@ -10,20 +10,13 @@ public sealed partial class WindowPageResultSummary
 {
     const float SkipSpeed = 100f;
 
-    /// <summary>Whether the player's rank has risen with this run.</summary>
-    bool m_isLevelup;
-    bool m_isShowLevelupDialog;
     bool m_endItemAnim;
-
-    /// <summary>Whether everything has been told.</summary>
-    bool m_endAllDialog;
 
     public void ShowLevelupDialogEvent()
     {
-        if (!m_isLevelup) return;
+        if (!UserData.Instance.IsLevelup) return;
 
         m_skipButton.Interactable = false;
-        m_isShowLevelupDialog = true;
         m_animation.Pause();
         WindowPlayerRankupPage.UpdateRank(
             CloseLevelupDialog, WindowPageController.ParentType.Result, CanvasOrder.TopPopup);
@@ -59,7 +52,6 @@ public sealed partial class WindowPageResultSummary
 
     void CloseLevelupDialog()
     {
-        m_isShowLevelupDialog = false;
         m_skipButton.Interactable = true;
         m_animation.Play();
     }
@@ -67,8 +59,6 @@ public sealed partial class WindowPageResultSummary
     IEnumerator ExecOtherDialog()
     {
         m_skipButton.Object.IsActive = false;
-        while (m_isShowLevelupDialog) yield return null;
-
         try
         {
             yield return Celebration.Welcome(m_data.GetAllRewards().Select(static item =>
@@ -82,11 +72,7 @@ public sealed partial class WindowPageResultSummary
         finally
         {
             // Also after an error, because there is no other way on.
-            if (IsAlive)
-            {
-                SetWaysOpen(true);
-                m_endAllDialog = true;
-            }
+            if (IsAlive) SetWaysOpen(true);
         }
     }
 }

@@ -47,12 +47,11 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
     public void Setup(cResultData data, eMessage? popupMessage, Action onCloseAction)
     {
         (m_data, m_popupMessage) = (data, popupMessage);
-        m_isLevelup = UserData.Instance.IsLevelup;
         m_onCloseAction = onCloseAction;
         m_isOverfull = data.IsMaxWalletReward();
         SetBackAction(() =>
         {
-            if (m_endAllDialog) OnDecideButton();
+            if (m_nextButton.Interactable) OnDecideButton();
             return true;
         });
 
