@@ -29,7 +29,7 @@ public static class Celebration
         ];
         if (units.Length > 0)
             yield return Wait.ForEnd(end => WindowPageUnitAcquisition.Open(
-                units, skipAcquired: false, CanvasOrder.HomeFrame, end, dropped: end));
+                units, skipAcquired: false, CanvasOrder.HomeFrame, end));
     }
 
     public static IEnumerator ShowRewards(IEnumerable<(cIconKeysData? Icon, long Count)> rewards, eMessage text,

@@ -68,7 +68,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
     void ActionGachaSummary() => WindowPageUnitAcquisition.Open(
         m_state.gachaDataArray.Where(static prize => prize.GachaData is cIconKeysDataUnit)
             .Select(static prize => (prize.GachaData, prize.IsNew)),
-        skipAcquired: false, m_state.canvasOrderInLayer, ActionGachaResult, dropped: () =>
+        skipAcquired: false, m_state.canvasOrderInLayer, () =>
         {
             if (IsAlive) ActionGachaResult();
         }, staysDark: true);

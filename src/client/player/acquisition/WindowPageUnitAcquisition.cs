@@ -38,18 +38,17 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// ignored.</param>
     /// <param name="skipAcquired">Whether units are left out that the player had before.</param>
     /// <param name="orderInLayer">The order of the figure beside the name, if the template has one.</param>
-    /// <param name="finishCallback">Called when the page has closed and the screen is bright again.</param>
-    /// <param name="dropped">Called instead if the page can't be shown, or the player leaves the tab while it
-    /// loads.</param>
+    /// <param name="finishCallback">Called when the page has closed and the screen is bright again, or at once if the
+    /// page can't be shown or the player leaves the tab while it loads.</param>
     /// <param name="staysDark">Whether the screen is still dark at the end. The callback has to brighten it.</param>
     public static void Open(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired,
-        int orderInLayer, Action? finishCallback, Action? dropped = null, bool staysDark = false) =>
+        int orderInLayer, Action? finishCallback, bool staysDark = false) =>
         WindowPageManager.Instance.CreateWindowAsync<WindowPageUnitAcquisition>(PagePath, page =>
         {
             page.m_staysDark = staysDark;
             page.Setup(getUnitInvIds, skipAcquired, orderInLayer, finishCallback);
             page.OpenInFront();
-        }, ignoreIfStateChanged: true, dropped: dropped);
+        }, ignoreIfStateChanged: true, dropped: finishCallback);
 
     /// <summary>
     /// Leads on to the next unit. The second half of a double click would skip that one too, whom nobody has seen yet.
