@@ -24,55 +24,31 @@ public sealed partial class RendanScenarioMain
         StartLabel = 4,
     }
 
-    static readonly Dictionary<BootType, Func<RendanScenarioMain, IEnumerator?>> Boots = new()
-    {
-        [BootType.Start] = static view => view.StartAt(view.m_engine.StartLabel),
-        [BootType.Load] = static view => view.Scene.LoadPlace(view.m_loadData),
-        [BootType.SceneGallery] = static view => view.Scene.TellFromGallery(view.m_scenarioLabel),
-        [BootType.StartLabel] = static view => view.StartAt(view.m_scenarioLabel),
-    };
-
     /// <summary>What will be told next. At the beginning that is the first scene.</summary>
     BootType m_bootType = BootType.Start;
-    string m_scenarioLabel = "";
-    StorySave m_loadData = new();
     Routine? m_opening;
 
     StoryWindowBase[] Windows => [m_question, m_gallery, m_saveLoad, m_config];
 
-    public void OpenStartGame() => Open(BootType.Start);
+    public void OpenStartGame() => Open(BootType.Start, StartAt(m_engine.StartLabel));
+    public void OpenStartLabel(string label) => Open(BootType.StartLabel, StartAt(label));
+    public void OpenLoadGame(StorySave loadData) => Open(BootType.Load, Scene.LoadPlace(loadData));
+    public void OpenSceneGallery(string scenarioLabel) =>
+        Open(BootType.SceneGallery, Scene.TellFromGallery(scenarioLabel));
 
-    public void OpenStartLabel(string label)
-    {
-        m_scenarioLabel = label;
-        Open(BootType.StartLabel);
-    }
-
-    public void OpenLoadGame(StorySave loadData)
-    {
-        m_loadData = loadData;
-        Open(BootType.Load);
-    }
-
-    public void OpenSceneGallery(string scenarioLabel)
-    {
-        m_scenarioLabel = scenarioLabel;
-        Open(BootType.SceneGallery);
-    }
-
-    void Open(BootType type)
+    void Open(BootType type, IEnumerator begin)
     {
         foreach (var window in Windows) window.Back();
         m_engine.Config.IsSkip = false;
         m_capture = null;
         m_opening?.Stop();
         m_bootType = type;
-        m_opening = StartRoutine(CoWaitOpen());
+        m_opening = StartRoutine(CoWaitOpen(begin));
     }
 
-    IEnumerator CoWaitOpen()
+    IEnumerator CoWaitOpen(IEnumerator begin)
     {
-        yield return Boots[m_bootType](this);
+        yield return begin;
         while (m_engine.IsLoading) yield return null;
 
         m_bootType = BootType.Default;
@@ -82,10 +58,10 @@ public sealed partial class RendanScenarioMain
         if (m_group.Alpha < 1f) yield return FadeTo(1f);
     }
 
-    IEnumerator? StartAt(string label)
+    IEnumerator StartAt(string label)
     {
         m_engine.StartLabel = label;
         m_engine.StartGame();
-        return null;
+        yield return null;
     }
 }
