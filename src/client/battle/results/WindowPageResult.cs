@@ -45,9 +45,10 @@ public sealed partial class WindowPageResult : Component
         });
     }
 
-    /// <summary>Every page ends here.</summary>
+    /// <summary>Closes the results, whichever page is open, and goes on.</summary>
     public void OnClose()
     {
+        if (Life.IsAlive(m_page)) m_page.Close();
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         Object.Destroy();
         m_data.FinishCallback?.Invoke();

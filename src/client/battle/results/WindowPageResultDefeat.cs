@@ -49,11 +49,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
         m_learnAgain.IsActive = isLearning;
     }
 
-    public void OnDecideButton()
-    {
-        Close();
-        m_onFinishButton();
-    }
+    public void OnDecideButton() => m_onFinishButton();
 
     public void OnReinforceUnitButton()
     {

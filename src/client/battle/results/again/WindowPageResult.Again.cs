@@ -6,7 +6,7 @@ namespace kvo.client.battle;
 public sealed partial class WindowPageResult
 {
     /// <param name="isStamina">Whether the run costs what the quest costs.</param>
-    public void Retry(bool isStamina) => QuestAgain.Ask(QuestAgain.SelectedQuest, isStamina, GoBattle, CloseWithPage);
+    public void Retry(bool isStamina) => QuestAgain.Ask(QuestAgain.SelectedQuest, isStamina, GoBattle, OnClose);
 
     /// <summary>
     /// Begins the quest again. The callback of whoever opened the results is dropped, because the next battle has its
@@ -47,14 +47,8 @@ public sealed partial class WindowPageResult
     /// <summary>Leads home from the results of units, below which the page of their quest is still open.</summary>
     void GoHome()
     {
-        CloseWithPage();
+        OnClose();
         // A story that belongs to the runs leads home by itself.
         if (!SceneChanger.Instance.IsChanging) SceneChanger.Instance.MoveScene(SceneType.Home);
-    }
-
-    void CloseWithPage()
-    {
-        m_page?.Close();
-        OnClose();
     }
 }

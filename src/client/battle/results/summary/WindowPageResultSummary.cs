@@ -98,12 +98,11 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         m_nextButton.Interactable = m_againButton.Interactable = m_delegateButton.Interactable = isOpen;
 
     /// <summary>Before the player goes anywhere, a warning says that there was no room for all rewards.</summary>
-    /// <param name="shown">Called when the warning is open, or at once when there is none.</param>
+    /// <param name="shown">Called when the warning is open.</param>
     void WarnOnce(Action goOn, Action? shown = null)
     {
         if (!m_isOverfull)
         {
-            shown?.Invoke();
             goOn();
             return;
         }
