@@ -26,14 +26,21 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         };
     }
 
-    /// <summary>The three units that this player lends. Each player begins at another place of the list.</summary>
+    /// <summary>
+    /// The three units that this player lends. Each player begins at another place of the list. Only units that can
+    /// keep up with the player's rank are in it, as the strongest teams could borrow no others.
+    /// </summary>
     PlayerUnit[] Units(GameData data, long now)
     {
-        int[] cards = [.. data.UnitCards.Keys.Order()];
+        int highest = data.UnitCards.Keys.Select(HighestLevel).DefaultIfEmpty().Max();
+        int[] cards = [.. data.UnitCards.Keys.Where(card => HighestLevel(card) >= Math.Min(Rank, highest)).Order()];
         int start = Rank * 5;
         return [.. Enumerable.Range(0, Math.Min(Lent, cards.Length))
             .Select(i => Unit(data, cards[(start + i * 5) % cards.Length], i + 1, now))
             .DistinctBy(unit => unit.card_id)];
+
+        int HighestLevel(int card) => (int)data.Rarities[data.UnitCards[card].rarityId].maxLevel
+            + data.UnitRanks.table.Select(static row => row.addMaxLevel).DefaultIfEmpty().Max();
     }
 
     /// <summary>Creates a unit with the strength that fits this player's rank.</summary>

@@ -54,13 +54,17 @@ public sealed class SocialRuleTests : IDisposable
         Assert.DoesNotContain(owner, offer.rental_units!.Select(unit => unit.player_code));
     }
 
-    [Theory, InlineData(20), InlineData(47), InlineData(60)]
+    [Theory, InlineData(20), InlineData(47), InlineData(60), InlineData(80)]
     public void Somebody_lends_units_to_every_team_also_to_one_of_new_units(int best)
     {
         m_game.Arrange(call => call.Player.Units.Change(call.Units.OfCard(1)!.instance_id).r_unit_lv = best);
-        int[] lent = [.. m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0)).rental_units!
-            .Select(static unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!.r_unit_lv)];
-        Assert.All(Enumerable.Range(1, best), level => Assert.Contains(lent, unit => Math.Abs(unit - level) <= 4));
+        PlayerUnit[] lent = [.. m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0))
+            .rental_units!.Select(static unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!)];
+        Assert.All(Enumerable.Range(1, best), level => Assert.NotEmpty(Near(level)));
+        // The team contains some of them already, and nobody can be in it twice.
+        Assert.InRange(Near(best).DistinctBy(static unit => unit.card_id).Count(), 5, 30);
+
+        IEnumerable<PlayerUnit> Near(int level) => lent.Where(unit => Math.Abs(unit.r_unit_lv - level) <= 4);
     }
 
     [Fact]
