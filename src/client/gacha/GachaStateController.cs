@@ -53,7 +53,7 @@ public sealed partial class GachaStateController : WindowStateController
 
     public override void ActSetActiveUI(bool active)
     {
-        if (Header != null) Header.Object.IsActive = active;
+        Header?.Object.IsActive = active;
         m_toggleButtons.Object.IsActive = active;
     }
 

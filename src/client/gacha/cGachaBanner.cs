@@ -17,6 +17,6 @@ public sealed class cGachaBanner : Component
         var end = group.Enclosure.Max(static enclosure =>
             ClientTime.TermOf(enclosure.start_at, enclosure.end_at).End ?? DateTime.MinValue);
         m_expire.IsActive = !cDataUtl.IsExpireDate(end);
-        if (m_expireText != null) m_expireText.Text = end.ToString(D.DATE_FORMAT_YMD);
+        m_expireText?.Text = end.ToString(D.DATE_FORMAT_YMD);
     }
 }

@@ -26,8 +26,7 @@ public sealed class cGachaButton : Component
         foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
         if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
         AllowDraws(m_button, enclosure.id);
-        if (m_textPaidRoot != null)
-            m_textPaidRoot.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
+        m_textPaidRoot?.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
     }
 
     public void OnDrawButton() => m_onDrawAction?.Invoke(m_buttonData, m_num);

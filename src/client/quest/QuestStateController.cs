@@ -144,7 +144,7 @@ public sealed class QuestStateController : WindowStateController
         else if (m_stateCmd is { ShowDetail: true } || UserData.Instance.IsUnitEquipTransQuest(m_selectQuestId))
         {
             page.AddStartOpenFunction(() => page.OpenDetail(0));
-            if (m_stateCmd != null) m_stateCmd.ShowDetail = false;
+            m_stateCmd?.ShowDetail = false;
         }
     }
 

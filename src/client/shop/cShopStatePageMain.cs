@@ -52,9 +52,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
         WindowPageController.ParentType.State, SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), type, tabId,
         window => window.SelectTabEvent = _ => UpdateAttention(type));
 
-    void UpdateAttention(eShopWindowType type)
-    {
-        if (Array.Find(m_categories, category => category.type == type)?.attentionRoot is { } mark)
-            mark.IsActive = UserData.Instance.ShopState.ExistsNotViewShopDataInWindowType(type);
-    }
+    void UpdateAttention(eShopWindowType type) =>
+        Array.Find(m_categories, category => category.type == type)?.attentionRoot?.IsActive =
+            UserData.Instance.ShopState.ExistsNotViewShopDataInWindowType(type);
 }

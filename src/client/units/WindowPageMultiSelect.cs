@@ -21,8 +21,7 @@ public sealed class WindowPageMultiSelect : kvo.ui.cWindowPageIncrementCount
             icon.Object.SetParent(slot);
             ShowCount(0);
         });
-        if (dialog.Find<TextLabel>("Name/Text") is { } name)
-            name.Text = cMessageExpand.GetText(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE);
+        dialog.Find<TextLabel>("Name/Text")?.Text = cMessageExpand.GetText(eMessage.COMMON_MULTI_SELECT_MATERIAL_TITLE);
 
         mMultiSelectSlider = dialog.Find<Slider>("Bar")!;
         mMultiSelectSlider.Min = 0;

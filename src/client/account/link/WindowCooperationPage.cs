@@ -104,20 +104,12 @@ public sealed class WindowCooperationPage : WindowPage
         });
     }
 
-    void Show(string path, bool isShown)
-    {
-        if (Object.Find(path) is { } part) part.IsActive = isShown;
-    }
+    void Show(string path, bool isShown) => Object.Find(path)?.IsActive = isShown;
 
-    static void Activate(CooperationPopup popup, string path)
-    {
-        if (popup.Object.Find(path) is { } part) part.IsActive = true;
-    }
+    static void Activate(CooperationPopup popup, string path) => popup.Object.Find(path)?.IsActive = true;
 
-    static void SetText(CooperationPopup popup, string path, string text)
-    {
-        if (popup.Object.Find<TextLabel>(path) is { } label) label.Text = text;
-    }
+    static void SetText(CooperationPopup popup, string path, string text) =>
+        popup.Object.Find<TextLabel>(path)?.Text = text;
 }
 
 /// <summary>A popup of this page. Its controls are bound by name.</summary>

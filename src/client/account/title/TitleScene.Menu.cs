@@ -9,7 +9,7 @@ public sealed partial class TitleScene
         cMessageExpand.GetMessage(eMessage.CACHE_CLEAR),
         WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
         {
-            if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
+            popup.Object.Find("BGFilter")?.IsActive = false;
             // The clearing continues when the scene has ended.
             popup.OnDecideAction = () => CanvasManager.Instance.StartRoutine(ClearCache());
             popup.OpenAsDialog();

@@ -114,8 +114,7 @@ public sealed partial class TitleScene : BaseScene
             if (popup.Object.Find("WindowBase/Bottom/Center") is { } center)
             {
                 center.IsActive = true;
-                if (center.Find<TextLabel>("Image") is { } label)
-                    label.Text = "<indent=-6%><cspace=-3>オ<cspace=-1>プ<cspace=-5>シ<cspace=-6>ョン";
+                center.Find<TextLabel>("Image")?.Text = "<indent=-6%><cspace=-3>オ<cspace=-1>プ<cspace=-5>シ<cspace=-6>ョン";
                 center.Get<Button>()?.Click.Add(static () => cWindowTitle.OpenOption(SoundNoticeOrder + 10));
             }
             popup.SetBackAction(() =>

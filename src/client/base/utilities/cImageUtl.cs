@@ -66,10 +66,7 @@ public static class cImageUtl
     /// <summary>Forgets all pictures, because they may have changed.</summary>
     public static void Forget() => Known.Clear();
 
-    public static void SetSortingOrder(DrawComponent? renderer, int order)
-    {
-        if (renderer != null) renderer.Order = order;
-    }
+    public static void SetSortingOrder(DrawComponent? renderer, int order) => renderer?.Order = order;
 
     /// <summary>
     /// A method of its own, so that its caller allocates nothing for a picture that is known already.

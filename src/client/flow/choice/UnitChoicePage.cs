@@ -130,8 +130,8 @@ public abstract class UnitChoicePage : WindowCreatePage
     {
         m_detailButton?.AllowUnless(unit == null ? eMessage.UNIT_CHOOSE_FIRST : null);
         m_decisionButton?.AllowUnless(unit == null && !IsRemovePicked ? eMessage.UNIT_CHOOSE_FIRST : null);
-        if (m_dialog != null) m_dialog.IsActive = unit != null;
-        if (m_nobody != null) m_nobody.IsActive = unit == null;
+        m_dialog?.IsActive = unit != null;
+        m_nobody?.IsActive = unit == null;
         if (unit != null) ShowStatus(unit);
         m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
         {

@@ -42,8 +42,8 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
         var owned = reward == null ? null : cWalletManager.Instance.CreateIconData(reward.Category, reward.Name);
         ShowItem(cWalletManager.Instance.CreateIconData(row.iconWalletCategory, row.iconWalletName), row.name,
             row.text, owned?.GetPossNum() ?? 0);
-        if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
-        if (m_itemNum != null) m_itemNum.Text = ShopText.Times(reward?.Count ?? 0);
+        m_itemNumBg?.IsActive = row.IsShowItemCount;
+        m_itemNum?.Text = ShopText.Times(reward?.Count ?? 0);
         m_itemPoss.IsActive = !row.IsInstant;
     }
 
@@ -60,6 +60,6 @@ public abstract class WindowPurchaseDetailsBase : WindowCreatePage
         m_stockRoot.IsActive = row.IsBuyLimitItem;
         m_beforeStockValueText.Text = ShopText.Commas(row.BuyRemainingNumber);
         m_afterStockValueText.Text = ShopText.Commas(row.BuyRemainingNumber - Math.Min(MostAtOnce, 1));
-        if (m_buyLimitValueText != null) m_buyLimitValueText.Text = ShopText.Commas(row.buylimit);
+        m_buyLimitValueText?.Text = ShopText.Commas(row.buylimit);
     }
 }

@@ -80,17 +80,10 @@ public sealed class cFooter : Component
 
     public void SetMissionAttention() => m_missionAttention.IsActive = UserData.Instance.MissionState.HasReward;
 
-    public void SetShopAttention()
-    {
-        if (m_shopAttention != null) m_shopAttention.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
-    }
+    public void SetShopAttention() => m_shopAttention?.IsActive = UserData.Instance.ShopState.ExistsNotViewShopData;
 
     /// <summary>Marks the tab of the stories when there is a new story to read.</summary>
-    public void SetStoryAttention()
-    {
-        if (m_storyAttention != null)
-            m_storyAttention.IsActive = UserData.Instance.StoryState.HasUnreadOfCharacters;
-    }
+    public void SetStoryAttention() => m_storyAttention?.IsActive = UserData.Instance.StoryState.HasUnreadOfCharacters;
 
     protected override void OnEnable()
     {

@@ -14,8 +14,5 @@ public sealed class cQuestClearStatus : Component
         Show(m_complete, isComplete);
     }
 
-    static void Show(SceneObject? mark, bool isShown)
-    {
-        if (mark != null) mark.IsActive = isShown;
-    }
+    static void Show(SceneObject? mark, bool isShown) => mark?.IsActive = isShown;
 }

@@ -70,7 +70,7 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
     void SetOrder(int order)
     {
         m_canvasController?.SetupUICanvas(order);
-        if (m_windowCanvas != null) m_windowCanvas.Order = order + 2;
-        if (m_particle != null) m_particle.Order = order + 1;
+        m_windowCanvas?.Order = order + 2;
+        m_particle?.Order = order + 1;
     }
 }

@@ -25,7 +25,7 @@ public sealed class ProfileView : Component
         m_rankValueText.Write(data.Exp.level);
         m_rankExpCurrent.Write(data.Exp.exp);
         m_rankExpNext.Write(UserData.Instance.GetUserNextExp(data.Exp.level));
-        if (m_rankExpBar != null) m_rankExpBar.Value = UserData.Instance.ExpPercentage / 100f;
+        m_rankExpBar?.Value = UserData.Instance.ExpPercentage / 100f;
         m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio)
             ? cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO)
             : texts.Bio;

@@ -31,8 +31,5 @@ public sealed class GalleryScrollContent : ScrollContentBase<GalleryScrollNode>
         m_scroll.NormalizedPosition = node.NormalizedScrollPos;
     }
 
-    public void OnScroll(Vector2 position)
-    {
-        if (m_node != null) m_node.NormalizedScrollPos = position;
-    }
+    public void OnScroll(Vector2 position) => m_node?.NormalizedScrollPos = position;
 }

@@ -23,7 +23,7 @@ public sealed partial class HomeWindowPageNews : WindowCreatePage
             return;
         }
         m_carousel.Object.IsActive = false;
-        if (m_bannerEmptyText != null) m_bannerEmptyText.IsActive = true;
+        m_bannerEmptyText?.IsActive = true;
     }
 
     void ShowNews(IReadOnlyList<INewsData> news)
@@ -39,6 +39,6 @@ public sealed partial class HomeWindowPageNews : WindowCreatePage
         if (news.Count > 0) return;
 
         list.IsActive = false;
-        if (m_newsEmptyText != null) m_newsEmptyText.IsActive = true;
+        m_newsEmptyText?.IsActive = true;
     }
 }

@@ -9,6 +9,6 @@ static class NewsHead
     {
         date.Text = item.PostedDateTime.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
         title.Text = item.Title;
-        if (tags?.Find($"Tag_{(int)item.Tag}") is { } tag) tag.IsActive = true;
+        tags?.Find($"Tag_{(int)item.Tag}")?.IsActive = true;
     }
 }

@@ -67,7 +67,7 @@ public sealed partial class ServerAccessManager
     public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSkipTutorialRequest(0), onSuccess, onError, static _ =>
         {
-            if (UserData.Instance.MetaData is { } player) player.TutorialProgress = UserMetaData.TutorialFinished;
+            UserData.Instance.MetaData?.TutorialProgress = UserMetaData.TutorialFinished;
         });
 
     public Routine? IssueDataLinkPassword(string password, Action<IssueDataLinkPasswordResponseData>? onSuccess,

@@ -18,7 +18,7 @@ public sealed class cGachaEvent : Component
 
     public IEnumerator Setup(PlayerData unitData, int orderInLayer, bool isNew)
     {
-        if (m_newMark != null) m_newMark.IsActive = isNew;
+        m_newMark?.IsActive = isNew;
         if (m_param != null) yield return m_param.Setup(unitData, orderInLayer);
 
         m_background = TimelineDrawObject.Create(m_actionBaseTimelineDirectorObject);

@@ -53,7 +53,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     public void SetStoryRewardCounterWhite()
     {
         m_storyRewardCounterImage.Color = Color.White;
-        if (m_storyRewardCounterImage.Object.GetBelow<TextLabel>() is { } text) text.Color = Color.White;
+        m_storyRewardCounterImage.Object.GetBelow<TextLabel>()?.Color = Color.White;
     }
 
     /// <param name="num">Negative to keep the present number.</param>

@@ -37,8 +37,8 @@ public sealed class ShopSalesPeriodButton : Component
             return;
         }
         var left = ClientTime.CalcTimeSpanFromNow(item.EndAt);
-        if (m_hourText != null) m_hourText.Text = ((int)left.TotalHours).ToString(CultureInfo.InvariantCulture);
-        if (m_minuteText != null) m_minuteText.Text = left.Minutes.ToString("D2", CultureInfo.InvariantCulture);
+        m_hourText?.Text = ((int)left.TotalHours).ToString(CultureInfo.InvariantCulture);
+        m_minuteText?.Text = left.Minutes.ToString("D2", CultureInfo.InvariantCulture);
         Show(isCounting: true);
         StartCount();
     }
@@ -49,8 +49,8 @@ public sealed class ShopSalesPeriodButton : Component
     {
         Object.IsActive = isCounting || m_nullActive;
         m_button.Interactable = isCounting;
-        if (m_OnImage != null) m_OnImage.IsActive = isCounting;
-        if (m_OffImage != null) m_OffImage.IsActive = !isCounting;
+        m_OnImage?.IsActive = isCounting;
+        m_OffImage?.IsActive = !isCounting;
     }
 
     void StartCount() =>

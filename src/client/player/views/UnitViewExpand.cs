@@ -22,10 +22,7 @@ static class UnitViewExpand
 
     extension(TextLabel? label)
     {
-        public void Write(string text)
-        {
-            if (label != null) label.Text = text;
-        }
+        public void Write(string text) => label?.Text = text;
 
         public void Write(long number) => label.Write(number.ToString(CultureInfo.InvariantCulture));
     }

@@ -62,7 +62,7 @@ public class cUnitParamView : Component
 
     Routine? ShowFigure(PlayerData unit, int orderInLayer)
     {
-        if (uiCanvas != null) uiCanvas.Order = orderInLayer + 1;
+        uiCanvas?.Order = orderInLayer + 1;
         if (m_unitView == null) return null;
 
         foreach (var old in m_unitView.Children.ToArray()) old.Destroy();
@@ -91,7 +91,7 @@ public class cUnitParamView : Component
     void ShowLevel(PlayerData unit)
     {
         bool isMax = unit.IsLevelMax;
-        if (m_expBar != null) m_expBar.Value = unit.GetNowExpRate() / 100f;
+        m_expBar?.Value = unit.GetNowExpRate() / 100f;
         m_level.Write(cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel));
         m_evolRank.Write(unit.Rank);
         m_nextLevelTitle.Write(isMax ? "" : cMessageExpand.GetText(eMessage.UNIT_NEXT_TEXT));

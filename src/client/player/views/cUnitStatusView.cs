@@ -39,7 +39,7 @@ public sealed class cUnitStatusView : Component
         bool isMax = selectUnitData.IsLevelMax;
         cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
         cObjUtl.SetActiveExpand(m_maxText, isMax);
-        if (m_nextLevelTitle != null) m_nextLevelTitle.IsActive = !isMax;
+        m_nextLevelTitle?.IsActive = !isMax;
         m_unitParamsView?.Setup(selectUnitData);
     }
 
@@ -50,8 +50,5 @@ public sealed class cUnitStatusView : Component
         cImageUtl.LoadStockOfImageSprite(m_classIcon, CharacterType.GetJobIconPath(jobIndex));
 
     /// <param name="value">Percent.</param>
-    public void SetLevelExpBar(float value)
-    {
-        if (m_expBar != null) m_expBar.Value = value / 100f;
-    }
+    public void SetLevelExpBar(float value) => m_expBar?.Value = value / 100f;
 }

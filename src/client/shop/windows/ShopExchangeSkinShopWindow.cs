@@ -26,8 +26,8 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
         m_canvasOrder.SetupUICanvas(orderInLayer);
         if (GameDataFactory.Instance.UnitSkinTable.GetData(unitId, skinId) is not { } skin) return;
 
-        if (m_messageTitle != null) m_messageTitle.Text = skin.name;
-        if (m_messageText != null) m_messageText.Text = skin.description;
+        m_messageTitle?.Text = skin.name;
+        m_messageText?.Text = skin.description;
         AddStartOpenFunction(() =>
         {
             m_unitStandingPicture.Setup(skin.resource_id, CharacterType.DrawIllust.Normal,
@@ -43,9 +43,8 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
     void SetupPrice(bool isExchange, bool canPurchase, cShopData shopData)
     {
         m_shopPurchaseItemDetail?.Setup(shopData, canPurchase);
-        if (m_buttonText != null)
-            m_buttonText.Text = cMessageExpand.GetText(
-                isExchange ? eMessage.COMMON_EXCHANGE_TEXT : eMessage.COMMON_PURCHASE);
+        m_buttonText?.Text = cMessageExpand.GetText(
+            isExchange ? eMessage.COMMON_EXCHANGE_TEXT : eMessage.COMMON_PURCHASE);
         if (m_purchaseButton == null) return;
 
         m_purchaseButton.Object.IsActive = !shopData.IsAnyStonePrice || canPurchase;

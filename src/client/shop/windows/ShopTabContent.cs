@@ -20,8 +20,5 @@ public sealed class ShopTabContent : Component
         Place.Size = Place.Size with { X = MathF.Ceiling(m_caption.TextSize.X) + Sides };
     }
 
-    public void ActiveAttention(bool isActive)
-    {
-        if (m_attention != null) m_attention.IsActive = isActive;
-    }
+    public void ActiveAttention(bool isActive) => m_attention?.IsActive = isActive;
 }

@@ -24,7 +24,7 @@ public sealed partial class WindowPurchaseBase
         foreach (var row in m_shopListItems.Values) row.Object.Destroy();
         m_shopListItems.Clear();
         m_shopListItem.Object.IsActive = false;
-        if (m_shopListItemPanel != null) m_shopListItemPanel.Object.IsActive = false;
+        m_shopListItemPanel?.Object.IsActive = false;
 
         cShopData[] items = [.. RemoveExpiredSale(ShopDataBase.Instance.GetTabTermShopData(tabId)
             .Where(static item => !(item.sold_out_hide && item.IsOutOfStock))
@@ -38,8 +38,8 @@ public sealed partial class WindowPurchaseBase
             m_shopListItems[item.id] = row;
         }
         SetupShopItemListContent();
-        if (m_UnitAwakingLimitText != null) m_UnitAwakingLimitText.Object.IsActive = Array.Exists(items, IsUnit);
-        if (m_itemNoneRoot != null) m_itemNoneRoot.IsActive = items.Length == 0;
+        m_UnitAwakingLimitText?.Object.IsActive = Array.Exists(items, IsUnit);
+        m_itemNoneRoot?.IsActive = items.Length == 0;
         m_itemListScroll.VerticalPosition = 1f;
     }
 

@@ -147,16 +147,16 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         cIconKeysData[] currencies = [.. tab.GetDrawIconData()];
         Show(currencies.FirstOrDefault(), m_walletImage, m_walletNameText, m_walletCount);
         Show(currencies.ElementAtOrDefault(1), m_secondWalletImage, m_secondWalletName, m_secondWalletCount);
-        if (m_secondWallet != null) m_secondWallet.IsActive = currencies.Length > 1;
-        if (m_stoneInfo != null) m_stoneInfo.IsActive = cWalletManager.IsStone(tab.main_draw_wallet_name);
+        m_secondWallet?.IsActive = currencies.Length > 1;
+        m_stoneInfo?.IsActive = cWalletManager.IsStone(tab.main_draw_wallet_name);
 
         static void Show(cIconKeysData? currency, ImageView? image, TextLabel? name, TextLabel? count)
         {
             if (currency == null) return;
 
             cImageUtl.LoadStockOfImageSprite(image, currency.IconPath ?? "");
-            if (name != null) name.Text = currency.GetIconName();
-            if (count != null) count.Text = ShopText.Commas(currency.GetPossNum());
+            name?.Text = currency.GetIconName();
+            count?.Text = ShopText.Commas(currency.GetPossNum());
         }
     }
 
@@ -166,8 +166,8 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
 
         // A shop that has just ended already has its next end, which doesn't belong to the empty list.
         m_dateRoot.IsActive = tab is { IsTermData: true, IsBeingHeld: true, EndDate: not null };
-        if (m_dateText != null) m_dateText.Text = Format(D.DATE_FORMAT_YMD);
-        if (m_timerText != null) m_timerText.Text = Format(D.DATE_FORMAT_HM);
+        m_dateText?.Text = Format(D.DATE_FORMAT_YMD);
+        m_timerText?.Text = Format(D.DATE_FORMAT_HM);
 
         string Format(string pattern) => tab.EndDate?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
     }

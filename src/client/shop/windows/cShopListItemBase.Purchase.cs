@@ -43,12 +43,12 @@ public partial class cShopListItemBase
     void SetupBuyButton(cShopData row)
     {
         bool isHeld = m_isHasSkin || HasUnavailableExSkillKeyItemInRewards;
-        if (m_disabledObject != null) m_disabledObject.IsActive = row.IsOutOfStock || isHeld;
-        if (m_soldOutWord != null) m_soldOutWord.IsActive = row.IsOutOfStock;
-        if (m_heldWord != null) m_heldWord.IsActive = !row.IsOutOfStock;
+        m_disabledObject?.IsActive = row.IsOutOfStock || isHeld;
+        m_soldOutWord?.IsActive = row.IsOutOfStock;
+        m_heldWord?.IsActive = !row.IsOutOfStock;
         var (isOwned, isFullyAwake) = FindUnit(row);
-        if (m_ownedRoot != null) m_ownedRoot.IsActive = isOwned && !isFullyAwake;
-        if (m_fullyAwakeRoot != null) m_fullyAwakeRoot.IsActive = isFullyAwake;
+        m_ownedRoot?.IsActive = isOwned && !isFullyAwake;
+        m_fullyAwakeRoot?.IsActive = isFullyAwake;
         m_purchaseButton.AllowUnless(
             isFullyAwake ? cMessageExpand.GetText(eMessage.UNIT_MAX_AWAKE_POINT)
             : row.IsUnitSkin && !row.IsOutOfStock ? null : row.Refusal);

@@ -47,20 +47,20 @@ public partial class cShopListItemBase : Component
         (m_Category, m_ShopKey) = (category, key);
         var row = ShopData;
         SetupIcon(row.iconWalletCategory, row.iconWalletName);
-        if (m_itemName != null) m_itemName.Text = row.name;
+        m_itemName?.Text = row.name;
         m_itemDescription.Text = row.text;
-        if (m_itemNumBg != null) m_itemNumBg.IsActive = row.IsShowItemCount;
-        if (m_itemNum != null) m_itemNum.Text = ShopText.Times(row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0);
+        m_itemNumBg?.IsActive = row.IsShowItemCount;
+        m_itemNum?.Text = ShopText.Times(row.shopItems.Rewards.FirstOrDefault()?.Count ?? 0);
         string price = ShopText.Commas(row.price);
         m_itemCost.Text = (row.GetPriceItem()?.GetPossNum() ?? 0) < row.price ? cTextUtl.Lacking(price) : price;
-        if (m_priceItemName != null) m_priceItemName.Text = row.GetPriceItem()?.GetIconName() ?? "";
-        if (m_priceRoot != null) m_priceRoot.IsActive = row.price > 0;
-        if (m_freeRoot != null) m_freeRoot.IsActive = row.price < 1;
+        m_priceItemName?.Text = row.GetPriceItem()?.GetIconName() ?? "";
+        m_priceRoot?.IsActive = row.price > 0;
+        m_freeRoot?.IsActive = row.price < 1;
         SetupBadge(row.badge_path);
-        if (m_itemStockDrawRoot != null) m_itemStockDrawRoot.IsActive = row.IsBuyLimitItem;
-        if (m_itemBuyLimitNumber != null) m_itemBuyLimitNumber.Text = ShopText.Commas(row.buylimit);
+        m_itemStockDrawRoot?.IsActive = row.IsBuyLimitItem;
+        m_itemBuyLimitNumber?.Text = ShopText.Commas(row.buylimit);
         m_shownRemaining = row.BuyRemainingNumber;
-        if (m_remainingNumber != null) m_remainingNumber.Text = ShopText.Commas(Math.Max(0, m_shownRemaining));
+        m_remainingNumber?.Text = ShopText.Commas(Math.Max(0, m_shownRemaining));
         foreach (var word in m_cycle?.Children ?? []) word.IsActive = word.Name == row.LimitResetTrigger;
         SetupBuyButton(row);
         SetupDaysLeft(row);
@@ -105,7 +105,7 @@ public partial class cShopListItemBase : Component
         if (path == m_badgePath) return;
 
         m_badgePath = path;
-        if (m_badgeRoot != null) m_badgeRoot.IsActive = path.Length > 0;
+        m_badgeRoot?.IsActive = path.Length > 0;
         cImageUtl.LoadStockOfImageSprite(m_badgeImage, path.Length > 0 ? string.Format(BadgePath, path) : "",
             nativeSize: true);
     }
@@ -117,8 +117,8 @@ public partial class cShopListItemBase : Component
         var left = hasEnd ? ClientTime.CalcTimeSpanFromNow(row.EndAt) : TimeSpan.Zero;
         // An offer that returns every year has its next end already, so the remaining time doesn't tell.
         bool isOver = !row.IsInTerm;
-        if (m_soldOutImage != null) m_soldOutImage.IsActive = hasEnd && isOver;
-        if (m_daysLeftRoot != null) m_daysLeftRoot.IsActive = hasEnd && !isOver;
-        if (m_daysLeftText != null) m_daysLeftText.Text = ExtraDefine.GetTimeLeftText(left);
+        m_soldOutImage?.IsActive = hasEnd && isOver;
+        m_daysLeftRoot?.IsActive = hasEnd && !isOver;
+        m_daysLeftText?.Text = ExtraDefine.GetTimeLeftText(left);
     }
 }

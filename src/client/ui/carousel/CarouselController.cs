@@ -30,8 +30,8 @@ public sealed class CarouselController : Component
     {
         if (m_carousel == null) return;
 
-        if (m_prevButton != null) m_prevButton.Interactable = m_carousel.UseLoop || !m_carousel.IsFirst;
-        if (m_nextButton != null) m_nextButton.Interactable = m_carousel.UseLoop || !m_carousel.IsLast;
+        m_prevButton?.Interactable = m_carousel.UseLoop || !m_carousel.IsFirst;
+        m_nextButton?.Interactable = m_carousel.UseLoop || !m_carousel.IsLast;
         // Enter turns the pages, so it closes the last one.
         if (m_closeButton is ExpandButton close) close.IsDecision = m_carousel.IsLast;
     }

@@ -11,7 +11,7 @@ public class WindowLongTextViewPage : WindowCreatePage
 
     public void Setup(string title, string message)
     {
-        if (Object.Find<TextLabel>("Title/Text") is { } titleText) titleText.Text = title;
-        if (Object.Find<TextLabel>("MessageView/Mask/Text") is { } text) text.Text = message;
+        Object.Find<TextLabel>("Title/Text")?.Text = title;
+        Object.Find<TextLabel>("MessageView/Mask/Text")?.Text = message;
     }
 }

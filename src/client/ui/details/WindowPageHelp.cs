@@ -38,10 +38,7 @@ public sealed class WindowPageHelp : WindowCreatePage
     public void SetHelpWindowId(int id) => m_helpWindowId = id;
 
     /// <summary>Lets the pages turn by themselves even while the game stands still, as a battle may do.</summary>
-    public void SetCarouselIgnoreTimeScale(bool flag)
-    {
-        if (m_carousel != null) m_carousel.IsIgnoreTimeScale = flag;
-    }
+    public void SetCarouselIgnoreTimeScale(bool flag) => m_carousel?.IsIgnoreTimeScale = flag;
 
     public void OnStart()
     {

@@ -33,10 +33,9 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     public void Setup(cIconKeysData iconData)
     {
         m_data = iconData;
-        if (m_title != null) m_title.Text = iconData.GetIconName();
-        if (m_poss != null)
-            m_poss.Text = iconData.IsInstant ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
-        if (m_text != null) m_text.Text = iconData.GetText();
+        m_title?.Text = iconData.GetIconName();
+        m_poss?.Text = iconData.IsInstant ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
+        m_text?.Text = iconData.GetText();
         m_icon?.Setup(iconData);
         bool isUnit = iconData.IconType.IsUnit();
         foreach (var part in m_unitObjs) part.IsActive = isUnit;

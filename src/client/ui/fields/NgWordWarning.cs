@@ -10,7 +10,7 @@ public static class NgWordWarning
     {
         popup.SetupOkButton(cMessageExpand.GetText(eMessage.COMMON_CLOSE), static close => close());
         popup.AddFinishCloseFunction(closed);
-        if (popup.Object.Find("BGFilter") is { } filter) filter.IsActive = false;
+        popup.Object.Find("BGFilter")?.IsActive = false;
         WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
             WindowPageController.ParentType.Main);
     });

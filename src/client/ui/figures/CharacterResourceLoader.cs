@@ -50,7 +50,7 @@ public sealed class CharacterResourceLoader : SceneSingleton<CharacterResourceLo
         GeneralDrawObject? master = null;
         yield return Load(new Key(resourceId, type, illust), stored => master = stored);
         var drawing = master?.Clone();
-        if (drawing != null) drawing.Object.IsActive = true;
+        drawing?.Object.IsActive = true;
         callback?.Invoke(drawing);
     }
 

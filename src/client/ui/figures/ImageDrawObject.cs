@@ -25,10 +25,7 @@ public sealed class ImageDrawObject : GeneralDrawObject
 
     public override Color GetColor() => mImage?.Color ?? Color.White;
 
-    public override void SetColor(Color color)
-    {
-        if (mImage != null) mImage.Color = color;
-    }
+    public override void SetColor(Color color) => mImage?.Color = color;
 
     public override void SetRaycast(bool bRaycast) => mImage!.TakesTouches = bRaycast;
 

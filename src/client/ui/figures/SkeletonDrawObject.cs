@@ -50,15 +50,12 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 
     public override int GetOrderInLayer() => Figure?.Order ?? 0;
 
-    public override void SetOrderInLayer(int set)
-    {
-        if (Figure != null) Figure.Order = set;
-    }
+    public override void SetOrderInLayer(int set) => Figure?.Order = set;
 
     public override void ChangeTimeScale(float timeScale)
     {
         mTimeScale = timeScale;
-        if (Figure != null) Figure.Speed = timeScale;
+        Figure?.Speed = timeScale;
     }
 
     public override void PauseAnim() => SetStateSpeed(0f);
@@ -73,10 +70,7 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
     }
 
     /// <summary>Changes the look of the whole figure, for example to grey when it is petrified.</summary>
-    public void ChangeShader(Material? shader)
-    {
-        if (Figure != null) Figure.Material = shader?.Copy();
-    }
+    public void ChangeShader(Material? shader) => Figure?.Material = shader?.Copy();
 
     public void RestoreShader() => ChangeShader(null);
 
@@ -88,10 +82,7 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
 
     public void ChangeSkin(int index) => Figure?.Skeleton?.SetSkin(SkinName + index);
 
-    public void SetMask(MaskUse maskType)
-    {
-        if (Figure != null) Figure.MaskUse = maskType;
-    }
+    public void SetMask(MaskUse maskType) => Figure?.MaskUse = maskType;
 
     protected override void OnDisable() => RestoreShader();
 
@@ -102,8 +93,5 @@ public sealed class SkeletonDrawObject : SkeletonDrawObjectBase
         base.Bind(figure);
     }
 
-    void SetStateSpeed(float speed)
-    {
-        if (Figure != null) Figure.StateSpeed = speed;
-    }
+    void SetStateSpeed(float speed) => Figure?.StateSpeed = speed;
 }

@@ -55,10 +55,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
 
     public override Color GetColor() => m_figure?.Color ?? Color.White;
 
-    public override void SetColor(Color color)
-    {
-        if (m_figure != null) m_figure.Color = color;
-    }
+    public override void SetColor(Color color) => m_figure?.Color = color;
 
     /// <summary>Updates the pose when the figure is shown again.</summary>
     protected override void OnEnable() => m_figure?.Advance(0f);
@@ -68,7 +65,7 @@ public abstract class SkeletonDrawObjectBase : GeneralDrawObject
         if (m_figure == figure) return;
 
         m_figure = figure;
-        if (figure != null) figure.Completed += OnCompleted;
+        figure?.Completed += OnCompleted;
         ActClock(InnerClock);
     }
 

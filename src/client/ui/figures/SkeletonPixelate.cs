@@ -33,10 +33,7 @@ public sealed class SkeletonPixelate : Component
         foreach (var material in m_materials) material.PixelSize = scale;
     }
 
-    public void SetPixelateLayer(int layer)
-    {
-        if (Get<SkeletonView>() is { } figure) figure.Layer = layer;
-    }
+    public void SetPixelateLayer(int layer) => Get<SkeletonView>()?.Layer = layer;
 
     protected override void OnFirstFrame()
     {

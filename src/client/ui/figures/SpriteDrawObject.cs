@@ -23,17 +23,11 @@ public sealed class SpriteDrawObject : GeneralDrawObject
 
     public override Color GetColor() => mSpriteRenderer?.Color ?? Color.White;
 
-    public override void SetColor(Color color)
-    {
-        if (mSpriteRenderer != null) mSpriteRenderer.Color = color;
-    }
+    public override void SetColor(Color color) => mSpriteRenderer?.Color = color;
 
     public override int GetOrderInLayer() => mSpriteRenderer?.Order ?? 0;
 
-    public override void SetOrderInLayer(int set)
-    {
-        if (mSpriteRenderer != null) mSpriteRenderer.Order = set;
-    }
+    public override void SetOrderInLayer(int set) => mSpriteRenderer?.Order = set;
 
     public void SetDrawMode(SpriteMode mode) => mSpriteRenderer!.Mode = mode;
 

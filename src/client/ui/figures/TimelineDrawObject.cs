@@ -68,10 +68,7 @@ public sealed class TimelineDrawObject : GeneralDrawObject
         if (mode.HasFlag(Mode.IgnoreTimeScale)) SetClock(InnerClock);
     }
 
-    public void SetLoopType(TimelineEnd mode)
-    {
-        if (mTimelineDirector != null) mTimelineDirector.End = mode;
-    }
+    public void SetLoopType(TimelineEnd mode) => mTimelineDirector?.End = mode;
 
     /// <summary>Stops the timeline once after some seconds. <see cref="Play"/> continues it.</summary>
     public void SetWaitHalfwayTiming(float waitTiming) => mWaitHalfwayTiming = waitTiming;
@@ -105,8 +102,5 @@ public sealed class TimelineDrawObject : GeneralDrawObject
         mIsStopHalfway = true;
     }
 
-    void SetClock(AnimationClock clock)
-    {
-        if (mTimelineDirector != null) mTimelineDirector.ClockKind = clock;
-    }
+    void SetClock(AnimationClock clock) => mTimelineDirector?.ClockKind = clock;
 }

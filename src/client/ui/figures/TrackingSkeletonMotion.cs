@@ -9,10 +9,7 @@ public sealed class TrackingSkeletonMotion : Component
 
     public SkeletonDrawObject? Target { set => m_Target = value; }
 
-    protected override void OnFirstFrame()
-    {
-        if (Object.GetBelow<SkeletonView>() is { } self) self.Happened += OnHappened;
-    }
+    protected override void OnFirstFrame() => Object.GetBelow<SkeletonView>()?.Happened += OnHappened;
 
     void OnHappened(MotionEntry entry, SkeletonEvent motionEvent)
     {

@@ -50,10 +50,7 @@ public abstract class SummonIcon : Component
         return part;
     }
 
-    public void ShowCheckMark(bool isShow)
-    {
-        if (GetParts(eIconParts.Check).Find("Check") is { } mark) mark.IsActive = isShow;
-    }
+    public void ShowCheckMark(bool isShow) => GetParts(eIconParts.Check).Find("Check")?.IsActive = isShow;
 
     protected abstract void DoSetup(cIconKeysData iconData);
 

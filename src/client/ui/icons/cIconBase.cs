@@ -65,7 +65,7 @@ public class cIconBase : ScrollContentBase<cIconKeysData>
     public void SetEffectiveness(bool set)
     {
         SetColorEffectiveness(set);
-        if (m_data != null) m_data.Selectable = set;
+        m_data?.Selectable = set;
     }
 
     /// <summary>Shows the icon in grey or in colour. Taps still work.</summary>

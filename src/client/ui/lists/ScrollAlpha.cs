@@ -32,6 +32,6 @@ public sealed class ScrollAlpha : Component
         if (target == null || mImageMatInstance == null) return;
 
         foreach (var child in target.Children) ChangeMaterial(child, material);
-        if (target.Get<DrawComponent>() is { } drawn) drawn.Material = material;
+        target.Get<DrawComponent>()?.Material = material;
     }
 }

@@ -61,10 +61,7 @@ public sealed class cLoopScrollRect : ScrollView
     }
 
     /// <summary>Ends the present drag, so that the finger has to begin anew.</summary>
-    public void ResetPressPosition()
-    {
-        if (m_data != null) m_data.IsDragging = false;
-    }
+    public void ResetPressPosition() => m_data?.IsDragging = false;
 
     /// <param name="t">The share of the way that is left done in each frame.</param>
     public IEnumerator Snap(float target, float t)

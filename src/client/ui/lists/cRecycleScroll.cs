@@ -127,10 +127,7 @@ public class cRecycleScroll : Component
         ForceUpdateNode();
     }
 
-    public void SetScrollPos(float x, float y)
-    {
-        if (m_scroll != null) m_scroll.NormalizedPosition = new Vector2(x, y);
-    }
+    public void SetScrollPos(float x, float y) => m_scroll?.NormalizedPosition = new Vector2(x, y);
 
     public Vector2 GetScrollPos() => m_scroll?.NormalizedPosition ?? Vector2.Zero;
     public int GetRowNum() => m_nodeList.Count;
@@ -139,10 +136,7 @@ public class cRecycleScroll : Component
     /// <summary>The parent of the cells.</summary>
     public SceneObject? GetContent() => m_scroll?.Content.Object;
 
-    public void SetEnabled(bool enabled)
-    {
-        if (m_scroll != null) m_scroll.Enabled = enabled;
-    }
+    public void SetEnabled(bool enabled) => m_scroll?.Enabled = enabled;
 
     protected override void OnFirstFrame() => m_scroll?.Changed.Add(OnMoveScrollEvent);
 

@@ -32,7 +32,7 @@ public sealed class WindowMaintenancePopup : WindowCreatePage
     {
         PopupTitle.Show(title, m_title, m_titleText, m_text);
         m_text.Text = message;
-        if (m_socialPage != null) m_socialPage.IsActive = m_defaultSocialPageUrl != "";
+        m_socialPage?.IsActive = m_defaultSocialPageUrl != "";
     }
 
     public void UpdateText(string text) => m_text.Text = text;

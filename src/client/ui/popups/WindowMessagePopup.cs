@@ -41,7 +41,7 @@ public class WindowMessagePopup : WindowCreatePage
     public void Setup(MessageData messageData)
     {
         foreach (var button in (Button?[])[m_yesButton, m_noButton, m_okButton, m_centerButton])
-            if (button != null) button.Object.IsActive = false;
+            button?.Object.IsActive = false;
         SetBackAction(() =>
         {
             OnCancelButton();
@@ -104,12 +104,9 @@ public class WindowMessagePopup : WindowCreatePage
 
     static void Show(Button? button, TextLabel? label, string text)
     {
-        if (button != null) button.Object.IsActive = true;
+        button?.Object.IsActive = true;
         SetText(label, text);
     }
 
-    static void SetText(TextLabel? label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
+    static void SetText(TextLabel? label, string text) => label?.Text = text;
 }

@@ -136,8 +136,8 @@ public static partial class WindowMessagePopupManager
 
     static void OpenWide(WindowMessagePopup popup)
     {
-        if (popup.Object.Find("WindowBase") is { } window) window.Place.SizeDelta = new Vector2(660f, 238f);
-        if (popup.Object.Find("WindowBase/Text") is { } text) text.Place.SizeDelta = new Vector2(700f, 238f);
+        popup.Object.Find("WindowBase")?.Place.SizeDelta = new Vector2(660f, 238f);
+        popup.Object.Find("WindowBase/Text")?.Place.SizeDelta = new Vector2(700f, 238f);
         WindowPageManager.Instance.OpenPage(popup, WindowPageManager.Adjunct.PanelBack,
             WindowPageController.ParentType.TopPopup);
     }

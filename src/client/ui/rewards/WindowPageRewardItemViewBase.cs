@@ -44,10 +44,7 @@ public abstract class WindowPageRewardItemViewBase : WindowCreatePage
         foreach (var (icon, count) in rewards) SetupItem(icon, count);
     }
 
-    public void ActiveBgParticle(bool isActive)
-    {
-        if (m_bgParticleRoot != null) m_bgParticleRoot.IsActive = isActive;
-    }
+    public void ActiveBgParticle(bool isActive) => m_bgParticleRoot?.IsActive = isActive;
 
     protected virtual void SetupItem(cIconKeysData? iconData, long count) { }
 }

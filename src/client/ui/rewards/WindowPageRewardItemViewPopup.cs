@@ -12,7 +12,7 @@ public sealed class WindowPageRewardItemViewPopup : WindowPageRewardItemViewBase
         if (iconData == null || count <= 0) return;
 
         m_iconBase.Setup(iconData);
-        if (m_itemNameText != null) m_itemNameText.Text = iconData.GetIconName();
-        if (m_itemValueText != null) m_itemValueText.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, count);
+        m_itemNameText?.Text = iconData.GetIconName();
+        m_itemValueText?.Text = cMessageExpand.GetText(eMessage.CROSS_COUNT, count);
     }
 }

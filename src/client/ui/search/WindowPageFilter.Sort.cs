@@ -26,7 +26,7 @@ public sealed partial class WindowPageFilter
             && SortOption.First(sortType: other.Type) is { Priority: >= 0 });
         if (first == button) return;
 
-        if (first != null) first.Pressed = false;
+        first?.Pressed = false;
         button.Pressed = true;
         UpdateSort(button.Type, true);
     }

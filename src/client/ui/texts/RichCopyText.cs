@@ -5,8 +5,5 @@ public sealed class RichCopyText : Component
 {
     [Template] TextLabel m_target = null!;
 
-    protected override void OnFrame()
-    {
-        if (Get<TextLabel>() is { } own) own.Text = m_target.Text;
-    }
+    protected override void OnFrame() => Get<TextLabel>()?.Text = m_target.Text;
 }

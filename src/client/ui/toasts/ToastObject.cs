@@ -20,10 +20,7 @@ public class ToastObject : Component
     /// <summary>Whether the toast is over, or hasn't begun.</summary>
     public bool IsStopped => !Life.IsAlive(m_animation) || !m_animation.IsPlaying;
 
-    public void Setup(string text)
-    {
-        if (m_text != null) m_text.Text = text;
-    }
+    public void Setup(string text) => m_text?.Text = text;
 
     /// <summary>
     /// Moves it to the place where it hides neither what the front page shows nor the news of a battle.

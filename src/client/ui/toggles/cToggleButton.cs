@@ -18,7 +18,7 @@ public class cToggleButton : cToggleButtonBase
     {
         m_isEnable = enabled;
         if (!enabled) ShowDisabled();
-        if (Button != null) Button.Interactable = enabled;
+        Button?.Interactable = enabled;
     }
 
     public void SetState(bool state)

@@ -9,10 +9,7 @@ public class CostView : Component
 
     public void SetIcon(string path) => cImageUtl.LoadStockOfImageSprite(m_icon, path);
 
-    public void SetName(string name)
-    {
-        if (m_name != null) m_name.Text = name;
-    }
+    public void SetName(string name) => m_name?.Text = name;
 
     public void SetCost(long value)
     {

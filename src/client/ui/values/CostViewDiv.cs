@@ -11,8 +11,5 @@ public class CostViewDiv : CostView
         if (m_after != null) cTextUtl.SetText(m_after, after);
     }
 
-    public void ChangeAfterTextColor(Color color)
-    {
-        if (m_after != null) m_after.Color = color;
-    }
+    public void ChangeAfterTextColor(Color color) => m_after?.Color = color;
 }

@@ -27,7 +27,7 @@ public sealed partial class HomeDeckViewController
             m_slots[i].Icon.OnIconSelectAction = _ => OpenUnitChoice(index);
             m_slots[i].Icon.OnIconLongSelectAction = unit => HomeWindowPageUnitDetailRework.Open(
                 ((cIconKeysDataUnit)unit).Id, getShiftFunction: null, ShowDeckAfter, ignoreIfExists: true);
-            if (m_slots[i].SkillChangeButton is { } skill) skill.OnChange = () => ChangeSkill(index);
+            m_slots[i].SkillChangeButton?.OnChange = () => ChangeSkill(index);
         }
         m_bom.Empty.Click.Add(OpenBomChoice);
         m_bom.Icon.OnIconSelectAction = _ => OpenBomChoice();

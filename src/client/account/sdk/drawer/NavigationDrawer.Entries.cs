@@ -45,10 +45,8 @@ public sealed partial class NavigationDrawer
         if (community.available) updateCommunityButtonLabel(community.title);
     }
 
-    void updateCommunityButtonLabel(string? label)
-    {
-        if (communityButton.Object.Find<TextLabel>("Text") is { } text) text.Text = label ?? "";
-    }
+    void updateCommunityButtonLabel(string? label) =>
+        communityButton.Object.Find<TextLabel>("Text")?.Text = label ?? "";
 
     void Open(Button button, Action open)
     {

@@ -49,10 +49,7 @@ public sealed partial class Vantor : Component
     public static void OpenWebView(WebViewPage page, string url) => getAndroidObj().Call("openWebView", (int)page, url);
     public static void OpenUpgradeDialogForGuest() => getAndroidObj().Call("openUpgradeDialogForGuest");
 
-    public static void ShowMenuButton(bool isShow)
-    {
-        if (SceneObject.FindNamed("MenuButton") is { } button) button.IsActive = isShow;
-    }
+    public static void ShowMenuButton(bool isShow) => SceneObject.FindNamed("MenuButton")?.IsActive = isShow;
 
     public static void SetFlickPosition(FlickPosition pos) => Instance.Get<TouchScript>()?.setFlickPosition(pos);
 

@@ -21,10 +21,8 @@ public sealed class ResultIcon : Component
 
     public void SetupIcon(cIconKeysData iconData) => m_baseIcon?.Setup(iconData);
 
-    public void SetupIconSelectAction(Action<cIconKeysData> onIconSelect)
-    {
-        if (m_baseIcon != null) m_baseIcon.OnIconSelectAction = m_baseIcon.OnIconLongSelectAction = onIconSelect;
-    }
+    public void SetupIconSelectAction(Action<cIconKeysData> onIconSelect) =>
+        m_baseIcon?.OnIconSelectAction = m_baseIcon.OnIconLongSelectAction = onIconSelect;
 
     /// <summary>Shows the number of a reward. Units come one by one and have none.</summary>
     public void SetupItemCount(long itemCount) =>
@@ -32,10 +30,8 @@ public sealed class ResultIcon : Component
             m_baseIcon?.GetIcon() is ItemIcon
                 ? cMessageExpand.GetText(eMessage.CROSS_COUNT, itemCount) : "");
 
-    public void SetupItemMark(eItemIconFaceType iconFaceType)
-    {
-        if (Array.Find(m_marks, mark => mark.type == iconFaceType) is { } mark) mark.@base.IsActive = true;
-    }
+    public void SetupItemMark(eItemIconFaceType iconFaceType) =>
+        Array.Find(m_marks, mark => mark.type == iconFaceType)?.@base.IsActive = true;
 
     public void SetupAbilityContent(cAttachAbilityData abilityData) => m_abilityContent?.Setup(
         abilityData, poss: 0, use: 0,

@@ -31,7 +31,7 @@ public sealed class ResultUserParamView : Component
         m_level.Text = level.ToString(CultureInfo.InvariantCulture);
         m_exp.Text = done.ToString("N0", CultureInfo.InvariantCulture);
         m_next.Text = "/ " + needed.ToString("N0", CultureInfo.InvariantCulture);
-        if (m_bar != null) m_bar.Value = isTop || needed <= 0 ? 1f : (float)done / needed;
+        m_bar?.Value = isTop || needed <= 0 ? 1f : (float)done / needed;
         return level;
     }
 }

@@ -19,8 +19,7 @@ public partial class HomeSummonIconController
     public void SelectRemoveIcon()
     {
         ClearSelection();
-        if (m_iconKeysData.Find(static record => record.IconType == eIconType.Remove) is { } remove)
-            remove.Selected = true;
+        m_iconKeysData.Find(static record => record.IconType == eIconType.Remove)?.Selected = true;
         UpdateDrawIcon();
     }
 

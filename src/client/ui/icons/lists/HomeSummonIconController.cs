@@ -139,7 +139,7 @@ public partial class HomeSummonIconController : Component
     {
         Object.IsActive = set;
         cObjUtl.SetActiveExpand(m_sortFilterObject, set && m_nowPlacementData.SortFilter);
-        if (m_possessCount != null) m_possessCount.IsActive = set && m_nowPlacementData.CountDrawFunction != null;
+        m_possessCount?.IsActive = set && m_nowPlacementData.CountDrawFunction != null;
     }
 
     protected virtual cIconBase GetIconBase(SceneObject obj) => obj.Get<cIconBase>()!;

@@ -43,7 +43,7 @@ public abstract class cIconPartsBase<T> : IconFadeBase where T : struct, Enum
         found.Status = isShow;
         m_fadeObjects.Remove(found);
         if (isShow) m_fadeObjects.Add(found);
-        if (found.Text != null) found.Text.Text = text ?? "";
+        found.Text?.Text = text ?? "";
         if (found.Label != null)
         {
             found.Label.Object.IsActive = !string.IsNullOrEmpty(label);
