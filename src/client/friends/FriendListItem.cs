@@ -32,8 +32,8 @@ public sealed class FriendListItem : ScrollContentBase<FriendListNode>
 
         m_playerCodeText.Text = friend.UserCode;
         m_playerNameText.Text = friend.Nickname;
-        m_playerRankText.Write(friend.Rank);
-        m_followerNumText.Write(friend.FollowerCount);
+        cTextUtl.SetText(m_playerRankText, friend.Rank);
+        cTextUtl.SetText(m_followerNumText, friend.FollowerCount);
         m_playerLoginDateText.Text = ExtraDefine.GetLastLoginTimeText(friend.LastLoginAt);
         if (m_leadUnitIcons.Length == 0)
             m_leadUnitIcons = [.. Enumerable.Range(0, Slots).Select(_ => MakeSlot())];

@@ -21,7 +21,7 @@ public sealed class cFriendListCell : Component
         PlayerCode = playerCode;
         m_nickname.Text = friend.Nickname;
         foreach (var icon in m_icons) icon.Setup(new cIconKeysDataUnit(eIconType.PictureUnit, unit, unit.Id));
-        foreach (var level in m_levels) level.Write(unit.Level);
+        foreach (var level in m_levels) cTextUtl.SetText(level, unit.Level);
         m_unitName.Text = unit.FullName;
         m_lastLogin.Text = friend.LastLoginAt.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
         m_followState.Setup(friend.IsFollowedByMe, friend.IsFollower);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.gacha;
 
 /// <summary>One way to draw, with the number of prizes and the present price.</summary>
@@ -23,8 +21,8 @@ public sealed class cGachaButton : Component
     {
         (m_buttonData, m_onDrawAction, m_num) = (enclosure, onDrawAction, enclosure.CalcMaxDrawable());
         if (m_costIcon != null) cWalletManager.GetIcon(enclosure.CostType, enclosure.CostName, m_costIcon);
-        foreach (var label in m_drawNums) label.Text = m_num.ToString(CultureInfo.InvariantCulture);
-        if (m_cost != null) cTextUtl.SetText(m_cost, enclosure.CostNum);
+        foreach (var label in m_drawNums) cTextUtl.SetText(label, m_num);
+        cTextUtl.SetText(m_cost, enclosure.CostNum);
         AllowDraws(m_button, enclosure.id);
         m_textPaidRoot?.IsActive = enclosure.CostName == cWalletManager.WalletName_StonePaid;
     }

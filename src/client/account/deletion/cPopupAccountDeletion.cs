@@ -17,8 +17,8 @@ public sealed class cPopupAccountDeletion : WindowCreatePage
     {
         idText.Text = data.Code;
         nameText.Text = data.Nickname;
-        rankText.Text = $"{data.Level}";
-        stoneText.Text = $"{data.StonePaid}";
+        cTextUtl.SetText(rankText, data.Level);
+        cTextUtl.SetText(stoneText, data.StonePaid);
         Allow(isOn: false);
         confirmToggle.SetState(false);
         confirmToggle.SetPressEvent((isOn, _) => Allow(isOn));

@@ -22,7 +22,7 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         this.password = password;
         playerIdText.Text = playerId;
         playerNameText.Text = playerName;
-        rankText.Text = $"{rank}";
+        cTextUtl.SetText(rankText, rank);
         lastLoginAtText.Text =
             ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
     }

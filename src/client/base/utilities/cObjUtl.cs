@@ -15,8 +15,9 @@ public static class cObjUtl
 
 public static class cTextUtl
 {
-    public static void SetText(TextLabel text, long number) =>
-        text.Text = number.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Shows a number. The label may be null.</summary>
+    public static void SetText(TextLabel? text, long number) =>
+        text?.Text = number.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
     /// Returns a code as it was given out: without spaces around it, and without the wide letters that Japanese

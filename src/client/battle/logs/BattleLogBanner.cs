@@ -80,8 +80,8 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         m_starRoot.IsActive = !isEndless && !isTraining;
         for (int i = 0; i < m_stars.Length; i++) m_stars[i].Sprite = i < info.Rank ? m_star : m_emptyStar;
         questKillCount.IsActive = isEndless;
-        killCountText.Text = info.Defeat.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(killCountText, info.Defeat);
         trainingRank.IsActive = isTraining;
-        trainingRankText.Text = info.TrainingRank.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(trainingRankText, info.TrainingRank);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.battle;
@@ -21,7 +20,7 @@ public sealed class BattleLogFace : Component
         if (icon == null) return;
 
         m_icon.Setup(icon.BackPath, icon.IconPath, icon.FramePath, effectPath: null);
-        m_level.Text = unit!.Level.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_level, unit!.Level);
     }
 
     static CharacterDataBase? CreateData(BattleLogInfo.Unit unit, bool isBom) => isBom

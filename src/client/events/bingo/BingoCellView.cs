@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.client.events;
 
@@ -29,8 +28,7 @@ public sealed class BingoCellView : Component
     {
         m_data = cell;
         m_isOpened = cell.IsOpen;
-        foreach (var appearance in m_appearances)
-            appearance.NumberText.Text = cell.Number.ToString(CultureInfo.InvariantCulture);
+        foreach (var appearance in m_appearances) cTextUtl.SetText(appearance.NumberText, cell.Number);
         UpdateAppearance();
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.client.events;
 
@@ -58,7 +57,7 @@ public sealed class BingoSheetView : Component
     public IEnumerator PlayLotteryAsync(BingoCellData cell, bool isDuplication)
     {
         m_duplicationRoot.IsActive = isDuplication;
-        m_announceNumberText.Text = cell.Number.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_announceNumberText, cell.Number);
         m_bingoNumAnnounceEffect.Object.IsActive = true;
         m_bingoNumAnnounceEffect.Play();
         while (m_bingoNumAnnounceEffect.IsPlaying) yield return null;

@@ -115,7 +115,7 @@ public sealed class cHeader : Component, IOpened
     {
         var user = UserData.Instance;
         m_userName.Text = user.MetaData?.Nickname ?? "";
-        m_userLevel.Text = $"{user.Level}";
+        cTextUtl.SetText(m_userLevel, user.Level);
         m_expBar.Value = user.ExpPercentage;
         m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? ""
             : cMessageExpand.GetText(eMessage.HEADER_NEXT_RANK, user.NextExp - user.Exp);

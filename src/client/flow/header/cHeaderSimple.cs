@@ -50,7 +50,7 @@ public sealed class cHeaderSimple : Component
     void ShowUser()
     {
         var user = UserData.Instance;
-        m_userLevel.Text = $"{user.Level}";
+        cTextUtl.SetText(m_userLevel, user.Level);
         m_expBar.Value = user.ExpPercentage;
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
     }

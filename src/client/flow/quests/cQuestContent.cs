@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.flow;
 
 /// <summary>
@@ -36,7 +34,7 @@ public class cQuestContent : Component
         m_name.Text = quest.Name;
         QuestStar.Show(m_starts, quest.Rank);
         m_clearStatus.Setup(!quest.IsPlayed, quest.IsClear && !quest.IsComplete, quest.IsComplete);
-        m_recommendLevelText?.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_recommendLevelText, quest.RecommendLevel);
         SetupChallengeCost(quest);
         UpdateSelect();
         string? missing = QuestCondition.Missing(quest);

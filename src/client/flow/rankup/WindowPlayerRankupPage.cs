@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.flow;
 
 /// <summary>
@@ -21,8 +19,8 @@ public sealed class WindowPlayerRankupPage : WindowCreatePage
         {
             baseObj.IsActive = old != now;
             title.Text = cMessageExpand.GetText(name);
-            before.Text = old.ToString(CultureInfo.InvariantCulture);
-            after.Text = now.ToString(CultureInfo.InvariantCulture);
+            cTextUtl.SetText(before, old);
+            cTextUtl.SetText(after, now);
         }
     }
 

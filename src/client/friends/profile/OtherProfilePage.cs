@@ -35,8 +35,8 @@ public sealed partial class OtherProfilePage : MyProfilePage
 
     void SetupFollowState()
     {
-        m_followNumMaxText.Write(UserData.Instance.MaxFollow);
-        m_followNumText.Write(UserData.Instance.FriendState.FollowCount);
+        cTextUtl.SetText(m_followNumMaxText, UserData.Instance.MaxFollow);
+        cTextUtl.SetText(m_followNumText, UserData.Instance.FriendState.FollowCount);
         if (FriendData is not { } friend) return;
 
         m_playerLoginDateText.Text = ExtraDefine.GetLastLoginTimeText(friend.LastLoginAt);

@@ -22,9 +22,9 @@ public sealed class ProfileView : Component
         var texts = data.MetaData.PlayerText;
         m_playerName.Text = string.IsNullOrEmpty(texts.Name) ? data.MetaData.Nickname : texts.Name;
         m_friendIDText.Text = data.MetaData.Code;
-        m_rankValueText.Write(data.Exp.level);
-        m_rankExpCurrent.Write(data.Exp.exp);
-        m_rankExpNext.Write(UserData.Instance.GetUserNextExp(data.Exp.level));
+        cTextUtl.SetText(m_rankValueText, data.Exp.level);
+        cTextUtl.SetText(m_rankExpCurrent, data.Exp.exp);
+        cTextUtl.SetText(m_rankExpNext, UserData.Instance.GetUserNextExp(data.Exp.level));
         m_rankExpBar?.Value = UserData.Instance.ExpPercentage / 100f;
         m_selfIntroduction.Text = string.IsNullOrEmpty(texts.Bio)
             ? cMessageExpand.GetText(eMessage.PROFILE_USUAL_BIO)

@@ -28,7 +28,7 @@ public sealed class BomListIconBase : cIconBase
 
     static void Show(TextLabel? label, string text)
     {
-        label.Write(text);
+        label?.Text = text;
         cObjUtl.SetActiveExpand(label, text != "");
     }
 }

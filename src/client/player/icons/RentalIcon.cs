@@ -18,7 +18,7 @@ public sealed class RentalIcon : UnitIcon
         m_friendNameText.Text = name;
         m_friendNameText.Size = NameSize;
         m_friendNameText.Size *= MathF.Min(1f, NameWidth / m_friendNameText.TextSize.X);
-        m_friendPlayerRankText.Write(rank);
+        cTextUtl.SetText(m_friendPlayerRankText, rank);
     }
 
     public void SetFriendFollowImage(bool isMutuallyFollowing, bool isFollowedByMe)
@@ -32,7 +32,7 @@ public sealed class RentalIcon : UnitIcon
         base.SetData(unit);
         var player = unit.UnitData as PlayerData;
         int awakenings = player?.GetAwakeAbility().Length ?? 0;
-        m_awakeningNum.Write(awakenings);
+        cTextUtl.SetText(m_awakeningNum, awakenings);
         m_awakeningNum.Object.IsActive = awakenings > 0;
         m_skillName.Text = player?.GetSkill()?.GetName() ?? "";
     }

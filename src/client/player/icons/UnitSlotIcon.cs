@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>
@@ -27,7 +25,7 @@ public sealed class UnitSlotIcon : Component
         m_icon.ShowFooterStatus(eUnitIconFaceType.Level);
         int awake = (unitIconKeyData.UnitData as PlayerData)?.GetAwakeAbility().Length ?? 0;
         m_awakeningNum.Object.IsActive = awake > 0;
-        m_awakeningNum.Text = awake.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_awakeningNum, awake);
     }
 
     /// <summary>Opens the page of the unit in this place.</summary>

@@ -42,18 +42,18 @@ public sealed class AttachAbilityContent : Component, ISortData, IFilteredGear
         Data = data;
         m_onDecideAction = onDecideAction;
         m_possNum = poss;
-        m_title.Write(data.name);
-        m_name.Write(data.text);
-        m_poss.Write(poss + use);
-        m_now.Write(poss > 0 ? poss.ToString(CultureInfo.InvariantCulture) : cTextUtl.Lacking("0"));
+        m_title?.Text = data.name;
+        m_name?.Text = data.text;
+        cTextUtl.SetText(m_poss, poss + use);
+        m_now?.Text = poss > 0 ? poss.ToString(CultureInfo.InvariantCulture) : cTextUtl.Lacking("0");
         if (!string.IsNullOrEmpty(backImagePath)) cImageUtl.LoadStockOfImageSprite(m_backimage, backImagePath);
         cImageUtl.LoadStockOfImageSprite(m_picture, string.Format(CultureInfo.InvariantCulture, PicturePath, data.id));
         if (acquirableCount >= 0)
         {
-            m_acquirableCountText.Write(acquirableCount);
+            cTextUtl.SetText(m_acquirableCountText, acquirableCount);
             cObjUtl.SetActiveExpand(m_acquirableCountImage, true);
         }
-        m_probabilityText.Write(probability ?? "");
+        m_probabilityText?.Text = probability ?? "";
         cObjUtl.SetActiveExpand(m_probabilityText, !string.IsNullOrEmpty(probability));
     }
 

@@ -32,7 +32,7 @@ public sealed class BomStatusView : Component
     {
         if (bom == null) return;
 
-        m_bomName.Write(bom.FullName);
+        m_bomName?.Text = bom.FullName;
         cImageUtl.LoadStockOfImageSprite(m_rarity, bom.RarityData.GetLogoPath());
         ShowSkill(bom);
         ShowAbility(bom as BomData);
@@ -44,26 +44,25 @@ public sealed class BomStatusView : Component
     void ShowSkill(PlayerData bom)
     {
         var skill = bom.GetSkill();
-        m_skillNameText.Write(skill?.GetName() ?? "");
-        m_skillText.Write(skill?.GetText(bom.RarityData) ?? "");
-        m_skillLevelText.Write(Of(bom.SkillLevel, bom.MaxSkillLevel));
-        m_skillNowLevelText.Write(bom.SkillLevel);
-        m_skillMaxLevelText.Write(bom.MaxSkillLevel);
+        m_skillNameText?.Text = skill?.GetName() ?? "";
+        m_skillText?.Text = skill?.GetText(bom.RarityData) ?? "";
+        m_skillLevelText?.Text = Of(bom.SkillLevel, bom.MaxSkillLevel);
+        cTextUtl.SetText(m_skillNowLevelText, bom.SkillLevel);
+        cTextUtl.SetText(m_skillMaxLevelText, bom.MaxSkillLevel);
         if (bom is not TokenData token) return;
 
-        m_firstCoolTimeText.Write(
-            cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, token.StandbyTime));
-        m_coolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, token.IntervalTime));
+        m_firstCoolTimeText?.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, token.StandbyTime);
+        m_coolTimeText?.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, token.IntervalTime);
     }
 
     void ShowAbility(BomData? bom)
     {
         var ability = bom?.GetAbility();
-        m_abilityNameText.Write(ability?.GetName() ?? "");
-        m_abilityText.Write(ability?.GetText(bom) ?? "");
-        m_abilityLevelText.Write(ability == null ? "" : Of(bom!.AbilityLevel, bom.MaxAbilityLevel));
-        m_abilityNowLevelText.Write(bom?.AbilityLevel ?? 0);
-        m_abilityMaxLevelText.Write(bom?.MaxAbilityLevel ?? 0);
+        m_abilityNameText?.Text = ability?.GetName() ?? "";
+        m_abilityText?.Text = ability?.GetText(bom) ?? "";
+        m_abilityLevelText?.Text = ability == null ? "" : Of(bom!.AbilityLevel, bom.MaxAbilityLevel);
+        cTextUtl.SetText(m_abilityNowLevelText, bom?.AbilityLevel ?? 0);
+        cTextUtl.SetText(m_abilityMaxLevelText, bom?.MaxAbilityLevel ?? 0);
     }
 
     static string Of(int level, int highest) => cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, level, highest);

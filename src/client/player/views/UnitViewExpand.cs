@@ -1,8 +1,6 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
-/// <summary>Helpers for views of units, whose templates may lack some labels.</summary>
+/// <summary>Helpers for views of units.</summary>
 static class UnitViewExpand
 {
     const int Nobody = -1;
@@ -18,12 +16,5 @@ static class UnitViewExpand
             view.Object.IsActive = unitIndex != Nobody;
             return unitIndex == Nobody ? null : GameDataFactory.Instance.CreatePossUnitFromInvId(unitIndex);
         }
-    }
-
-    extension(TextLabel? label)
-    {
-        public void Write(string text) => label?.Text = text;
-
-        public void Write(long number) => label.Write(number.ToString(CultureInfo.InvariantCulture));
     }
 }

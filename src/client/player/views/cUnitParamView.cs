@@ -78,12 +78,12 @@ public class cUnitParamView : Component
         cImageUtl.LoadStockOfImageSprite(m_rarity, unit.RarityData.GetLogoPath());
         cImageUtl.LoadStockOfImageSprite(m_summonType, unit.SummonType.GetIconPath());
         cImageUtl.LoadStockOfImageSprite(m_attrIcon, unit.Attribute.GetTypeIconPath());
-        m_unitName.Write(IsSeparateNameAndRace ? unit.Name : unit.FullName);
-        if (GameDataFactory.Instance.GetPictureBookData(unit.PictureTextId) is { } book) m_unitDesc.Write(book.Text);
-        m_className.Write(unit.JobName);
-        m_classDesc.Write(unit.JobText);
-        m_tribeName.Write(unit.Nickname);
-        m_atkType.Write(cMessageExpand.GetText(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText));
+        m_unitName?.Text = IsSeparateNameAndRace ? unit.Name : unit.FullName;
+        if (GameDataFactory.Instance.GetPictureBookData(unit.PictureTextId) is { } book) m_unitDesc?.Text = book.Text;
+        m_className?.Text = unit.JobName;
+        m_classDesc?.Text = unit.JobText;
+        m_tribeName?.Text = unit.Nickname;
+        m_atkType?.Text = cMessageExpand.GetText(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText);
         foreach (var icon in m_ClassIconRoot?.Children ?? [])
             icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
     }
@@ -92,26 +92,26 @@ public class cUnitParamView : Component
     {
         bool isMax = unit.IsLevelMax;
         m_expBar?.Value = unit.GetNowExpRate() / 100f;
-        m_level.Write(cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel));
-        m_evolRank.Write(unit.Rank);
-        m_nextLevelTitle.Write(isMax ? "" : cMessageExpand.GetText(eMessage.UNIT_NEXT_TEXT));
-        m_nextLevel.Write(unit.NextLevelExp);
+        m_level?.Text = cMessageExpand.GetText(eMessage.COMMON_SLASH_NUMBER, unit.Level, unit.MaxLevel);
+        cTextUtl.SetText(m_evolRank, unit.Rank);
+        m_nextLevelTitle?.Text = isMax ? "" : cMessageExpand.GetText(eMessage.UNIT_NEXT_TEXT);
+        cTextUtl.SetText(m_nextLevel, unit.NextLevelExp);
         cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
         cObjUtl.SetActiveExpand(m_maxLevelBeforeText, isMax);
     }
 
     void ShowValues(PlayerData unit)
     {
-        m_blockNum.Write(unit.BlockNum);
-        m_range.Write(unit.drawRange);
-        m_regist.Write(unit.MagicDefense);
-        m_hp.Write(unit.Life);
-        m_atk.Write(unit.Power);
-        m_def.Write(unit.Defense);
-        m_agility.Write(unit.AttackSpeed);
-        m_rigidity.Write(unit.AttackInterval);
-        m_targetNum.Write(unit.TargetNum);
-        m_cost.Write(unit.Cost);
-        if (unit is TokenData token) m_activeTime.Write(token.Time);
+        cTextUtl.SetText(m_blockNum, unit.BlockNum);
+        cTextUtl.SetText(m_range, unit.drawRange);
+        cTextUtl.SetText(m_regist, unit.MagicDefense);
+        cTextUtl.SetText(m_hp, unit.Life);
+        cTextUtl.SetText(m_atk, unit.Power);
+        cTextUtl.SetText(m_def, unit.Defense);
+        cTextUtl.SetText(m_agility, unit.AttackSpeed);
+        cTextUtl.SetText(m_rigidity, unit.AttackInterval);
+        cTextUtl.SetText(m_targetNum, unit.TargetNum);
+        cTextUtl.SetText(m_cost, unit.Cost);
+        if (unit is TokenData token) cTextUtl.SetText(m_activeTime, token.Time);
     }
 }

@@ -29,7 +29,7 @@ public sealed class cUnitParamsView : Component
 
     static void Show(TextLabel? label, int? value)
     {
-        if (value is { } number) label.Write(number);
-        else label.Write(NULL_TEXT);
+        if (value is { } number) cTextUtl.SetText(label, number);
+        else label?.Text = NULL_TEXT;
     }
 }

@@ -16,8 +16,8 @@ public class cUnitSkillView : Component
     {
         SetText(skill?.GetName() ?? "", skill?.GetText(playerData.RarityData) ?? "");
         SetupCoolTime(skill?.FirstCoolTime(playerData) ?? 0, skill?.CoolTime ?? 0);
-        m_level.Write(skill == null ? 0 : playerData.SkillLevel);
-        m_maxLevel.Write(skill == null ? 0 : playerData.MaxSkillLevel);
+        cTextUtl.SetText(m_level, skill == null ? 0 : playerData.SkillLevel);
+        cTextUtl.SetText(m_maxLevel, skill == null ? 0 : playerData.MaxSkillLevel);
     }
 
     public void Setup(UserExSkillData? exSkill)
@@ -26,15 +26,15 @@ public class cUnitSkillView : Component
 
         SetText(exSkill.Name, exSkill.Description);
         SetupCoolTime(exSkill.FirstCoolTime, exSkill.CoolTime);
-        m_level.Write(exSkill.Level);
-        m_maxLevel.Write(exSkill.MaxLevel);
+        cTextUtl.SetText(m_level, exSkill.Level);
+        cTextUtl.SetText(m_maxLevel, exSkill.MaxLevel);
     }
 
     public void SetText(string title, string text) => m_textBox.Setup(title, text);
 
     public void SetupCoolTime(int firstCoolTime, int coolTime)
     {
-        m_firstCoolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, firstCoolTime));
-        m_coolTimeText.Write(cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, coolTime));
+        m_firstCoolTimeText?.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_FIRST_COOL_TIME_TEXT, firstCoolTime);
+        m_coolTimeText?.Text = cMessageExpand.GetText(eMessage.UNIT_SKILL_COOL_TIME_TEXT, coolTime);
     }
 }

@@ -17,8 +17,8 @@ public sealed class cUnitStatusDialog : Component
         if (selectUnitData == null) return;
 
         m_unitStatusView.Setup(selectUnitData);
-        m_tribeAbilityName.Write(m_tribeTextPrefix + selectUnitData.TribeAbilityName);
-        m_tribeText.Write(selectUnitData.TribeAbilityDesc);
-        m_classText.Write(selectUnitData.JobText);
+        m_tribeAbilityName?.Text = m_tribeTextPrefix + selectUnitData.TribeAbilityName;
+        m_tribeText?.Text = selectUnitData.TribeAbilityDesc;
+        m_classText?.Text = selectUnitData.JobText;
     }
 }

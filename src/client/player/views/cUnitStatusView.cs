@@ -31,11 +31,11 @@ public sealed class cUnitStatusView : Component
         SetAttribute(selectUnitData.Attribute);
         SetClassIcon(selectUnitData.ClassId);
         SetLevelExpBar(selectUnitData.GetNowExpRate());
-        m_unitName.Write(selectUnitData.FullName);
-        m_className.Write(selectUnitData.JobName);
-        m_level.Write(selectUnitData.Level);
-        m_nextLevel.Write(selectUnitData.NextLevelExpText);
-        m_maxLevel.Write(selectUnitData.MaxLevel);
+        m_unitName?.Text = selectUnitData.FullName;
+        m_className?.Text = selectUnitData.JobName;
+        cTextUtl.SetText(m_level, selectUnitData.Level);
+        m_nextLevel?.Text = selectUnitData.NextLevelExpText;
+        cTextUtl.SetText(m_maxLevel, selectUnitData.MaxLevel);
         bool isMax = selectUnitData.IsLevelMax;
         cObjUtl.SetActiveExpand(m_nextLevel, !isMax);
         cObjUtl.SetActiveExpand(m_maxText, isMax);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>Asks how many times the units shall play a quest alone.</summary>
@@ -30,13 +28,13 @@ public class cQuestDelegationWindow : DelegationWindow
         int limit = Quest.MostRuns;
         m_slider.Max = limit;
         m_slider.Min = Math.Min(1, limit);
-        m_usableTicket.Text = limit.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_usableTicket, limit);
         ShowRuns();
     }
 
     void ShowRuns()
     {
-        m_useTicket.Text = Value.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_useTicket, Value);
         ShowCosts(Value);
     }
 }

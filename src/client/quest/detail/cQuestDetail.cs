@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>A short view of a quest: its text, difficulty, stars and rewards.</summary>
@@ -28,7 +26,7 @@ public sealed class cQuestDetail : Component
     {
         m_name.Text = quest.Name;
         m_detail.Text = quest.Text;
-        m_baseLevel.Text = quest.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_baseLevel, quest.RecommendLevel);
         QuestStar.Show(m_stars, quest.Rank);
         foreach (var mark in m_categoryObjects) mark.Object.IsActive = mark.Category == quest.Category;
         ShowRewards([.. quest.GetDropRewardArrays()

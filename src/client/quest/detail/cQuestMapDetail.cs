@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>
@@ -57,7 +55,7 @@ public sealed partial class cQuestMapDetail : WindowCreatePage
         m_questDesc.Text = data.Text;
         QuestStar.Show(m_starts, data.Rank);
         m_clearStatus.Setup(!data.IsPlayed, data.IsClear, data.IsComplete);
-        m_recommendLevelText.Text = data.RecommendLevel.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_recommendLevelText, data.RecommendLevel);
         cTextUtl.SetText(m_rewardExpText, data.PlayerExp);
         cTextUtl.SetText(m_rewardUnitExpText, data.UnitExp);
         cTextUtl.SetText(m_rewardGoldText, data.Gold);

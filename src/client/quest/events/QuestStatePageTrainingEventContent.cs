@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>Shows the player's progress in trainings, and its rewards, beside the list of trainings.</summary>
@@ -48,7 +46,7 @@ public sealed class QuestStatePageTrainingEventContent : QuestStatePageEventCont
         m_isOutdated = false;
         var data = EventDataBase.Instance.GetTrainingEventContentViewData(eventId);
         cTextUtl.SetText(pointText, data.Point);
-        totalMaxRankText.Text = data.TotalMaxRank.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(totalMaxRankText, data.TotalMaxRank);
         missionButton.AllowUnless(data.IsReleasedMission ? null : eMessage.MISSION_NONE_NOW);
         missionAttention.IsActive = data.HasMissionAttention;
         exchangeAttention.IsActive = data.HasExchangeAttention;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>A training in the list, with the highest rank that the player has beaten.</summary>
@@ -10,6 +8,6 @@ public sealed class cTrainingEventQuestContent : cQuestContent
     public override void Setup(cQuestContentData data)
     {
         base.Setup(data);
-        maxRankText.Text = data.Data.TrainingEventMaxRank.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(maxRankText, data.Data.TrainingEventMaxRank);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>
@@ -27,7 +25,7 @@ public sealed class cTrainingEventQuestMapDetail : Component
     public void Setup(QuestData quest)
     {
         viewData = EventDataBase.Instance.GetTrainingEventDetailViewData(quest.Id);
-        maxRankText.Text = viewData.MaxRank.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(maxRankText, viewData.MaxRank);
         cTextUtl.SetText(rewardEventPointText, viewData.RewardEventPoint);
         menuTogglePrefab.Object.IsActive = false;
         while (menuToggles.Count < viewData.Menus.Count) menuToggles.Add(CreateToggle(menuToggles.Count));
@@ -82,7 +80,7 @@ public sealed class cTrainingEventQuestMapDetail : Component
     void RefreshSelectedMenus()
     {
         var chosen = viewData.Menus.Where((_, index) => menuToggles[index].IsOn).ToList();
-        rankText.Text = chosen.Sum(static menu => menu.Rank).ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(rankText, chosen.Sum(static menu => menu.Rank));
         m_chosenText.Text = string.Join('\n', chosen.Select(static menu => menu.Description));
         Record.Save(viewData.QuestId, chosen.Select(static menu => menu.Id));
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>Shows how much of an item something costs, and how much of it the player has.</summary>
@@ -31,7 +29,7 @@ public sealed class CostIcon : Component
     {
         if (label == null) return;
 
-        label.Text = value.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(label, value);
         label.Object.IsActive = isShown;
     }
 }

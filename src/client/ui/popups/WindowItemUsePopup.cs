@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>Asks whether to use an item, and shows how many there are before and after that.</summary>
@@ -20,7 +18,7 @@ public sealed class WindowItemUsePopup : WindowMessagePopup
     {
         m_useCheckText.Text = cMessageExpand.GetText(eMessage.COMMON_ITEM_USE_CHECK, iconData.GetIconName());
         m_icon.Setup(iconData);
-        m_beforePossNumText.Text = possNum.ToString(CultureInfo.InvariantCulture);
-        m_afterPossNumText.Text = (possNum - useNum).ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_beforePossNumText, possNum);
+        cTextUtl.SetText(m_afterPossNumText, possNum - useNum);
     }
 }

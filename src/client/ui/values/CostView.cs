@@ -11,8 +11,5 @@ public class CostView : Component
 
     public void SetName(string name) => m_name?.Text = name;
 
-    public void SetCost(long value)
-    {
-        if (m_before != null) cTextUtl.SetText(m_before, value);
-    }
+    public void SetCost(long value) => cTextUtl.SetText(m_before, value);
 }

@@ -8,7 +8,7 @@ public class CostViewDiv : CostView
     public void SetCost(long before, long after)
     {
         SetCost(before);
-        if (m_after != null) cTextUtl.SetText(m_after, after);
+        cTextUtl.SetText(m_after, after);
     }
 
     public void ChangeAfterTextColor(Color color) => m_after?.Color = color;

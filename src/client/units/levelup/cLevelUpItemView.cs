@@ -33,7 +33,7 @@ public sealed class cLevelUpItemView : Component
         set
         {
             MaterialData.Num = value;
-            m_useNumText.Write(value);
+            cTextUtl.SetText(m_useNumText, value);
             m_useNumRoot.IsActive = m_removeButton.Interactable = value > 0;
             if (value >= PossNum) ShowWhetherMoreHelps(isHighest: false);
         }
@@ -44,7 +44,7 @@ public sealed class cLevelUpItemView : Component
         (MaterialData, PossNum) = (material, possNum);
         UseNum = material.Num;
         cIcon.Setup(material.Item);
-        m_possNumText.Write(possNum);
+        cTextUtl.SetText(m_possNumText, possNum);
         bool canUse = HasPossItem && !playerData.IsLevelMax;
         cIcon.SetColorEffectiveness(canUse);
         ShowWhetherMoreHelps(playerData.IsLevelMax);

@@ -23,7 +23,7 @@ public sealed class cUnitLevelUpParamsView : cUnitParamView
         public void Show(long before, long after)
         {
             Root.IsActive = before != after;
-            After.Write(after);
+            cTextUtl.SetText(After, after);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class cUnitLevelUpParamsView : cUnitParamView
         m_defChange.Show(before.Defense, after.Defense);
         m_resistChange.Show(before.MagicDefense, after.MagicDefense);
         m_expAfterBar.Value = after.GetNowExpRate() / 100f;
-        m_nextLevelAfter.Write(after.NextLevelExp);
+        cTextUtl.SetText(m_nextLevelAfter, after.NextLevelExp);
         m_nextLevelAfter.Object.Parent!.IsActive = !after.IsLevelMax;
         m_maxLevelAfterText.IsActive = after.IsLevelMax;
     }

@@ -99,8 +99,8 @@ public sealed class ExSkillDialog : WindowCreatePage
 
         bool isHighest = skill.Level == skill.MaxLevel;
         var (now, next) = (At(skill.Level), At(isHighest ? skill.Level : skill.Level + 1));
-        m_nowLevel.Write(skill.Level);
-        m_nextLevel.Write(skill.Level + 1);
+        cTextUtl.SetText(m_nowLevel, skill.Level);
+        cTextUtl.SetText(m_nextLevel, skill.Level + 1);
         m_levelArrow.IsActive = !isHighest;
         m_confirmText.Text = cMessageExpand.GetText(
             isHighest ? eMessage.UNIT_EX_SKILL_MAX_LEVEL : eMessage.UNIT_EX_SKILL_LEVEL_UP);

@@ -32,8 +32,8 @@ public abstract class BomUpgradeDialog : WindowCreatePage
         int next = Math.Min(level + 1, highest);
         m_titleText.Text = title;
         m_text.Text = text;
-        m_nowLevel.Write(level);
-        m_nextLevel.Write(next);
+        cTextUtl.SetText(m_nowLevel, level);
+        cTextUtl.SetText(m_nextLevel, next);
         string? refusal = m_recipe.Show(recipe);
         m_decideButton.AllowUnless(
             next == level ? cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL) : refusal);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>Asks how many times the units shall play the quest by themselves.</summary>
@@ -36,7 +34,7 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
     {
         m_ticketUseCount = ticketNum;
         m_decideButton.AllowUnless(ticketNum > 0 ? null : eMessage.QUEST_DELEGATE_CHOOSE);
-        m_trialNum.Text = ticketNum.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_trialNum, ticketNum);
         QuestAgain.ShowCost(m_stamina, m_questData, ticketNum);
         m_ticket.SetCost(QuestData.DelegationTickets, QuestData.DelegationTickets - ticketNum);
     }

@@ -145,6 +145,6 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         if (m_delegateField == null || m_delegateNum == null) return;
 
         m_delegateField.IsActive = m_data.CallType == eResultPagePrefabData.Delegate;
-        m_delegateNum.Text = num.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_delegateNum, num);
     }
 }

@@ -26,9 +26,8 @@ public sealed class ResultIcon : Component
 
     /// <summary>Shows the number of a reward. Units come one by one and have none.</summary>
     public void SetupItemCount(long itemCount) =>
-        m_count.Write(
-            m_baseIcon?.GetIcon() is ItemIcon
-                ? cMessageExpand.GetText(eMessage.CROSS_COUNT, itemCount) : "");
+        m_count?.Text = m_baseIcon?.GetIcon() is ItemIcon
+            ? cMessageExpand.GetText(eMessage.CROSS_COUNT, itemCount) : "";
 
     public void SetupItemMark(eItemIconFaceType iconFaceType) =>
         Array.Find(m_marks, mark => mark.type == iconFaceType)?.@base.IsActive = true;

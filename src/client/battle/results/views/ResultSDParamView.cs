@@ -46,7 +46,7 @@ public sealed class ResultSDParamView : Component
         m_slider.Min = isHighest ? 0f : levels.GetDifferenceExp(data.Rarity, data.Level, 0);
         m_slider.Value = isHighest ? 1f : data.LevelExp;
         m_level.Text = "Lv " + data.Level.ToString(CultureInfo.InvariantCulture);
-        m_exp.Write(data.NextLevelExp);
+        cTextUtl.SetText(m_exp, data.NextLevelExp);
     }
 
     public void OnLevelupEvent()

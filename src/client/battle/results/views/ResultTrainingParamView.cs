@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>The difficulty that the player has chosen for a training battle.</summary>
@@ -7,5 +5,5 @@ public sealed class ResultTrainingParamView : Component
 {
     [Template] TextLabel m_TrainingRank = null!;
 
-    public void Setup(int rank) => m_TrainingRank.Text = rank.ToString(CultureInfo.InvariantCulture);
+    public void Setup(int rank) => cTextUtl.SetText(m_TrainingRank, rank);
 }

@@ -28,7 +28,7 @@ public sealed class ResultUserParamView : Component
         bool isTop = user.IsMaxUserLevel(level);
         long done = isTop ? exp : user.GetUserCurrentExp(level, exp);
         long needed = isTop ? user.GetUserNextExp(level) : user.GetUserToNextExp(level);
-        m_level.Text = level.ToString(CultureInfo.InvariantCulture);
+        cTextUtl.SetText(m_level, level);
         m_exp.Text = done.ToString("N0", CultureInfo.InvariantCulture);
         m_next.Text = "/ " + needed.ToString("N0", CultureInfo.InvariantCulture);
         m_bar?.Value = isTop || needed <= 0 ? 1f : (float)done / needed;

@@ -75,13 +75,13 @@ public sealed class cQuestBossChallengeContent : Component
 
     void ShowRecord()
     {
-        m_killCountText.Write(Math.Min(MostKills, m_questData.EndlessMaxKillCount));
+        cTextUtl.SetText(m_killCountText, Math.Min(MostKills, m_questData.EndlessMaxKillCount));
         m_shopPointView?.SetCost(cWalletManager.Instance.GetValue(TrophyCategory, TrophyName));
     }
 
     void ShowLevel()
     {
-        m_level.Write(QuestDataBase.GetBossLevelText(m_questData.Id));
+        m_level?.Text = QuestDataBase.GetBossLevelText(m_questData.Id);
         m_levelTitle?.IsActive = !QuestDataBase.IsQuestIdBossLevelMax(m_questData.Id);
         m_clearFlg?.IsActive = m_questData.IsClear;
         if (m_reward != null) ShowReward(m_reward);

@@ -5,8 +5,5 @@ public sealed class cIconPartsToken : cIcon
 {
     [Template] TextLabel? m_count = null;
 
-    public void SetTokenCount(int count)
-    {
-        if (m_count != null) cTextUtl.SetText(m_count, count);
-    }
+    public void SetTokenCount(int count) => cTextUtl.SetText(m_count, count);
 }
