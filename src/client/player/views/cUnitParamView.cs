@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>An overview of a unit with its figure. Each template has the parts that its screen needs.</summary>
@@ -85,7 +83,7 @@ public class cUnitParamView : Component
         m_tribeName?.Text = unit.Nickname;
         m_atkType?.Text = cMessageExpand.GetText(eMessage.UNIT_ATTACK_TYPE_TITLE, unit.hitTypeText);
         foreach (var icon in m_ClassIconRoot?.Children ?? [])
-            icon.IsActive = icon.Name == "Icon" + unit.JobSystemId.ToString(CultureInfo.InvariantCulture);
+            icon.IsActive = icon.Name == $"Icon{unit.JobSystemId}";
     }
 
     void ShowLevel(PlayerData unit)

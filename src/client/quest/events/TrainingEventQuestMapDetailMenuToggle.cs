@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>A dish that makes a training harder. It is chosen, not chosen, or not available yet.</summary>
@@ -31,7 +29,7 @@ public sealed class TrainingEventQuestMapDetailMenuToggle : Component
     public void Setup(TrainingEventDetailViewData.Menu menu)
     {
         toggleButton.SetText(menu.Name);
-        rankText.Text = "+" + menu.Rank.ToString(CultureInfo.InvariantCulture);
+        rankText.Text = $"+{menu.Rank}";
         m_rank.IsActive = !menu.Locked;
         lockedButton.Object.IsActive = menu.Locked;
         m_face.Alpha = menu.Locked ? LockedAlpha : 1f;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 /// <summary>One kind of enemy on the map: its figure, and how many of them come.</summary>
@@ -20,7 +18,7 @@ public sealed class cQuestEnemyIcon : Component
         m_enemyData = GameDataFactory.Instance.CreateEnemyData(info.enemyIndex, 100);
         m_button.AllowUnless(info.unknownFlag || m_enemyData == null ? eMessage.QUEST_ENEMY_UNKNOWN : null);
         m_unknownObje.IsActive = info.unknownFlag;
-        m_count.Text = "×" + info.appCount.ToString(CultureInfo.InvariantCulture);
+        m_count.Text = $"×{info.appCount}";
         if (m_enemyData != null)
             cImageUtl.LoadStockOfImageSprite(m_attribute, m_enemyData.Attribute.GetTypeIconPath());
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>

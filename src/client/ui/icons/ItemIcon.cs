@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>The icon of an item, and of everything else that looks like one.</summary>
@@ -15,12 +13,8 @@ public class ItemIcon : SummonIcon
 
     public void SetItemMark(eItemIconFaceType type) => m_face.ShowStatus(type, isShow: true, "", "");
 
-    public void SetItemCount(eItemIconFaceType type, CountFormat format, long left, long right)
-    {
-        var text = left.ToString(CultureInfo.InvariantCulture);
-        if (format != CountFormat.Count) text += "/" + right.ToString(CultureInfo.InvariantCulture);
-        m_face.ShowStatus(type, isShow: true, text, "");
-    }
+    public void SetItemCount(eItemIconFaceType type, CountFormat format, long left, long right) =>
+        m_face.ShowStatus(type, isShow: true, format == CountFormat.Count ? $"{left}" : $"{left}/{right}", "");
 
     protected override void DoSetup(cIconKeysData iconData)
     {

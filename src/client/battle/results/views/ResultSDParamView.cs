@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.client.battle;
 
@@ -45,7 +44,7 @@ public sealed class ResultSDParamView : Component
         m_slider.Max = isHighest ? 1f : levels.GetDifferenceExp(data.Rarity, data.Level + 1, 0);
         m_slider.Min = isHighest ? 0f : levels.GetDifferenceExp(data.Rarity, data.Level, 0);
         m_slider.Value = isHighest ? 1f : data.LevelExp;
-        m_level.Text = "Lv " + data.Level.ToString(CultureInfo.InvariantCulture);
+        m_level.Text = $"Lv {data.Level}";
         cTextUtl.SetText(m_exp, data.NextLevelExp);
     }
 

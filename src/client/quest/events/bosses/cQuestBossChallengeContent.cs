@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.scene;
 
 namespace kvo.client.quest;
@@ -103,7 +102,7 @@ public sealed class cQuestBossChallengeContent : Component
             view.m_rewardIcon.Setup(icon);
             view.m_rewardIcon.OnIconSelectAction = view.m_rewardIcon.OnIconLongSelectAction =
                 static reward => reward.OpenSimpleDetailPage();
-            view.m_rewardNum.Text = "×" + reward.Count.ToString(CultureInfo.InvariantCulture);
+            view.m_rewardNum.Text = $"×{reward.Count}";
         }
     }
 }
