@@ -64,7 +64,7 @@ public sealed class cFooter : Component
         m_isWaitShow = isShow;
     }
 
-    /// <summary>Hides the footer and returns an action that makes it as it was.</summary>
+    /// <summary>Hides the footer and returns an action that restores its state.</summary>
     public Action HideUI()
     {
         bool wasActive = Object.IsActive;
