@@ -11,10 +11,10 @@ public static class Celebration
 {
     /// <param name="order">The order of the popups, as for <see cref="WindowPageRewardItemViewBase.Open"/>.</param>
     public static IEnumerator Show(IReadOnlyList<(cIconKeysData? Icon, long Count)> rewards, eMessage text,
-        ParentType layer, int order, eRewardItemViewPopupWindowType windowType = eRewardItemViewPopupWindowType.None)
+        ParentType layer, int order)
     {
         yield return Welcome(rewards);
-        yield return ShowRewards(rewards, text, layer, order, windowType);
+        yield return ShowRewards(rewards, text, layer, order);
         yield return ShowRank(layer, order);
     }
 

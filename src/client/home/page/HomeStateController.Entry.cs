@@ -34,7 +34,7 @@ public sealed partial class HomeStateController
         SetupOfferedButtons();
         ShowHomeCharacter();
         ShowSubMenuNum();
-        ShowBanners(m_topRightBannerCarousel, m_topRightBannerSource, BannerLocation.HomeTopRight);
+        ShowBanners();
 
         bool isOrdinary = false;
         if (!TutorialStepAction())
@@ -60,19 +60,24 @@ public sealed partial class HomeStateController
     }
 
     /// <summary>
-    /// Shows the banners of a place. They are made anew only when others have opened or ended since the last visit.
+    /// Shows the banners at the upper right. They are made anew only when others have opened or ended since the last
+    /// visit.
     /// </summary>
-    void ShowBanners(Carousel carousel, SceneObject source, BannerLocation location) =>
+    void ShowBanners() =>
         m_bannerDataRepository.UpdateAsync(banners =>
         {
-            IBannerData[] shown = [.. banners.GetBannerDataList().Where(banner => banner.Location == location)];
+            var carousel = m_topRightBannerCarousel;
+            IBannerData[] shown =
+            [
+                .. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.HomeTopRight),
+            ];
             if (carousel.ContentCount > 0 && shown.SequenceEqual(m_shownBanners)) return;
 
             m_shownBanners = shown;
             carousel.Clear();
             carousel.Object.IsActive = shown.Length > 0;
             if (shown.Length > 0)
-                BannerList.Show(carousel, source, shown, isDoubled: shown.Length == 2, FollowBanner);
+                BannerList.Show(carousel, m_topRightBannerSource, shown, isDoubled: shown.Length == 2, FollowBanner);
         }, null);
 
     /// <summary>Continues the tutorial. True if it leads somewhere, so that nothing else is shown.</summary>

@@ -52,8 +52,8 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     public cEquipmentRankPattern? GetTargetEquipmentPatterns(int patternId) =>
         Tables.EquipmentRankPatternTable.GetPatterns(patternId).FirstOrDefault();
 
-    public EquipmentData? CreateData(string itemId) => Create(Tables.EquipmentTable.GetData(itemId), 0);
-    public EquipmentData? CreateData(int id) => Create(Find(id), 0);
+    public EquipmentData? CreateData(string itemId) => Create(Tables.EquipmentTable.GetData(itemId));
+    public EquipmentData? CreateData(int id) => Create(Find(id));
     public EquipmentData? CreateData(EquipmentBasisData? basis) => EquipmentData.Create(Tables, basis);
 
     public static string GetSlotName(int slotIndex)
@@ -65,5 +65,5 @@ public sealed class EquipmentManager : TableSingleton<EquipmentManager>
     }
 
     cEquipment? Find(int id) => Tables.EquipmentTable.GetData(id);
-    static EquipmentData? Create(cEquipment? row, long exp) => row == null ? null : new EquipmentData(Tables, row, exp);
+    static EquipmentData? Create(cEquipment? row) => row == null ? null : new EquipmentData(Tables, row, exp: 0);
 }
