@@ -80,7 +80,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
         m_footerBase.Enabled = false;
     }
 
-    protected override List<IconObject> GetObject() => [.. m_footer];
+    protected override List<IconObject> GetObject() => m_footer;
 
     static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

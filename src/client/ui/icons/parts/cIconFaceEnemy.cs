@@ -6,5 +6,5 @@ public sealed class cIconFaceEnemy : cIconPartsBase<eEnemyIconFaceType>
 {
     [Template] List<IconObject> m_footer = [];
 
-    protected override List<IconObject> GetObject() => [.. m_footer];
+    protected override List<IconObject> GetObject() => m_footer;
 }

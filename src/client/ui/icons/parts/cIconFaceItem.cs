@@ -18,5 +18,5 @@ public sealed class cIconFaceItem : cIconPartsBase<eItemIconFaceType>
 {
     [Template] List<IconObject> m_footer = [];
 
-    protected override List<IconObject> GetObject() => [.. m_footer];
+    protected override List<IconObject> GetObject() => m_footer;
 }

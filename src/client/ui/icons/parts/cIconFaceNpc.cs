@@ -14,5 +14,5 @@ public sealed class cIconFaceNpc : cIconPartsBase<eNpcIconFaceType>
     public void SetAttr(string path, bool isShow) => ShowBadge(m_attrImage, ref m_attrPath, path, isShow);
     public void SetJob(string path, bool isShow) => ShowBadge(m_jobImage, ref m_jobPath, path, isShow);
 
-    protected override List<IconObject> GetObject() => [.. m_footer];
+    protected override List<IconObject> GetObject() => m_footer;
 }

@@ -7,5 +7,5 @@ public sealed class cIconPartsCenter : cIconPartsBase<eIconCenterText>
 {
     [Template] List<IconObject> m_objs = [];
 
-    protected override List<IconObject> GetObject() => [.. m_objs];
+    protected override List<IconObject> GetObject() => m_objs;
 }

@@ -7,5 +7,5 @@ public sealed class cIconPartsRightTop : cIconPartsBase<eRightTopText>
 {
     [Template] List<IconObject> m_objs = [];
 
-    protected override List<IconObject> GetObject() => [.. m_objs];
+    protected override List<IconObject> GetObject() => m_objs;
 }
