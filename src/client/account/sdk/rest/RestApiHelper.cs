@@ -3,8 +3,8 @@ namespace Vantor.Sdk;
 using Pairs = IEnumerable<KeyValuePair<string, string?>>;
 
 /// <summary>
-/// The same operations, grouped by purpose. <see cref="Request"/> uses the player's name, <see cref="Batch"/> the
-/// game's.
+/// The operations of <see cref="RestApi"/> by their purpose. They wait for a reply only for some time, and some are
+/// tried again. <see cref="Request"/> uses the player's name, <see cref="Batch"/> the game's.
 /// </summary>
 public static partial class RestApiHelper
 {
