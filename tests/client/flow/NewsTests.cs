@@ -21,7 +21,8 @@ public sealed class NewsTests : UiTest
         news.UpdateAsync(updated => result = string.Join(' ', updated.GetNewsDataList()
             .Select(static entry => entry.Id)), error => result = error.Message);
         for (int i = 0; i < 300 && result == null; i++) Host.Frame();
-        return result!;
+        Assert.NotNull(result);
+        return result;
     }
 
     [Theory]
