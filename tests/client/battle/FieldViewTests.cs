@@ -1,7 +1,7 @@
 using kvo.client.tests.ui;
 using kvo.engine.drawing;
 
-namespace kvo.client.tests;
+namespace kvo.client.tests.battle;
 
 public sealed class FieldViewTests : UiTest
 {

@@ -1,4 +1,4 @@
-namespace kvo.client.tests;
+namespace kvo.client.tests.battle;
 
 public sealed class HudTests
 {

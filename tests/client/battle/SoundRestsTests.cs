@@ -1,7 +1,6 @@
-using kvo.client.battle;
 using kvo.client.tests.ui;
 
-namespace kvo.client.tests;
+namespace kvo.client.tests.battle;
 
 public sealed class SoundRestsTests : UiTest
 {

@@ -1,5 +1,3 @@
-using kvo.client.flow;
-using kvo.client.home;
 using kvo.engine.ui;
 
 namespace kvo.client.tests.ui;

@@ -4,7 +4,6 @@ using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.net;
 using kvo.client.player;
-using kvo.client.quest;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;

@@ -2,7 +2,6 @@ using ExpandComponent;
 using kvo.client;
 using kvo.client.home;
 using kvo.client.player;
-using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.engine.system;
 using kvo.engine.text;

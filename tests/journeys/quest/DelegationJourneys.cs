@@ -1,4 +1,3 @@
-using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using kvo.battle;
-using kvo.client;
 using kvo.client.battle;
 using kvo.client.events;
 using kvo.client.flow;

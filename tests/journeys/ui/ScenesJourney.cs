@@ -1,7 +1,6 @@
 using System.Collections;
 using kvo.client.account;
 using kvo.client.home;
-using kvo.client.player;
 using kvo.client.ui;
 using kvo.engine.scene;
 using kvo.engine.templates;

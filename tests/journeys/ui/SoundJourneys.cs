@@ -1,4 +1,3 @@
-using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;

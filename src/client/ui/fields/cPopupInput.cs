@@ -1,5 +1,4 @@
 using System.Globalization;
-using kvo.engine.input;
 
 namespace kvo.client.ui;
 
