@@ -7,7 +7,6 @@ using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 
 namespace kvo.journeys;
 

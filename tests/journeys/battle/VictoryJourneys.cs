@@ -9,7 +9,6 @@ using kvo.engine.drawing;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 
 namespace kvo.journeys;
 

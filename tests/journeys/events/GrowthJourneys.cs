@@ -3,7 +3,6 @@ using kvo.client.events;
 using kvo.client.flow;
 using kvo.client.player;
 using kvo.engine.scene;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.events;
 

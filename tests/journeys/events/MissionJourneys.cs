@@ -9,7 +9,6 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.text;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 using kvo.server.store;
 
 namespace kvo.journeys.events;

@@ -8,7 +8,6 @@ using kvo.engine.driver;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 using kvo.server.hosting;
 
 namespace kvo.journeys.gacha;

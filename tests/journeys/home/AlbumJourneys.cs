@@ -47,11 +47,11 @@ public sealed class AlbumJourneys
         AddressOpener.Opened += opened.Add;
         try
         {
-            foreach (string step in (string[])["メニュー", "動画", "Play", "いいえ"]) game.Driver.Tap(step);
+            game.TapThrough("メニュー", "動画", "Play", "いいえ");
             game.Driver.Wait(1f);
             game.Show("movies");
             Assert.Empty(opened);
-            foreach (string step in (string[])["Play", "はい"]) game.Driver.Tap(step);
+            game.TapThrough("Play", "はい");
             game.Driver.WaitUntil(() => opened.Count > 0, "the film opens");
 
             // Each film exists, and any browser can play it.
@@ -72,7 +72,7 @@ public sealed class AlbumJourneys
     {
         using var game = new PlayedGame();
         game.GoHome();
-        foreach (string step in (string[])["メニュー", "シリアルコード"]) game.Driver.Tap(step);
+        game.TapThrough("メニュー", "シリアルコード");
         game.Driver.WaitFor<SerialCodePopup>();
         game.Write("WindowBase/Field", "KVO_HELLO");
         Assert.False(Ok().Interactable);

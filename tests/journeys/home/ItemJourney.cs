@@ -20,7 +20,7 @@ public sealed class ItemJourney
         game.GoHome();
         game.Give(Box);
         game.Give("item.equip.101");
-        UseFromShelf(driver, Box);
+        UseFromShelf(game, Box);
         driver.WaitFor<GachaLootBoxBase>();
         Assert.NotNull(Find(Box)); // its content isn't on the shelf yet either
         Assert.Null(Find(New));
@@ -55,7 +55,7 @@ public sealed class ItemJourney
         var driver = game.Driver;
         game.GoHome();
         game.Give(Ticket);
-        UseFromShelf(driver, Ticket);
+        UseFromShelf(game, Ticket);
         driver.WaitFor<WindowPageUnitSelectTicket>();
         driver.Wait(1f);
         int units = UserData.Instance.GetAllPossUnitData().Count;
@@ -81,7 +81,7 @@ public sealed class ItemJourney
         game.Give(Ticket);
         foreach (var goods in ShopDataBase.Instance.WherePriceRid(Ticket))
             game.Give(goods.shopItems.Rewards.First().GetRid(), count: 6);
-        UseFromShelf(driver, Ticket);
+        UseFromShelf(game, Ticket);
         driver.WaitFor<WindowPageUnitSelectTicket>();
         driver.Wait(1f);
         driver.Tap("決定");
@@ -100,9 +100,10 @@ public sealed class ItemJourney
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
     }
 
-    static void UseFromShelf(Driver driver, string rid)
+    static void UseFromShelf(PlayedGame game, string rid)
     {
-        foreach (string step in (string[])["メニュー", "アイテム"]) driver.Tap(step);
+        var driver = game.Driver;
+        game.TapThrough("メニュー", "アイテム");
         driver.WaitUntil(() => Find(rid) != null, $"{rid} lies on the shelf");
         driver.Wait(1f);
         driver.Tap(Driver.PlaceOf(Find(rid)!.Object));

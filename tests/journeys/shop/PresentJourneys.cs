@@ -9,7 +9,6 @@ using kvo.client.units;
 using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
-using kvo.journeys.quest;
 using kvo.server.hosting;
 
 namespace kvo.journeys.shop;

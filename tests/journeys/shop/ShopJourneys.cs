@@ -11,7 +11,6 @@ using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.shop;
 

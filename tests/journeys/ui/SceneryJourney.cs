@@ -4,7 +4,6 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
 using kvo.engine.scene;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.ui;
 

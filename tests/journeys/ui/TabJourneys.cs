@@ -1,7 +1,6 @@
 using System.Numerics;
 using kvo.engine.driver;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.ui;
 

@@ -6,7 +6,6 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
 using kvo.engine.text;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.units;
 

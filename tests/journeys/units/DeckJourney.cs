@@ -7,7 +7,6 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 
 namespace kvo.journeys.units;
 
@@ -53,7 +52,7 @@ public sealed class DeckJourney : Journey
         game.Driver.Press(Key.Enter);
         var choice = game.Driver.WaitFor<cDeckViewPageMulti>();
         game.Driver.Tap("全員を外す");
-        foreach (string step in (string[])["しぼる", "WindowBase/Decide"]) game.Driver.Tap(step);
+        game.TapThrough("しぼる", "WindowBase/Decide");
         game.Driver.Wait(2f);
         Assert.NotNull(choice.Object.GetBelow<SkeletonDrawObject>());
         var list = SceneObject.FindAnywhere<HomeSummonIconController>()!;
@@ -111,7 +110,7 @@ public sealed class DeckJourney : Journey
     {
         using var game = new PlayedGame(Folder);
         game.GoHome();
-        foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie");
         Borrow(game);
         int card = UserData.Instance.FriendState.SelectedRentalUnit!.CharaId;
 
@@ -151,7 +150,7 @@ public sealed class DeckJourney : Journey
             // The end of each battle does the same.
             if (look == 0) UserData.Instance.FriendState.ClearNotFollowingFriends();
         }
-        foreach (string step in (string[])["クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie"]) game.Driver.Tap(step);
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie");
         Borrow(game);
     }
 

@@ -10,7 +10,6 @@ using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
-using kvo.journeys.quest;
 using ServerData;
 
 namespace kvo.journeys.units;
@@ -137,7 +136,7 @@ public sealed class UnitJourneys : Journey
             new PlayerUnit { invId = 5_000_000 + i, cardId = cards[i % cards.Length], totalExp = 37 * i })]);
         game.Driver.Tap("ユニット");
         var list = game.Driver.WaitFor<HomeSummonIconController>();
-        foreach (string step in (string[])["しぼる", "Tabs/Filter", "火", "WindowBase/Decide"]) game.Driver.Tap(step);
+        game.TapThrough("しぼる", "Tabs/Filter", "火", "WindowBase/Decide");
         game.Driver.WaitUntil(
             () => Shown(list).All(static unit => unit.AttributeId == 1), "only those of fire are left");
 
@@ -207,7 +206,7 @@ public sealed class UnitJourneys : Journey
         SceneChanger.Instance.GetNowScene().ChangeState(new UnitStateController.StateCmd(
             UnitStateController.MainState.Reinforce, GameDataFactory.Instance.CreatePlayerData(Botan),
             openDetail: true));
-        foreach (string step in (string[])["自動で選ぶ", "育成する"]) game.Driver.Tap(step);
+        game.TapThrough("自動で選ぶ", "育成する");
         game.Driver.WaitFor("「ボタンのボタン」を読みますか？");
         var botan = GameDataFactory.Instance.CreatePossUnitFromInvId(UserData.Instance.GetUnitIdToInvId(Botan))!;
         Assert.Equal($"{botan.Level} / {botan.MaxLevel}",
@@ -237,8 +236,7 @@ public sealed class UnitJourneys : Journey
             .Get<HomeSummonIconController>()!;
         game.Driver.WaitUntil(() => Shown(list) is [var first, _, ..] && first.Id == raised.InvId,
             "the one with the highest skill is the first");
-        foreach (string step in (string[])["しぼる", "Tabs/Filter", "編成中", "WindowBase/Decide"])
-            game.Driver.Tap(step);
+        game.TapThrough("しぼる", "Tabs/Filter", "編成中", "WindowBase/Decide");
         game.Driver.WaitUntil(() => Shown(list).Count == 1, "only the one in the deck is left");
         game.Show("supports-filtered");
         game.Driver.Tap("All/Panel/Tabs/Units");
@@ -271,9 +269,9 @@ public sealed class UnitJourneys : Journey
         game.GoHome();
         game.Driver.Tap("ユニット");
         var list = game.Driver.WaitFor<HomeSummonIconController>();
-        foreach (string step in (string[])["しぼる", "Tabs/Filter"]) game.Driver.Tap(step);
+        game.TapThrough("しぼる", "Tabs/Filter");
         game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, -8f));
-        foreach (string step in (string[])["アンロック", "WindowBase/Decide"]) game.Driver.Tap(step);
+        game.TapThrough("アンロック", "WindowBase/Decide");
         int others = UserData.Instance.GetAllPossUnitData().Count - 1;
         game.Driver.WaitUntil(() => Shown(list).Count == others, "one is left out");
         Assert.DoesNotContain(Shown(list), unit => unit.Id == locked);

@@ -1,6 +1,6 @@
-namespace kvo.journeys.quest;
+namespace kvo.journeys;
 
-static class QuestTaps
+static class Taps
 {
     /// <summary>Taps several targets one after the other, and waits for each page to open.</summary>
     public static void TapThrough(this PlayedGame game, params string[] steps)
