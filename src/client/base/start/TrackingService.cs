@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client;
 
 /// <summary>
@@ -29,13 +27,11 @@ public abstract class TrackingService
 
     public static void SendLoginEvent() => Send("login");
     public static void SendRegistrationEvent() => Send("registration");
-    public static void SendLevelAchievedEvent(int level) => Send("level_achieved", "level", Text(level));
+    public static void SendLevelAchievedEvent(int level) => Send("level_achieved", "level", $"{level}");
     public static void SendPushNotificationOpenedEvent(string campaignId) =>
         Send("opened_from_push", "content_id", campaignId);
     public static void SendTutorialCompletionEvent(int tutorialProgress) =>
-        Send("tutorial_completion", "progress", Text(tutorialProgress));
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+        Send("tutorial_completion", "progress", $"{tutorialProgress}");
 
     static void Send(string eventId, string? key = null, string value = "")
     {

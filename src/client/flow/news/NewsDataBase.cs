@@ -47,15 +47,13 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
     static T Table<T>(string name) where T : class =>
         DataBaseManager.Instance.LoadFromCache<T>(name) ?? throw new InvalidOperationException($"{name} isn't loaded.");
 
-    static NewsData CreateNewsData(cNewsData row) => new(Text(row.id),
+    static NewsData CreateNewsData(cNewsData row) => new($"{row.id}",
         DateTimeOffset.Parse(row.date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal), (NewsTag)row.tag,
         row.title, row.message, 0, 0);
 
     static BannerData CreateBannerData(cBannerData row) =>
-        new(Text(row.id), row.imagePath, (BannerLocation)row.location, row.transition, row.option,
+        new($"{row.id}", row.imagePath, (BannerLocation)row.location, row.transition, row.option,
             (TargetPlatform)row.targetPlatform);
-
-    static string Text(int id) => id.ToString(CultureInfo.InvariantCulture);
 }
 
 public sealed class AssetBannerDataRepository : IBannerDataRepository

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>
@@ -35,7 +33,7 @@ public class UnitIcon : UnitIconBase
     }
 
     public void ShowGeneralNumber(long number) =>
-        m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, Text(number), "");
+        m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, $"{number}", "");
     public void ActiveFooterStatus(eUnitIconFaceType type, bool active) => m_face.ShowStatus(type, active, "", "");
     public void ShowLevel(int level) => m_face.SetLevel(level);
     public void ShowAttr(bool isShow) => m_face.SetAttr(UnitData?.Attribute.GetTypeIconPath() ?? "", isShow);
@@ -88,7 +86,7 @@ public class UnitIcon : UnitIconBase
         ShowJob(!isToken);
         // A unit that hasn't changed its class yet has no star.
         int rank = (unit.UnitData as PlayerData)?.Rank ?? 0;
-        m_face.SetRank(Text(rank), !isToken && rank > 0);
+        m_face.SetRank($"{rank}", !isToken && rank > 0);
         if (isToken) Icon?.ShowEffect(false);
     }
 
@@ -127,7 +125,7 @@ public class UnitIcon : UnitIconBase
             _ => null,
         };
         if (type == eUnitIconFaceType.Name) return Shortened(UnitData?.FullName ?? "");
-        return number is { } value ? Text(value) : "";
+        return $"{number}";
     }
 
     /// <summary>A unit's name without the nickname before it.</summary>
@@ -136,6 +134,4 @@ public class UnitIcon : UnitIconBase
         var name = fullName[(fullName.LastIndexOf('】') + 1)..];
         return name.Length > LongestName ? name[..(LongestName - 1)] + "…" : name;
     }
-
-    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>
@@ -33,7 +31,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     string m_topIconNumPath = "";
 
     public void SetLevel(int level) =>
-        ShowStatus(eUnitIconFaceType.Level, level > 0, Text(level), eUnitIconFaceType.Level.GetLabel());
+        ShowStatus(eUnitIconFaceType.Level, level > 0, $"{level}", eUnitIconFaceType.Level.GetLabel());
 
     public void SetAttr(string path, bool isShow) => ShowBadge(m_attrImage, ref m_attrPath, path, isShow);
     public void SetJob(string path, bool isShow) => ShowBadge(m_jobImage, ref m_jobPath, path, isShow);
@@ -62,7 +60,7 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     {
         m_topIconNumRoot.IsActive = isActive;
         if (iconPath.Length > 0) ShowBadge(m_topIconNumImage, ref m_topIconNumPath, iconPath, isActive);
-        if (num >= 0) m_topIconNumText.Text = Text(num);
+        if (num >= 0) cTextUtl.SetText(m_topIconNumText, num);
     }
 
     public void SetTopIconNumAnimation(bool isAnimation) =>
@@ -81,6 +79,4 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     }
 
     protected override List<IconObject> GetObject() => m_footer;
-
-    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }
