@@ -1,5 +1,6 @@
 namespace kvo.client.player;
 
+/// <summary>A special offer of the shop, which a player can receive once.</summary>
 public sealed class ShopSpecialFavorState(int no)
 {
     public int No => no;
