@@ -256,6 +256,7 @@ public sealed class ScrollListTests : UiTest
         float across = outer.HorizontalPosition;
         Swipe(new Vector2(10, 60));
         Assert.True(inner.VerticalPosition < 0.95f);
+        Assert.Equal(across, outer.HorizontalPosition);
 
         inner.Setup("0");
         inner.VerticalPosition = 0.25f;
