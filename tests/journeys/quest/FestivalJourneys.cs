@@ -94,7 +94,7 @@ public sealed class FestivalJourneys
         WaitForDay(game, "*/*/20");
         game.Win(LastOfChapter, Dumplings);
         game.Give($"unit.{RainMan}");
-        StoryJourneys.Sortie(game, Clouds);
+        StoryJourneys.Sortie(Clouds);
         StoryJourneys.SkipStory(game, "event-moon-3");
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<ScenarioEngine>();

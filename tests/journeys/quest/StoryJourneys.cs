@@ -271,7 +271,7 @@ public sealed class StoryJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore);
-        Sortie(game, FirstQuest);
+        Sortie(FirstQuest);
         game.Driver.WaitFor<ScenarioEngine>();
         Assert.True(game.Game.Host.ReportClosing(), "The next login gives back the price, so nobody is asked.");
         game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
@@ -286,7 +286,7 @@ public sealed class StoryJourneys
         game.Arrange(static call => Assert.False(call.Player.QuestRuns.Single().IsUnderWay,
             "The next login would give back the price of a battle that was given up."));
         game.Win(FirstQuest);
-        Sortie(game, SecondQuest);
+        Sortie(SecondQuest);
         battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
         game.WinFight();
@@ -368,7 +368,7 @@ public sealed class StoryJourneys
 
     static string Sorted(IEnumerable<string> names) => string.Join(' ', names.Order(StringComparer.Ordinal));
 
-    internal static void Sortie(PlayedGame game, int quest) => ServerAccessManager.Instance.StartQuest(quest,
+    internal static void Sortie(int quest) => ServerAccessManager.Instance.StartQuest(quest,
         FormationData.ChosenNumber, rentalOwner: null,
         reply => GameScene.CallGameScene(quest, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
             useReplayUnit: false, playPreAdv: true), onError: null);

@@ -23,10 +23,7 @@ public static class cDataUtl
     }
 
     public static void SetData<TKey, TValue>(IDictionary<TKey, TValue>? param, TKey key, TValue value)
-        where TKey : notnull
-    {
-        if (param != null) param[key] = value;
-    }
+        where TKey : notnull => param?[key] = value;
 
     /// <summary>Picks up to this many elements in random order. Each enumeration picks anew.</summary>
     public static IEnumerable<T> Random<T>(IEnumerable<T> source, int count)

@@ -11,6 +11,7 @@ public abstract class ViewLog(cSaveUtl.SaveKind kind)
     public bool AddViewId(int id) => m_viewIds.Add(id);
 
     /// <summary>Remembers pictures. True when any of them is new.</summary>
+    // Any() would stop at the first new picture and forget the others.
     public bool AddViewId(IEnumerable<int> ids) => ids.Count(AddViewId) > 0;
 
     public bool IsViewed(int id) => m_viewIds.Contains(id);

@@ -37,7 +37,7 @@ public sealed partial class HomeWindowPagePresent
             {
                 inbox = BoxNamePresent,
                 reward = new SelectCountData { rid = reward.GetRid(), count = (int)reward.Count },
-            })], isMulti: goods.shopItems.Rewards.Count() > 1, allAccepted: true);
+            })], isMulti: goods.shopItems.Rewards.Count > 1, allAccepted: true);
         else if (IsAlive) yield return Reload();
     }
 
