@@ -30,6 +30,7 @@ public sealed class StartFailureTests : Journey
         Assert.Contains(isOwnServer ? players : Folder, driver.WaitFor("Where").Get<TextLabel>()!.Text);
         driver.Press(Key.Enter);
         Assert.True(game.Host.IsQuitting);
+        // A start that failed is the result of the whole program, here that of all tests.
         Environment.ExitCode = 0;
     }
 
