@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
-using kvo.tests.content.tables;
+using kvo.content.tests.tables;
 
-namespace kvo.tests.content;
+namespace kvo.content.tests;
 
 public sealed partial class DocumentTests
 {

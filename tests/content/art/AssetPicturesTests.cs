@@ -6,7 +6,7 @@ using kvo.engine.scene;
 using kvo.engine.skeleton;
 using kvo.engine.templates;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 public sealed class AssetPicturesTests
 {

@@ -3,7 +3,7 @@ using kvo.engine.loop;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 public sealed class FigureTests
 {

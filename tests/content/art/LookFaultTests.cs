@@ -1,8 +1,8 @@
 using kvo.content.art;
 using kvo.content.art.outlines;
-using kvo.tests.content.tables;
+using kvo.content.tests.tables;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 /// <summary>Incomplete drawings are reported with the missing part and the line that needs it.</summary>
 public sealed class LookFaultTests

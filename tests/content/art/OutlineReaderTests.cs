@@ -1,7 +1,7 @@
 using kvo.content.art;
 using kvo.content.art.outlines;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 public sealed class OutlineReaderTests
 {

@@ -3,7 +3,7 @@ using kvo.content.art.colours;
 using kvo.content.art.pictures;
 using SkiaSharp;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 public sealed class PictureTests
 {

@@ -1,7 +1,7 @@
 using kvo.content.art;
 using kvo.content.builder;
 
-namespace kvo.tests.content.art;
+namespace kvo.content.tests.art;
 
 /// <summary>The game's own outlines, read once.</summary>
 static class TestLook

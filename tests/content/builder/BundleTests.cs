@@ -1,10 +1,10 @@
 using kvo.client;
 using kvo.content.builder;
 using kvo.content.tables;
+using kvo.content.tests.art;
 using kvo.engine.drawing;
-using kvo.tests.content.art;
 
-namespace kvo.tests.content.builder;
+namespace kvo.content.tests.builder;
 
 public sealed class BundleTests
 {

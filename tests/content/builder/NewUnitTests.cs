@@ -1,7 +1,7 @@
 using kvo.content.builder;
-using kvo.tests.content.tables;
+using kvo.content.tests.tables;
 
-namespace kvo.tests.content.builder;
+namespace kvo.content.tests.builder;
 
 public sealed class NewUnitTests
 {

@@ -1,6 +1,6 @@
 using kvo.content.builder;
 
-namespace kvo.tests.content.builder;
+namespace kvo.content.tests.builder;
 
 public sealed class OutputSealTests : IDisposable
 {

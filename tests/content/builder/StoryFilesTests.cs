@@ -2,10 +2,10 @@ using kvo.client;
 using kvo.client.quest;
 using kvo.content.builder;
 using kvo.content.tables;
+using kvo.content.tests.tables;
 using kvo.engine.scenario;
-using kvo.tests.content.tables;
 
-namespace kvo.tests.content.builder;
+namespace kvo.content.tests.builder;
 
 public sealed class StoryFilesTests
 {

@@ -1,9 +1,9 @@
 using System.Text.RegularExpressions;
 using kvo.client;
+using kvo.content.tests.tables;
 using kvo.engine.templates;
-using kvo.tests.content.tables;
 
-namespace kvo.tests.content.builder;
+namespace kvo.content.tests.builder;
 
 public sealed partial class WaitingTemplatesTests
 {

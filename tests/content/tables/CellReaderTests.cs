@@ -3,7 +3,7 @@ using kvo.content.tables.cells;
 using kvo.database;
 using kvo.engine.formats;
 
-namespace kvo.tests.content.tables;
+namespace kvo.content.tests.tables;
 
 public sealed class CellReaderTests
 {

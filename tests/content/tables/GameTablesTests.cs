@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.content.tables.stories;
+using kvo.content.tests.art;
 using kvo.database;
 using kvo.engine.formats;
 using kvo.engine.scenario;
-using kvo.tests.content.art;
 
-namespace kvo.tests.content.tables;
+namespace kvo.content.tests.tables;
 
 public sealed partial class GameTablesTests
 {

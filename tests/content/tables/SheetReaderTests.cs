@@ -1,7 +1,7 @@
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 
-namespace kvo.tests.content.tables;
+namespace kvo.content.tests.tables;
 
 public sealed class SheetReaderTests
 {

@@ -1,8 +1,8 @@
 using kvo.content.tables;
 using kvo.content.tables.sheets;
-using kvo.tests.content.art;
+using kvo.content.tests.art;
 
-namespace kvo.tests.content.tables;
+namespace kvo.content.tests.tables;
 
 /// <summary>
 /// Features of the game that no content uses could break without being noticed, so players have to meet each of these.

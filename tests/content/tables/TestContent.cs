@@ -1,6 +1,6 @@
 using kvo.content.builder;
 
-namespace kvo.tests.content.tables;
+namespace kvo.content.tests.tables;
 
 /// <summary>Copies of the game's own tables with errors in them.</summary>
 sealed class TestContent : IDisposable
