@@ -16,12 +16,12 @@ public sealed class ArtLibrary
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt")
             .Order(StringComparer.Ordinal))
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
-        Recipes = art.Recipes.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
+        Recipes = RecipeReader.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
         Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
         Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
         Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
         foreach (var recipe in Recipes)
-            foreach (var fault in art.Recipes.Unknown(recipe, this))
+            foreach (var fault in RecipeReader.Unknown(recipe, this))
                 m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
         foreach (var enemy in Poses.Enemies.Values)
             foreach (var part in enemy.Parts.Where(part => Find(part) == null).Distinct())
@@ -61,7 +61,7 @@ public sealed class ArtLibrary
 
     void ReadParts(string file, string text)
     {
-        foreach (var part in new OutlineReader(file, art.Recipes.ColorFields, m_errors.Add).Read(text))
+        foreach (var part in new OutlineReader(file, RecipeReader.ColorFields, m_errors.Add).Read(text))
             if (!m_parts.TryAdd(part.Name, part))
                 m_errors.Add(new OutlineError(file, part.Line, $"\"{part.Name}\" exists already"));
     }

@@ -18,7 +18,7 @@ public sealed class OutlineReaderTests
     public void An_error_names_file_line_and_expected_value(string text, string expected)
     {
         var errors = new List<OutlineError>();
-        new OutlineReader("shapes/a.txt", Recipes.ColorFields, errors.Add).Read(text);
+        new OutlineReader("shapes/a.txt", RecipeReader.ColorFields, errors.Add).Read(text);
         Assert.StartsWith(expected, Assert.Single(errors).ToString());
     }
 }

@@ -4,8 +4,8 @@ using kvo.content.art.outlines;
 
 namespace kvo.content.art;
 
-/// <summary>The units by name: one line of "recipes.txt" each.</summary>
-public static class Recipes
+/// <summary>Reads "recipes.txt": the look of each unit in one line.</summary>
+public static class RecipeReader
 {
     /// <summary>The fields of a recipe that contain colours, with their default values.</summary>
     static readonly Dictionary<string, string> Colors = new()
