@@ -12,13 +12,9 @@ sealed class FilmReader(string file, TableErrors errors)
 
     public IReadOnlyList<Film> Read(string text)
     {
-        int number = 0;
-        foreach (string line in text.Split('\n'))
+        foreach (var (number, line, _) in WordLines.Of(text))
         {
-            number++;
-            if (line.Trim() is not { Length: > 0 } content || content[0] == '#') continue;
-
-            try { Read(content, number); }
+            try { Read(line.Trim(), number); }
             catch (FormatException error) { errors.Add(file, number, error.Message); }
         }
         return m_films;

@@ -12,12 +12,8 @@ public static class EffectReader
     public static IReadOnlyList<EffectPlan> Read(string file, string text, Action<OutlineError> report)
     {
         var plans = new List<EffectPlan>();
-        int number = 0;
-        foreach (var line in text.Split('\n'))
+        foreach (var (number, line, _) in WordLines.Of(text))
         {
-            number++;
-            if (line.Length == 0 || line[0] == '#') continue;
-
             try
             {
                 var words = line.Split('|')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -18,13 +18,8 @@ public sealed class LinkReader(string file, TableErrors errors)
 
     void Read(string text)
     {
-        int number = 0;
-        foreach (string line in text.Split('\n'))
+        foreach (var (number, _, words) in WordLines.Of(text))
         {
-            number++;
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0] == "#") continue;
-
             if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name])
                 ReadNames(number, table, key, name, words[3..]);
             else if (words is [_, _, ">", _, _, ..])

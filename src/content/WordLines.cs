@@ -1,4 +1,4 @@
-namespace kvo.content.art;
+namespace kvo.content;
 
 /// <summary>The lines of a text file that say something, with their words. Lines after "#" are comments.</summary>
 static class WordLines
