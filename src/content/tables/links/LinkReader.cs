@@ -39,9 +39,8 @@ public sealed class LinkReader(string file, TableErrors errors)
         var types = new List<Type>();
         foreach (string word in needsAll ? words[2..] : words)
         {
-            if (typeof(DataRow).Assembly.GetTypes()
-                .FirstOrDefault(type => type.IsEnum
-                && type.FullName!.Split('.')[^1].Replace('+', '.') == word) is { } type)
+            if (typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.IsEnum && type.IsCalled(word))
+                is { } type)
                 types.Add(type);
             else errors.Add(file, line, $"there is no enumeration \"{word}\"");
         }

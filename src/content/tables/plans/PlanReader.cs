@@ -52,8 +52,8 @@ public sealed class PlanReader(string file, TableErrors errors)
             return;
         }
 
-        var (left, source) = Halves(words, '<');
-        var (path, className) = Halves(left, ':');
+        var (left, source) = Halves(words, "<");
+        var (path, className) = Halves(left, ":");
         var known = KnownAssets.Find(path);
         var kind = className != null ? FindType(className) : known?.Type;
         if (kind == null)
@@ -70,7 +70,7 @@ public sealed class PlanReader(string file, TableErrors errors)
     void ReadField(string words, int indent)
     {
         var fields = m_open.Peek().Record.Fields;
-        var (field, source) = Halves(words, '<');
+        var (field, source) = Halves(words, "<");
         if (source != null)
         {
             var (lines, group) = Halves(source, " by ");
@@ -82,8 +82,8 @@ public sealed class PlanReader(string file, TableErrors errors)
             return;
         }
 
-        var (left, enumeration) = Halves(words, ':');
-        var (name, column) = Halves(left, '=');
+        var (left, enumeration) = Halves(words, ":");
+        var (name, column) = Halves(left, "=");
         if (column?.StartsWith('"') == true) fields.Add(new ConstantPlan(name, m_line, column.Trim('"')));
         else if (column == null && enumeration == null)
             Report($"\"{words}\" says nothing about the field; expected =, : or <");
@@ -94,17 +94,16 @@ public sealed class PlanReader(string file, TableErrors errors)
 
     LineCondition Condition(string words)
     {
-        var (column, value) = Halves(words, '=');
+        var (column, value) = Halves(words, "=");
         if (value == null) Report($"\"{words}\" is no condition; expected COLUMN=OWN or COLUMN=\"TEXT\"");
         return value?.StartsWith('"') == true
             ? new LineCondition(column, value.Trim('"'), null) : new LineCondition(column, null, value);
     }
 
-    /// <summary>Nested classes are written as in code: "TalentDefine.RangeType".</summary>
     Type? FindType(string name)
     {
-        var type = Assemblies.SelectMany(assembly => assembly.GetTypes())
-            .FirstOrDefault(type => type.FullName!.Split('.')[^1].Replace('+', '.') == name);
+        var type =
+            Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.IsCalled(name));
         if (type == null) Report($"there is no class \"{name}\"");
         return type;
     }
@@ -112,8 +111,6 @@ public sealed class PlanReader(string file, TableErrors errors)
     void Report(string message) => errors.Add(file, m_line, message);
 
     static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-
-    static (string Left, string? Right) Halves(string text, char between) => Halves(text, between.ToString());
 
     static (string Left, string? Right) Halves(string text, string between)
     {
