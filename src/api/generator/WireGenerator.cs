@@ -60,7 +60,10 @@ public sealed class WireGenerator : IIncrementalGenerator
                 + "expected int, long, bool, string, or a record that some file describes");
     }
 
-    /// <summary>Reports operations with the same path, because only the last one could be called.</summary>
+    /// <summary>
+    /// Reports operations that share a path or a name. With the same path only the last one could be called, and with
+    /// the same name their requests would be one class.
+    /// </summary>
     static void ReportTwice(SourceProductionContext output, IEnumerable<WireFile> all, Func<WireOperation, string> key)
     {
         var operations =

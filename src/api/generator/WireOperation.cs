@@ -20,8 +20,8 @@ sealed class WireOperation(string name, string summary, string method, string pa
     public WireField? Refusal;
 
     /// <summary>
-    /// Whether the operation needs the player's token. All requests with an encrypted body do; only the login itself
-    /// comes before the token.
+    /// Whether the request contains the player's token. Those with an encrypted body do; signed and plain ones can be
+    /// sent before the login.
     /// </summary>
     public bool NeedsToken => Protection == "aes";
 
