@@ -30,8 +30,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     static void ThankForLentUnits(Call call)
     {
         int lent = call.Player.Record.Value.LentUnits.Count(static unit => unit != 0);
-        bool hasStamp = call.Player.LoginSheets.Any(sheet =>
-            GameCalendar.DayOf(GameCalendar.ToGameTime(sheet.stamp_at)) == GameCalendar.DayOf(call.GameTime));
+        bool hasStamp = call.Player.LoginSheets.Any(sheet => IsStampedToday(sheet, call));
         if (lent > 0 && !hasStamp) call.Delivery.Post(Resources.FriendPoints, lent * PointsForLending, Thanks);
     }
 
@@ -40,8 +39,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
     {
         var days = call.Data.LoginDays.GetCellList(sheet.table_id).dayData;
         var known = call.Player.LoginSheets.Find(sheet.id);
-        if (known is not null
-            && GameCalendar.DayOf(GameCalendar.ToGameTime(known.stamp_at)) == GameCalendar.DayOf(call.GameTime))
+        if (known is not null && IsStampedToday(known, call))
             return new LoginBonus(sheet.id, known.progress, known.progress, known.stamp_at);
 
         int before = known?.progress ?? 0;
@@ -55,4 +53,7 @@ sealed class GetLoginBonus : Rule<KvoGetLoginBonusRequest, GetLoginBonusResponse
         call.Delivery.Post(days[before].rewards.Rewards, "", $"loginbonus.stamp_reward:{sheet.id}");
         return today;
     }
+
+    static bool IsStampedToday(LoginBonus sheet, Call call) =>
+        GameCalendar.DayOf(GameCalendar.ToGameTime(sheet.stamp_at)) == GameCalendar.DayOf(call.GameTime);
 }
