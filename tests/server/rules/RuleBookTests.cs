@@ -1,9 +1,8 @@
 using kvo.server.rules;
 
-namespace kvo.server.tests;
+namespace kvo.server.tests.rules;
 
-/// <summary>The rules with the game's own tables, in which everything that they refer to has to exist.</summary>
-public sealed class RealGameTests
+public sealed class RuleBookTests
 {
     [Fact]
     public void Every_rule_belongs_to_an_operation()
