@@ -44,7 +44,7 @@ public static class BodyProtection
 
     static readonly KeyValuePair<string, string>[] AesHeaders =
     [
-        new(ProtocolHeader, "2"),
+        new(ProtocolHeader, $"{Aes}"),
         new("content-type", "application/octet-stream"),
         new("accept", "application/octet-stream"),
         new("cache-control", "no-store"),
@@ -52,7 +52,7 @@ public static class BodyProtection
 
     static readonly KeyValuePair<string, string>[] RsaHeaders =
     [
-        new(ProtocolHeader, "3"),
+        new(ProtocolHeader, $"{Rsa}"),
         new("content-type", "text/plain; charset=UTF-8"),
         new("accept", "text/plain"),
         new("cache-control", "no-store"),

@@ -111,13 +111,13 @@ sealed class ApiHost(World world, ServerOptions options)
             using var cipher = new MemoryStream();
             RsaCryptUtil.EncodeByChunkedCrypto(sender, body, cipher);
             (body, response.ContentType) = (cipher.ToArray(), "text/plain");
-            response.Headers[BodyProtection.ProtocolHeader] = "3";
+            response.Headers[BodyProtection.ProtocolHeader] = $"{BodyProtection.Rsa}";
         }
         else if (options.EncipherReplies && opened?.Session is { } session)
         {
             (body, response.ContentType) =
                 (session.Cipher(options.Protection).Encrypt(body), "application/octet-stream");
-            response.Headers[BodyProtection.ProtocolHeader] = "2";
+            response.Headers[BodyProtection.ProtocolHeader] = $"{BodyProtection.Aes}";
         }
 
         response.ContentLength = body.Length;

@@ -9,7 +9,6 @@ namespace kvo.server.rules.quests;
 /// <summary>Ends a quest and gives its rewards, once. If the end is reported again, the reply is the same.</summary>
 sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 {
-    const int MaxStars = 3;
     const int PointsForBorrowing = 10;
 
     protected override EndQuestResponse200Data Answer(KvoEndQuestRequest request, Call call)
@@ -21,7 +20,7 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
 
         var outcome = request.statement ?? throw Refusal.Because("MISSING_STATEMENT");
         int[] loot = [.. (outcome.loot_list ?? []).Distinct()];
-        if (outcome.rating is < 0 or > MaxStars || outcome.ec_score < 0
+        if (outcome.rating is < 0 or > cQuestData.MostStars || outcome.ec_score < 0
             || loot.Any(slot => slot < 0 || slot >= run.Drops.Length))
             throw Refusal.Because("INVALID_STATEMENT");
 
