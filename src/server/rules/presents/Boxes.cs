@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using kvo.api;
@@ -9,6 +10,8 @@ namespace kvo.server.rules.presents;
 static class Boxes
 {
     public const string Main = "main";
+
+    static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static IEnumerable<MessageItem> Waiting(this Call call) =>
         call.Player.Presents.Where(present => !call.IsOver(present.ExpiresAt)).Reverse().Select(present =>
@@ -31,6 +34,5 @@ static class Boxes
         ["recevie_at"] = present.ReceivedAt,
         ["open_at"] = present.OpenedAt,
         ["expire_at"] = present.ExpiresAt,
-    }.ToJsonString(
-        new JsonSerializerOptions { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+    }.ToJsonString(Readable);
 }
