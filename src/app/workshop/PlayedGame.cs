@@ -43,12 +43,12 @@ sealed partial class PlayedGame : IDisposable
     /// <summary>Plays a game that a window shows, with the window's own driver.</summary>
     public PlayedGame(LocalGame game, Driver driver) => (Game, Driver) = (game, driver);
 
-    /// <summary>When the game begins. Without this setting it begins now.</summary>
+    /// <summary>The time in KVO_NOW, at which the game begins; null to begin now.</summary>
     static DateTimeOffset? Start => ReadSetting("KVO_NOW") is { } time
         ? DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)
         : null;
 
-    /// <summary>With a seed, the same player draws the same units every time.</summary>
+    /// <summary>With a seed in KVO_SEED, the same player draws the same units every time.</summary>
     static Random Chance => ReadSetting("KVO_SEED") is { } seed
         ? new Random(int.Parse(seed, CultureInfo.InvariantCulture))
         : new Random();
