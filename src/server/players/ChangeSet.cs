@@ -50,7 +50,7 @@ public static class ChangeSet
         sync is
         {
             player: null, module_prop: null, unit: null, bom: null, composition: null, wallet: null, item: null,
-            quest_record: null,
-            mission_record: null, mission_counter: null, period: null, limit: null, story_record: null,
+            quest_record: null, mission_record: null, mission_counter: null, period: null, limit: null,
+            story_record: null,
         };
 }

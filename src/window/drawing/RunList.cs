@@ -9,6 +9,7 @@ sealed class RunList
     DrawVertex[] m_vertices = new DrawVertex[4096];
     DrawRun[] m_runs = new DrawRun[64];
     DrawVertex[] m_fading = [];
+    bool m_isParted;
 
     public DrawVertex[] Vertices => m_vertices;
     public int QuadCount { get; private set; }
@@ -19,8 +20,6 @@ sealed class RunList
 
     /// <summary>Begins a new run with whatever is added next.</summary>
     public void Part() => m_isParted = true;
-
-    bool m_isParted;
 
     /// <summary>
     /// <paramref name="place"/> is where the batch's own texture lies on the device's one, in pixels. <paramref

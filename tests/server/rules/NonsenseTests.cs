@@ -13,9 +13,8 @@ public sealed class NonsenseTests : IDisposable
     static readonly string[] Words =
     [
         "", "|", "1|100", "2|1|3", "main", "unit_deck", "player", "@me", "game_option", "{}", "player.name", "A", "B",
-        "COMPLETE", "primary", "direct", "inbox", "Row",
-        "0:1000001", "B0:1000001", "wallet.point.gold", "wallet.unit_exp.firefly_m", "gacha.normal_1",
-        "gacha.normal_10", "gacha.snow", "9999999999", "名\n",
+        "COMPLETE", "primary", "direct", "inbox", "Row", "0:1000001", "B0:1000001", "wallet.point.gold",
+        "wallet.unit_exp.firefly_m", "gacha.normal_1", "gacha.normal_10", "gacha.snow", "9999999999", "名\n",
     ];
 
     readonly TestGame m_game = TestGame.Real();
