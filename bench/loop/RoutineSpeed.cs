@@ -11,7 +11,6 @@ sealed class RoutineSpeed : Measurement
     {
         using var host = new GameHost();
         var owner = new SceneObject("Owner").Add<Owner>();
-        int resumed = 0;
         double started = Fastest(() =>
         {
             owner.Object.StopRoutines();
@@ -22,13 +21,9 @@ sealed class RoutineSpeed : Measurement
         yield return new Result("resuming", Fastest(() => host.Frame()) * 1000, "ms", Most: 0.5);
         yield return new Result("allocated for resuming", Allocated(() => host.Frame()), "bytes", Most: 0);
 
-        IEnumerator Endless()
+        static IEnumerator Endless()
         {
-            while (true)
-            {
-                resumed++;
-                yield return null;
-            }
+            while (true) yield return null;
         }
     }
 

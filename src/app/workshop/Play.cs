@@ -42,7 +42,7 @@ static class Play
         ["on"] = static (game, seconds) => FightOn(game, Number(seconds)),
         ["see"] = static (game, file) => game.Driver.TakePicture(file),
         ["map"] = static (game, map) => MapDesk.Open(game, map, SourceFolder.Content),
-        ["drag"] = static (game, way) => Drag(game, way),
+        ["drag"] = Drag,
         ["tell"] = static (_, scene) => AdvScene.CallAdvScene([scene]),
         ["wheel"] = static (game, steps) => Turn(game, Number(steps)),
         ["height"] = static (_, height) => Resize(Number(height)),

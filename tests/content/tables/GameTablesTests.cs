@@ -152,7 +152,7 @@ public sealed partial class GameTablesTests
             ((oMapEntryContainerData)Find($"MapStage/mapStage_{stage}/entries_{stage}.asset").Data).Entries
             .SelectMany(static entry => entry.Deploy.Deployments)
             .Select(static one => (one.AppId, one.Timing, one.RouteId));
-        static IEnumerable<System.Numerics.Vector2> Steps(int layout) =>
+        static IEnumerable<Vector2> Steps(int layout) =>
             ((oMapRouteContainerData)Find($"MapLayout/mapLayout_{layout}/routes_{layout}.asset").Data).Routes
             .SelectMany(static route => route.Points).Select(static point => point.Pos);
     }

@@ -115,10 +115,8 @@ public sealed class QuestRuleTests : IDisposable
             Rewards(End(txid, "COMPLETE", 3, [0]).report!.initial_rewards));
         Assert.Equal((gold, clay), (m_game.Count("wallet.point.gold"), m_game.Count("item.equip_shard.clay")));
 
-        var mine = m_game.Session;
         m_game.Session = m_game.NewPlayer();
         Assert.Equal("INVALID_QUEST", m_game.Refusal(Ending(txid, "COMPLETE", 3, [])));
-        m_game.Session = mine;
     }
 
     [Fact]

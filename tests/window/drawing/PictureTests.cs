@@ -8,8 +8,6 @@ namespace kvo.window.tests.drawing;
 /// <summary>The pixels that are really shown on the screen.</summary>
 public sealed class PictureTests : IDisposable
 {
-    const float Unit = 1f;
-
     static readonly Color Red = new(1f, 0f, 0f);
     static readonly Color Green = new(0f, 1f, 0f);
 
@@ -236,7 +234,7 @@ public sealed class PictureTests : IDisposable
         mask.Place.Position = PlaceOf(column);
     }
 
-    static Vector3 PlaceOf(float column) => new(-5f + column * Unit * 1.5f, 0f, 0f);
+    static Vector3 PlaceOf(float column) => new(-5f + column * 1.5f, 0f, 0f);
 
     (int Red, int Green, int Blue) At(float column)
     {
