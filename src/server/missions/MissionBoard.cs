@@ -23,8 +23,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
-        data.Missions.table.Where(mission => mission.category == (int)category
-            && GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate));
+        data.Missions.table.Where(mission => mission.category == (int)category && IsOpen(mission));
 
     /// <summary>
     /// The state of a mission today. Daily missions are open again after a day, and missions of a festival when it
