@@ -24,8 +24,7 @@ public static class WindowIcon
 
     static byte[] ToBmp(Picture picture)
     {
-        using var drawn = SKImage.FromPixelCopy(
-            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        using var drawn = picture.ToImage();
         using var pixels =
             new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         drawn.ReadPixels(pixels.Info, pixels.GetPixels());

@@ -4,7 +4,6 @@ using System.Globalization;
 using kvo.client.player;
 using kvo.content.art;
 using kvo.content.art.assets;
-using kvo.content.art.pictures;
 using kvo.content.films;
 using kvo.content.sound;
 using kvo.content.tables;
@@ -242,16 +241,8 @@ public sealed class ContentBuild
                 continue;
             }
             string key = $"png{drawing.Key}";
-            if (!cache.Has(key)) cache.Add(key, ToPng(drawing.Draw()));
+            if (!cache.Has(key)) cache.Add(key, drawing.Draw().Encode(SKEncodedImageFormat.Png));
             cache.Replace(key, Path.Combine(folder, "image", $"{name}.png"));
         }
-    }
-
-    static byte[] ToPng(Picture picture)
-    {
-        using var image = SKImage.FromPixelCopy(
-            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
     }
 }

@@ -19,7 +19,7 @@ namespace kvo.content.films;
 /// </summary>
 sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, TableErrors errors)
 {
-    const string File = "game/films.txt";
+    const string FilmFile = "game/films.txt";
     const int Quality = 85;
 
     /// <summary>Words have a fixed size, whatever the size of the picture beside them.</summary>
@@ -40,7 +40,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
     /// <param name="music">Returns a piece of music by its name.</param>
     public void Write(string content, string folder, Func<string, AudioClip?> music)
     {
-        var films = new FilmReader(File, errors).Read(System.IO.File.ReadAllText(Path.Combine(content, File)));
+        var films = new FilmReader(FilmFile, errors).Read(File.ReadAllText(Path.Combine(content, FilmFile)));
         Parallel.ForEach(films, film =>
         {
             if (Describe(film, music) is not { } data) return;
@@ -144,20 +144,12 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Table
 
     Drawn Draw(PictureJob picture) => new(
         m_files.GetOrAdd($"webp{Quality}{picture.Key}",
-            key => new(() => cache.Take(key, () => Encode(picture.Draw())))).Value,
+            key => new(() => cache.Take(key, () => picture.Draw().Encode(SKEncodedImageFormat.Webp, Quality)))).Value,
         picture.Width / picture.Density, picture.Height / picture.Density, picture.Pivot.X, 1f - picture.Pivot.Y);
-
-    static byte[] Encode(Picture picture)
-    {
-        using var image = SKImage.FromPixelCopy(
-            new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
-        using var encoded = image.Encode(SKEncodedImageFormat.Webp, Quality);
-        return encoded.ToArray();
-    }
 
     void Report(int line, string fault)
     {
-        lock (errors) errors.Add(File, line, fault);
+        lock (errors) errors.Add(FilmFile, line, fault);
     }
 
     static string ReadPage()

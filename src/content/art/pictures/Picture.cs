@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.engine.drawing;
+using SkiaSharp;
 
 namespace kvo.content.art.pictures;
 
@@ -19,4 +20,16 @@ public sealed record Picture(string Name, int Width, int Height, byte[] Pixels, 
             Slice = Slice,
             Pivot = Pivot,
         };
+
+    /// <summary>The picture in the form in which it can be drawn on others.</summary>
+    public SKImage ToImage() =>
+        SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), Pixels);
+
+    /// <summary>The picture as the content of a file.</summary>
+    public byte[] Encode(SKEncodedImageFormat format, int quality = 100)
+    {
+        using var image = ToImage();
+        using var file = image.Encode(format, quality);
+        return file.ToArray();
+    }
 }

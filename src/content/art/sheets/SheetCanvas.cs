@@ -23,7 +23,7 @@ sealed class SheetCanvas : IDisposable
     public void Put(Picture picture, float x, float y, float? width = null, float? height = null, string? tint = null,
         float alpha = 1f)
     {
-        using var image = Image(picture);
+        using var image = picture.ToImage();
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)) };
         using var filter = tint == null
             ? null : SKColorFilter.CreateBlendMode(ColorSet.Plain.Find(Tint.Parse(tint)), SKBlendMode.Modulate);
@@ -42,7 +42,7 @@ sealed class SheetCanvas : IDisposable
     /// <summary>Draws a picture with its pivot at x, y.</summary>
     public void Stand(Picture picture, float x, float y, float scale = 1f, bool mirrored = false)
     {
-        using var image = Image(picture);
+        using var image = picture.ToImage();
         m_canvas.Save();
         m_canvas.Translate(x, y);
         m_canvas.Scale(mirrored ? -scale : scale, scale);
@@ -79,8 +79,4 @@ sealed class SheetCanvas : IDisposable
         m_canvas.Dispose();
         m_bitmap.Dispose();
     }
-
-    static SKImage Image(Picture picture) =>
-        SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
-            picture.Pixels);
 }
