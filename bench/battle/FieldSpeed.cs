@@ -19,9 +19,6 @@ sealed class FieldSpeed : Measurement
     /// <summary>How many effects begin in each frame. Each lasts ten frames.</summary>
     const int NewEffects = 6;
 
-    /// <summary>The fighters' life in percent of the usual, so that nobody falls during the measurement.</summary>
-    const int Toughness = 100_000;
-
     int m_frame;
     double m_secondsToBegin;
 
@@ -34,7 +31,7 @@ sealed class FieldSpeed : Measurement
             var scene = Enter(new Driver(game.Host) { Patience = 30f });
             yield return new Result("from the sortie to the fight, fades left out", m_secondsToBegin, "s", Most: 0.3);
             var (battle, views) = (scene.Battle!, scene.Views);
-            Fill(battle);
+            Crowd.Add(battle, Fighters);
 
             void Frame()
             {
@@ -97,23 +94,6 @@ sealed class FieldSpeed : Measurement
         driver.WaitUntil(() => scene.Battle?.Loop.Phase == eGamePhase.Main, "the fight has begun");
         m_secondsToBegin = OnUsualMachine(Stopwatch.GetElapsedTime(start).TotalSeconds);
         return scene;
-    }
-
-    static void Fill(GameSystem battle)
-    {
-        var route = battle.MapManager.GetEnemyRoute(battle.Setup.Stage.Routes.Routes[0].RouteId)!;
-        battle.SetCoreLife(int.MaxValue);
-        var kinds = battle.Setup.Stage.GetAppEnemyIndexes().ToList();
-        for (int i = 0; i < Fighters; i++)
-        {
-            var foe = battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!;
-            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(foe)
-            {
-                MoveRoute = [.. route.Points.Select(static point => point with { SpeedScale = 1 })],
-                NowRouteIndex = i % (route.Points.Count / 2),
-                UseRandom = true,
-            });
-        }
     }
 
     void Strike(GameSystem battle, BattleViews views)

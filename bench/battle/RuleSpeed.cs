@@ -10,9 +10,6 @@ sealed class RuleSpeed : Measurement
     const int Quest = 10106;
     const int Fighters = 40;
 
-    /// <summary>The fighters' life in percent of the usual, so that nobody falls during the measurement.</summary>
-    const int Toughness = 100_000;
-
     public override IEnumerable<Result> Run()
     {
         var battle = Fight();
@@ -31,18 +28,7 @@ sealed class RuleSpeed : Measurement
         var battle = SamplePlayer.Begin(SampleGame.Quests.First(static quest => quest.id == Quest), levelsAbove: 50);
         battle.SetCoreLife(int.MaxValue);
         SamplePlayer.Play(battle, 1000);
-        var route = battle.MapManager.GetEnemyRoute(battle.Setup.Stage.Routes.Routes[0].RouteId)!;
-        var kinds = battle.Setup.Stage.GetAppEnemyIndexes().ToList();
-        for (int i = battle.PlayerManager.GetBattleObjects().Count; i < Fighters; i++)
-        {
-            var foe = battle.Setup.Tables.CreateEnemyData(kinds[i % kinds.Count], Toughness)!;
-            battle.EnemyManager.AddBattleObject(new CreateElementEnemyData(foe)
-            {
-                MoveRoute = [.. route.Points.Select(static point => point with { SpeedScale = 1 })],
-                NowRouteIndex = i % (route.Points.Count / 2),
-                UseRandom = true,
-            });
-        }
+        Crowd.Add(battle, Fighters - battle.PlayerManager.GetBattleObjects().Count);
         return battle;
     }
 
