@@ -21,7 +21,7 @@ static class RichPlayer
     {
         var data = call.Data;
         int rank = data.Quests.table.Max(static quest => quest.needRank);
-        call.Rank.Gain((int)data.PlayerExperience.Table[(uint)rank]);
+        call.Rank.Gain(data.PlayerExperience.Table[(uint)rank]);
         foreach (var quest in data.Quests.table) call.Quests.Win(quest, stars: 3, []);
         foreach (var story in data.OtherStories.table) call.Stories.Open(story);
 

@@ -11,5 +11,5 @@ public sealed class BundleData(Bundle bundle) : IMasterData
 
     public IReadOnlyList<cUnitCard> Cards(string folder) =>
         [.. bundle.Paths.Where(path => path.Split('/') is [.., var holder, _] && holder == folder)
-            .Select(path => bundle.Load<cUnitCard>(path)).OfType<cUnitCard>()];
+            .Select(bundle.Load<cUnitCard>).OfType<cUnitCard>()];
 }

@@ -41,8 +41,7 @@ public sealed class StaminaRuleTests : IDisposable
         Assert.Equal(before, m_game.Player.Stamina.Value.amount);
 
         m_game.Arrange(call => call.Stamina.Add(change));
-        m_game.Arrange(
-            call => call.Rank.Gain((int)call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
+        m_game.Arrange(call => call.Rank.Gain(call.Data.PlayerExperience.Table[6] - call.Player.Experience.Value.exp));
         int now = m_game.Player.Stamina.Value.capacity;
         Assert.True(now > before);
         Assert.Equal(Math.Max(now, before + change), m_game.Player.Stamina.Value.amount);

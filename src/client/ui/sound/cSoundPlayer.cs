@@ -25,7 +25,7 @@ public class cSoundPlayer
         SoundDataId = soundDataId;
         m_audio = audio;
         m_endAction = endAction;
-        registerVolumeRate?.Invoke(rate => SetVolumeRate(rate));
+        registerVolumeRate?.Invoke(SetVolumeRate);
     }
 
     public eSoundPlayerType PlayType { get; }

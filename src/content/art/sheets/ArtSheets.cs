@@ -19,15 +19,15 @@ public static class ArtSheets
             GridSheet.Draw(file,
             [.. art.Album.Select(picture => ScenePictures.Find(art, picture.Name)!.Draw(picture.Name))],
             columns: 2, width: 1290, height: 730),
-        ["maps"] = MapSheet.Draw,
-        ["figures"] = FigureSheet.Draw,
+        ["maps"] = (art, _, file) => MapSheet.Draw(art, file),
+        ["figures"] = (art, _, file) => FigureSheet.Draw(art, file),
         ["moves"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Recipes.Take(8).Select(recipe => FigureSkeleton.Build(art, recipe))],
                 scale: 0.75f),
         ["enemies"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Poses.Enemies.Values.Select(plan => EnemySkeleton.Build(art, plan))],
                 scale: 0.5f),
-        ["standing"] = StandingSheet.Draw,
+        ["standing"] = (art, _, file) => StandingSheet.Draw(art, file),
         ["moods"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Recipes.Skip(20).Select(recipe => StandingSkeleton.Build(art, recipe))],
                 scale: 0.25f, size: 3f),
@@ -39,7 +39,7 @@ public static class ArtSheets
         ["effects"] = (art, _, file) =>
             MotionSheet.Draw(file, [.. art.Effects.Select(effect => EffectSkeleton.Build(art, effect))],
                 scale: 0.8f, color: "#78B97B"),
-        ["faces"] = FaceSheet.Draw,
+        ["faces"] = (art, _, file) => FaceSheet.Draw(art, file),
     };
 
     public static IEnumerable<string> Names => Sheets.Keys;

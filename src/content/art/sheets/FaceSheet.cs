@@ -6,7 +6,7 @@ namespace kvo.content.art.sheets;
 /// <summary>Face icons of units, enemies and support units, and below them the whole enemies.</summary>
 static class FaceSheet
 {
-    public static void Draw(ArtLibrary art, string look, string file) => GridSheet.Draw(file,
+    public static void Draw(ArtLibrary art, string file) => GridSheet.Draw(file,
     [
         .. art.Recipes.Select(recipe => FaceIcon.OfUnit(art, recipe, 160).Draw(recipe.Name)),
         .. art.Poses.Enemies.Values.Select(plan => FaceIcon.OfEnemy(art, plan, 160).Draw(plan.Name)),

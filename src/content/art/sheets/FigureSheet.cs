@@ -6,7 +6,7 @@ namespace kvo.content.art.sheets;
 /// <summary>All units at rest.</summary>
 static class FigureSheet
 {
-    public static void Draw(ArtLibrary art, string look, string file)
+    public static void Draw(ArtLibrary art, string file)
     {
         const int columns = 10, width = 214, height = 240;
         using var sheet =

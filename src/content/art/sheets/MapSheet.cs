@@ -7,7 +7,7 @@ static class MapSheet
 {
     const float Scale = 0.5f, Width = 1300f, Gap = 10f;
 
-    public static void Draw(ArtLibrary art, string look, string file)
+    public static void Draw(ArtLibrary art, string file)
     {
         var places = new List<(maps.MapPlan Map, float X, float Y)>();
         float x = 0f, y = 0f, bottom = 0f;

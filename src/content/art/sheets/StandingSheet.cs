@@ -6,7 +6,7 @@ namespace kvo.content.art.sheets;
 /// <summary>All units in their large pictures, half as large.</summary>
 static class StandingSheet
 {
-    public static void Draw(ArtLibrary art, string look, string file)
+    public static void Draw(ArtLibrary art, string file)
     {
         const int columns = 8, width = 320, height = 380;
         using var sheet =

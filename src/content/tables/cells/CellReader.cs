@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace kvo.content.tables.cells;
 
 /// <summary>
@@ -45,7 +43,7 @@ public static class CellReader
     {
         var array = Array.CreateInstance(ElementOf(type)!, entries.Count);
         for (int i = 0; i < entries.Count; i++) array.SetValue(entries[i], i);
-        return type.IsArray ? array : Activator.CreateInstance(type, (IEnumerable)array)!;
+        return type.IsArray ? array : Activator.CreateInstance(type, array)!;
     }
 
     static object ReadList(Type type, Type element, string text)
