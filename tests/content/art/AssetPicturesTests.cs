@@ -47,7 +47,9 @@ public sealed class AssetPicturesTests
         var skills = book["skills/talent"].Rows.Where(static talent => talent["param"].Split('/').Contains("999999"))
             .Select(static talent => talent["ownerId"]).ToHashSet();
         var strikers = book["units"].Rows.Where(unit =>
-            new[] { "skillId1", "skillId2", "skillId3", "specialSkill" }.Any(place => skills.Contains(unit[place])));
+            new[] { "skillId1", "skillId2", "skillId3", "specialSkill" }.Any(place => skills.Contains(unit[place])))
+            .ToList();
+        Assert.NotEmpty(strikers);
         var costumes = book["units/unit_skin"].Rows.ToLookup(
             static skin => skin["unit_card_id"], static skin => skin["resource_id"]);
         Assert.Empty(strikers.SelectMany(unit => costumes[unit["id"]].Append(unit["resource"]))

@@ -62,7 +62,7 @@ public sealed partial class GameTablesTests
         var layouts = Sheets["stages/layouts"].Rows.ToDictionary(static layout => layout["m_layoutId"]);
         var lands = TestLook.Art.Maps.ToDictionary(static map => map.Name, static map => map.Land);
 
-        Assert.Empty(Sheets["quests"].Rows.Where(static quest => quest["name"].Contains('夜'))
+        Assert.Empty(Some("quests", static quest => quest["name"].Contains('夜'))
             .Where(quest => !lands[layouts[stages[quest["mapDataIndex"]]["m_layoutId"]]["map"]].IsNight)
             .Select(static quest => $"{quest["id"]} {quest["name"]}"));
     }
@@ -76,8 +76,8 @@ public sealed partial class GameTablesTests
         var stages = Sheets["stages/deploys"].Rows.Where(static wave => wave["m_bossFlag"] == "1")
             .Select(static wave => wave["m_stageId"]).ToHashSet();
 
-        Assert.Empty(Sheets["quests"].Rows.Where(quest => stages.Contains(quest["mapDataIndex"])
-            && !pieces[quest["bgmIndex"]].Single().Contains("boss"))
+        Assert.Empty(Some("quests", quest => stages.Contains(quest["mapDataIndex"]))
+            .Where(quest => !pieces[quest["bgmIndex"]].Single().Contains("boss"))
             .Select(static quest => $"{quest["id"]} {quest["name"]}"));
     }
 
@@ -90,8 +90,8 @@ public sealed partial class GameTablesTests
                 static festival => (Name: festival["name"], Way: ("QuestEvent", festival["tag"]))))
             .ToLookup(static place => place.Name, static place => place.Way);
 
-        Assert.Empty(Sheets["banners"].Rows.Where(banner => places.Contains(banner["title"])
-            && !places[banner["title"]].Contains((banner["transition"], banner["option"])))
+        Assert.Empty(Some("banners", banner => places.Contains(banner["title"]))
+            .Where(banner => !places[banner["title"]].Contains((banner["transition"], banner["option"])))
             .Select(static banner => $"{banner["id"]} {banner["title"]}"));
     }
 
@@ -105,11 +105,13 @@ public sealed partial class GameTablesTests
         var goods = Sheets["shop/shop_data"].Rows.ToLookup(static good => good["tab_category"],
             good => icons.GetValueOrDefault(string.Join(' ', good["shopItems"].Split(' ')[..2])));
 
-        Assert.Empty(Sheets["events"].Rows.SelectMany(festival => PrizeOnStall()
+        var shown = Sheets["events"].Rows.SelectMany(festival => PrizeOnStall()
             .Matches(File.ReadAllText(Path.Combine(
                 TestContent.Real, "templates/Event", festival["resource_id"], "event_back.txt")))
-            .Select(static prize => prize.Groups[1].Value).Except(goods[festival["shop_id"]])
-            .Select(prize => $"{festival["name"]}: {prize}")));
+            .Select(prize => (Festival: festival, Prize: prize.Groups[1].Value))).ToList();
+        Assert.NotEmpty(shown);
+        Assert.Empty(shown.Where(one => !goods[one.Festival["shop_id"]].Contains(one.Prize))
+            .Select(static one => $"{one.Festival["name"]}: {one.Prize}"));
     }
 
     [Fact]
@@ -158,15 +160,17 @@ public sealed partial class GameTablesTests
     }
 
     [Fact]
-    public void Enemies_that_heal_others_show_no_blow() =>
-        Assert.All(
-            Assets.Select(static asset => asset.Data).OfType<cEnemyData>()
-                .Where(static enemy => enemy.hitType == eDamageCalcType.Heal),
-            static enemy => Assert.Equal("ef_heal", enemy.effect));
+    public void Enemies_that_heal_others_show_no_blow()
+    {
+        var healers = Assets.Select(static asset => asset.Data).OfType<cEnemyData>()
+            .Where(static enemy => enemy.hitType == eDamageCalcType.Heal).ToList();
+        Assert.NotEmpty(healers);
+        Assert.All(healers, static enemy => Assert.Equal("ef_heal", enemy.effect));
+    }
 
     [Fact]
     public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
-        Assert.All(Sheets["abilities/talent"].Rows.Where(static row => row["talent"] == "OpenHelpWindow"),
+        Assert.All(Some("abilities/talent", static row => row["talent"] == "OpenHelpWindow"),
             static row => Assert.Equal("IsTutorial=1", row["triggerData"]));
 
     /// <summary>The first of the three units stands in the template of the cards, the others in the picture.</summary>
@@ -297,6 +301,14 @@ public sealed partial class GameTablesTests
 
         Assert.All(expected,
             start => Assert.Contains(faults, fault => fault.StartsWith(start, StringComparison.Ordinal)));
+    }
+
+    /// <summary>The lines that a test is about. There have to be some, or else it would check nothing.</summary>
+    static List<SheetRow> Some(string table, Func<SheetRow, bool> isMeant)
+    {
+        var lines = Sheets[table].Rows.Where(isMeant).ToList();
+        Assert.NotEmpty(lines);
+        return lines;
     }
 
     static GameAsset Find(string path) => Assets.Single(asset => asset.Path == path);
