@@ -29,13 +29,18 @@ public static class ScenePictures
     /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
     {
+        if (name.Split('.', 2) is ["scene", var banner]) return Enlarged(art, banner);
+
+        int end = Math.Max(0, name.LastIndexOf('.'));
+        switch (name[end..])
+        {
+            case ".small": return Scaled(Find(art, name[..end]), 0.25f);
+            case ".news": return Find(art, name[..end]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
+            case ".film": return Film(Find(art, name[..end]));
+            case ".card": return Card(Find(art, name[..end]));
+        }
+
         var family = name.Split('.')[0];
-        if (family == "scene") return Enlarged(art, name[6..]);
-        if (name.EndsWith(".small", StringComparison.Ordinal)) return Scaled(Find(art, name[..^6]), 0.25f);
-        if (name.EndsWith(".news", StringComparison.Ordinal))
-            return Find(art, name[..^5]) is { } large ? Scaled(large, NewsWidth / large.Width) : null;
-        if (name.EndsWith(".film", StringComparison.Ordinal)) return Film(Find(art, name[..^5]));
-        if (name.EndsWith(".card", StringComparison.Ordinal)) return Card(Find(art, name[..^5]));
         if (family == "album") return Album(art, name);
         if (art.Find(name) is not { } part) return family == "background" ? WithMark(art, name) : null;
 
@@ -111,8 +116,8 @@ public static class ScenePictures
     static IEnumerable<Layer> Figure(ArtLibrary art, BannerFigure figure)
     {
         var place = SKMatrix.CreateTranslation(figure.Place.X, figure.Place.Y);
-        if (figure.Name.StartsWith("enemy.", StringComparison.Ordinal))
-            return EnemyFigure.Draw(art, art.Poses.Enemies[figure.Name[6..]], figure.Scale, line: 3f * figure.Scale)
+        if (figure.Name.Split('.', 2) is ["enemy", var enemy])
+            return EnemyFigure.Draw(art, art.Poses.Enemies[enemy], figure.Scale, line: 3f * figure.Scale)
                 .Select(layer => layer.Under(place));
 
         var standing =

@@ -51,13 +51,13 @@ static partial class NewsFile
         foreach (var line in text.Split('\n'))
         {
             number++;
-            if (!line.StartsWith("== ", StringComparison.Ordinal))
+            if (line.Split(' ', 2) is not ["==", var next])
             {
                 if (head != null) body.Append(line).Append('\n');
                 continue;
             }
             if (head != null) yield return (start, head, body.ToString().Trim('\n'));
-            (head, start) = (line[3..], number);
+            (head, start) = (next, number);
             body.Clear();
         }
         if (head != null) yield return (start, head, body.ToString().Trim('\n'));

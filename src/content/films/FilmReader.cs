@@ -22,21 +22,22 @@ sealed class FilmReader(string file, TableErrors errors)
 
     void Read(string line, int number)
     {
-        if (line.StartsWith("== ", StringComparison.Ordinal))
+        string[] parts = line.Split(' ', 2);
+        if (parts is ["==", var head])
         {
-            m_films.Add(line[3..].Split('|', StringSplitOptions.TrimEntries) is [var name, var music, var title]
+            m_films.Add(head.Split('|', StringSplitOptions.TrimEntries) is [var name, var music, var title]
                 ? new Film(number, name, music, title)
                 : throw new FormatException($"\"{line}\" begins no film; expected == name | music | title"));
             return;
         }
         var film = m_films.LastOrDefault() ?? throw new FormatException("expected a film, == name | music | title");
-        if (line.StartsWith("shot ", StringComparison.Ordinal))
+        if (parts[0] == "shot")
         {
             film.Shots.Add(ReadShot(line, number));
             return;
         }
         var shot = film.Shots.LastOrDefault() ?? throw new FormatException("expected a shot");
-        if (line.StartsWith("say ", StringComparison.Ordinal)) shot.Words.Add(line[4..]);
+        if (parts is ["say", var words]) shot.Words.Add(words);
         else shot.Players.Add(ReadPlayer(line, number));
     }
 

@@ -82,10 +82,10 @@ public sealed class Platform
 
     internal async Task Handle(HttpContext http, string path)
     {
-        if (path.StartsWith("pages/", StringComparison.Ordinal))
+        if (path.Split('/', 2) is ["pages", var page])
         {
             http.Response.ContentType = "text/html; charset=utf-8";
-            await http.Response.WriteAsync($"<title>{m_gameId}</title><h1>{WebUtility.HtmlEncode(path[6..])}</h1>");
+            await http.Response.WriteAsync($"<title>{m_gameId}</title><h1>{WebUtility.HtmlEncode(page)}</h1>");
             return;
         }
         if (path.StartsWith(PictureFolder, StringComparison.Ordinal)

@@ -51,17 +51,13 @@ sealed class StorySheets(SheetBook book, TableErrors errors)
         Scene scene = default;
         foreach (var (number, line) in ScriptLines.Read(path))
         {
-            if (line.StartsWith("== ", StringComparison.Ordinal))
-            {
-                string[] words = line[3..].Split(' ', 2);
-                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), words[0],
-                    words.ElementAtOrDefault(1) ?? "");
-            }
-            else if (line.StartsWith("@play ", StringComparison.Ordinal))
+            if (line.Split(' ', 3) is ["==", var label, .. var title])
+                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), label, string.Concat(title));
+            else if (line.Split(' ', 2) is ["@play", var moment])
             {
                 if (scene == default)
                     errors.Add(file, number, "there is no scene yet; expected a line == LABEL TITLE above");
-                else Place(scene with { Line = number }, line[6..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                else Place(scene with { Line = number }, moment.Split(' ', StringSplitOptions.RemoveEmptyEntries));
             }
         }
     }

@@ -33,8 +33,7 @@ public sealed class PlanReader(string file, TableErrors errors)
 
             if (indent == 0) ReadHead(words);
             else if (m_open.Count == 0) Report("stands below nothing that takes fields");
-            else if (words.StartsWith("- ", StringComparison.Ordinal))
-                m_open.Peek().Record.Unread.UnionWith(Words(words[2..]));
+            else if (words.Split(' ', 2) is ["-", var unread]) m_open.Peek().Record.Unread.UnionWith(Words(unread));
             else ReadField(words, indent);
         }
         return m_plan;
@@ -45,9 +44,9 @@ public sealed class PlanReader(string file, TableErrors errors)
         var record = new RecordPlan();
         m_open.Push((0, record));
 
-        if (words.StartsWith("class ", StringComparison.Ordinal))
+        if (words.Split(' ', 2) is ["class", var name])
         {
-            if (FindType(words[6..]) is { } type && !m_plan.Classes.TryAdd(type, record))
+            if (FindType(name) is { } type && !m_plan.Classes.TryAdd(type, record))
                 Report($"\"{type.Name}\" stands here a second time");
             return;
         }

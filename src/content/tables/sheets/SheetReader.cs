@@ -21,9 +21,9 @@ public static class SheetReader
                 name = null;
                 sheet = null;
             }
-            else if (line.StartsWith("# ", StringComparison.Ordinal))
+            else if (line.Split(' ', 2) is ["#", var title])
             {
-                name = $"{first}/{line[2..].Trim()}";
+                name = $"{first}/{title.Trim()}";
                 sheet = null;
             }
             else if (sheet != null)

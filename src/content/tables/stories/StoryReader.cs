@@ -47,8 +47,8 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
             foreach (var (number, line) in ScriptLines.Read(path))
             {
                 m_line = number;
-                if (line.StartsWith("== ", StringComparison.Ordinal)) book = Begin(line[3..].Split(' ', 2));
-                else if (line.StartsWith("@chapter ", StringComparison.Ordinal)) m_chapter = line[9..];
+                if (line.Split(' ', 3) is ["==", var label, .. var title]) book = Begin(label, string.Concat(title));
+                else if (line.Split(' ', 2) is ["@chapter", var chapter]) m_chapter = chapter;
                 else if (book == null) Report("there is no scene yet; expected a line == LABEL TITLE above");
                 else if ((line[0] == '@' ? Direction(line[1..].Split(' ')) : Speech(line)) is { } step)
                     Add(book, step);
@@ -57,16 +57,11 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
         return m_books;
     }
 
-    ScenarioBook Begin(string[] words)
+    ScenarioBook Begin(string label, string title)
     {
         (m_stage, m_isSavePoint) = ([], false);
-        if (m_books.Exists(book => book.label == words[0])) Report($"another scene is called \"{words[0]}\", too");
-        var book = new ScenarioBook
-        {
-            label = words[0],
-            title = words.ElementAtOrDefault(1) ?? "",
-            chapter = m_chapter,
-        };
+        if (m_books.Exists(book => book.label == label)) Report($"another scene is called \"{label}\", too");
+        var book = new ScenarioBook { label = label, title = title, chapter = m_chapter };
         m_books.Add(book);
         return book;
     }
