@@ -1,9 +1,10 @@
 namespace kvo.engine.input;
 
 /// <summary>
-/// The last click that has done something. Many players double-click everything, and the second half of such a click
-/// must not hit what the first one has brought or uncovered. So whatever a click can change asks here first. The same
-/// holds for keys, and each of them has a last press of its own.
+/// The last click that has done something. Many players double-click everything, and some click three or four times,
+/// but one click does one thing. So for half a second, another one at the same place only reaches a control of the same
+/// name. What has opened since can't be clicked there before it was visible for half a second, or for a whole one if
+/// the player has gone on clicking. The same holds for keys, and each of them has a last press of its own.
 /// </summary>
 public sealed class LastClick(PointerSystem pointers)
 {
@@ -64,12 +65,17 @@ public sealed class LastClick(PointerSystem pointers)
     bool IsNear(Vector2 place) => Vector2.Distance(place, m_place) < DoubleClickPixels;
 
     /// <summary>
-    /// Whether a click on this object is the second half of one that has opened its page, or removed what lay over it.
-    /// Players may close several windows quickly, whose buttons have the same name, or choose the speed of a battle,
-    /// whose buttons take turns at one place.
+    /// Whether a click at the pointer's place may act on this control. If so, it is remembered. Players may close
+    /// several windows quickly, whose buttons have the same name, or choose the speed of a battle, whose buttons take
+    /// turns at one place.
     /// </summary>
-    public bool IsRepeatedOn(SceneObject target) =>
-        IsNear(pointers.Position) && (HasOpened(target) || IsRecent && KindOf(target) != m_kind);
+    internal bool Accepts(SceneObject control)
+    {
+        if (IsNear(pointers.Position) && (HasOpened(control) || IsRecent && KindOf(control) != m_kind)) return false;
+
+        Remember(control);
+        return true;
+    }
 
     /// <summary>
     /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.

@@ -1,3 +1,5 @@
+using kvo.engine.ui;
+
 namespace kvo.engine.input;
 
 /// <summary>
@@ -111,7 +113,8 @@ sealed class Press(PointerSystem system, int id)
         m_isHandled = false;
         SendUp();
         if (withClick && m_clickTarget != null
-            && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clickTarget)
+            && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clickTarget
+            && IsMeant(m_clickTarget))
             EventRoute.Send<IPointerClick>(m_clickTarget, Event,
                 static (handler, pointer) => handler.OnPointerClick(pointer));
         Event.IsDragging = false;
@@ -119,6 +122,11 @@ sealed class Press(PointerSystem system, int id)
             EventRoute.Send<IDragEnd>(m_dragTarget, Event, static (handler, pointer) => handler.OnEndDrag(pointer));
         MoveOnto(null);
     }
+
+    /// <summary>
+    /// Whether the player can have meant this. Only controls are asked: elsewhere two clicks may mean more than one.
+    /// </summary>
+    bool IsMeant(SceneObject target) => target.Get<Control>() == null || system.LastClick.Accepts(target);
 
     void SendUp()
     {

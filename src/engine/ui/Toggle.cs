@@ -29,9 +29,8 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (PointerSystem.Current.LastClick.IsRepeated) return;
+        if (PointerSystem.Current.LastClick.IsDouble) return;
 
-        PointerSystem.Current.LastClick.Remember(Object);
         if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
     }
 

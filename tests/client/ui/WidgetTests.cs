@@ -42,6 +42,7 @@ public sealed class WidgetTests : UiTest
             (group.GetSelectButtonNumber, buttons[2].Get<Animator>()!.GetSwitch("Select"), buttons[1]
                 .Get<Animator>()!.GetSwitch("Select")));
         // When code switches it off, it stays off without a callback.
+        WaitForSingleClick();
         Tap(PlaceOf(buttons[2]));
         Assert.Equal((1, 0), (heard.Count, group.GetSelectButtonNumber));
 
@@ -163,6 +164,7 @@ public sealed class WidgetTests : UiTest
         Assert.Equal((1f, 10f), (data.volume_rate, slider.Value));
         Tap(PlaceOf(row.Object.Find("Mute")!));
         Assert.Equal((0f, 0f, 1f, false), (heard, slider.Value, data.volume_rate, slider.Interactable));
+        WaitForSingleClick();
         Tap(PlaceOf(row.Object.Find("Mute")!));
         Assert.Equal((1f, 10f, true), (heard, slider.Value, slider.Interactable));
 
@@ -231,5 +233,11 @@ public sealed class WidgetTests : UiTest
         Input.PressKey(Key.Escape);
         Host.Frame();
         Assert.Equal("朝", input.Text);
+    }
+
+    /// <summary>A double click on a switch counts as one.</summary>
+    void WaitForSingleClick()
+    {
+        for (float left = LastClick.DoubleClickSeconds; left > 0f; left -= Clock.StepLength) Host.Frame();
     }
 }

@@ -247,17 +247,19 @@ public sealed class PointerSystemTests : ScreenTest
     }
 
     /// <summary>On a slow machine players click again before the page comes, and would press what lies there.</summary>
-    [Theory, InlineData(0.4f, true), InlineData(0.6f, false)]
-    public void A_second_click_does_nothing_on_a_page_that_has_just_opened(float seen, bool isRepeated)
+    [Theory, InlineData(0.4f, 0), InlineData(0.6f, 1)]
+    public void A_second_click_does_nothing_on_a_page_that_has_just_opened(float seen, int clicks)
     {
+        ShowBox("Button");
         Tap(Inside);
-        Host.Pointers.LastClick.Remember(ShowBox("Ear"));
         Wait(2f);
-        var page = ShowBox("Ear", "Page").Add<SlowPage>();
-        page.OpenedAt = Clock.UnscaledNow;
+        var page = ShowBox("Button", "Page");
+        page.Add<SlowPage>().OpenedAt = Clock.UnscaledNow;
+        int heard = 0;
+        page.Get<Button>()!.Click.Add(() => heard++);
         Wait(seen);
         Tap(Inside);
-        Assert.Equal(isRepeated, Host.Pointers.LastClick.IsRepeatedOn(page.Object));
+        Assert.Equal(clicks, heard);
 
         void Wait(float seconds)
         {

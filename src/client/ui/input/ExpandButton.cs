@@ -2,8 +2,7 @@ namespace ExpandComponent;
 
 /// <summary>
 /// A button that accepts no second press while the first one is handled: neither from inside its own listeners, nor in
-/// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count,
-/// and neither does the second half of a double click whose first half has hit something else at this place.
+/// the frames after it, nor before the page that it opens has loaded. The click that ends a long press doesn't count.
 /// </summary>
 public sealed class ExpandButton : Button
 {
@@ -28,10 +27,9 @@ public sealed class ExpandButton : Button
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (m_longPressComponent is { HasTriggered: true }) return;
-        var lastClick = PointerSystem.Current.LastClick;
         if (!Interactable && Refusal is { } reason)
         {
-            if (!lastClick.IsRepeatedOn(Object)) cToastTypeExpand.SayFailure(reason);
+            cToastTypeExpand.SayFailure(reason);
             return;
         }
 
@@ -42,11 +40,9 @@ public sealed class ExpandButton : Button
             return;
         }
         if (m_pageLoad is { IsRunning: true }) return;
-        if (lastClick.IsRepeatedOn(Object)) return;
 
-        lastClick.Remember(Object);
         // Otherwise a double click would remove what it has just told the player.
-        if (!lastClick.IsDouble) ToastObject.CancelLast();
+        if (!PointerSystem.Current.LastClick.IsDouble) ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try

@@ -81,18 +81,7 @@ public sealed partial class RendanScenarioMain : Component
         ShowWindow(isShown: false);
     }
 
-    /// <summary>
-    /// Reads on, except with the second half of a double click on a button that has just gone, such as that of the log.
-    /// The click is remembered, because the last page uncovers what lies behind, which the next quick one must not hit.
-    /// </summary>
-    public void OnTapScreen()
-    {
-        var lastClick = PointerSystem.Current.LastClick;
-        if (lastClick.IsRepeatedOn(Object)) return;
-
-        lastClick.Remember(Object);
-        ReadOn();
-    }
+    public void OnTapScreen() => ReadOn();
 
     protected override void OnCreate()
     {
