@@ -4,7 +4,7 @@ namespace kvo.engine.input;
 /// The last click that has done something. Many players double-click everything, and some click three or four times,
 /// but one click does one thing. So for half a second, another one at the same place only reaches a control of the same
 /// name. What has opened since can't be clicked there before it was visible for half a second, or for a whole one if
-/// the player has gone on clicking. The same holds for keys, and each of them has a last press of its own.
+/// the player has gone on clicking.
 /// </summary>
 public sealed class LastClick(PointerSystem pointers)
 {
@@ -24,7 +24,6 @@ public sealed class LastClick(PointerSystem pointers)
     float m_firstHalf = float.MinValue;
     Vector2 m_place;
     string m_kind = "";
-    Type? m_page;
     bool m_isDouble;
 
     /// <summary>
@@ -45,24 +44,16 @@ public sealed class LastClick(PointerSystem pointers)
     /// <summary>Tells of a press, whether or not it does something.</summary>
     public void NoticePress() => m_presses.Add(pointers.ClickTime);
 
-    /// <summary>Remembers that a click at the pointer's place has done something.</summary>
-    public void Remember(SceneObject target)
+    /// <summary>Remembers that a click has done something.</summary>
+    /// <param name="place">Null for that of the pointer.</param>
+    public void Remember(SceneObject target, Vector2? place = null)
     {
-        m_isDouble = IsRepeated && pointers.ClickTime - m_firstHalf < DoubleClickSeconds;
+        var at = place ?? pointers.Position;
+        m_isDouble = IsRepeatedAt(at) && pointers.ClickTime - m_firstHalf < DoubleClickSeconds;
         if (!m_isDouble) m_firstHalf = Clock.UnscaledNow;
-        (m_time, m_place) = (Clock.UnscaledNow, pointers.Position);
         // The object itself would keep its whole page.
-        m_kind = KindOf(target);
-        m_page = PageOf(target);
+        (m_time, m_place, m_kind) = (Clock.UnscaledNow, at, KindOf(target));
     }
-
-    /// <summary>Whether nobody would click there yet, but look first at what has changed.</summary>
-    internal bool IsTooSoonAt(Vector2 place) =>
-        IsRepeatedAt(place) || IsNear(place) && pointers.HitAt(place) is { } target && HasOpened(target);
-
-    bool IsRepeatedAt(Vector2 place) => IsRecent && IsNear(place);
-
-    bool IsNear(Vector2 place) => Vector2.Distance(place, m_place) < DoubleClickPixels;
 
     /// <summary>
     /// Whether a click at the pointer's place may act on this control. If so, it is remembered. Players may close
@@ -71,31 +62,22 @@ public sealed class LastClick(PointerSystem pointers)
     /// </summary>
     internal bool Accepts(SceneObject control)
     {
-        if (IsNear(pointers.Position) && (HasOpened(control) || IsRecent && KindOf(control) != m_kind)) return false;
+        if (HasOpened(control, pointers.Position) || IsRepeated && KindOf(control) != m_kind) return false;
 
         Remember(control);
         return true;
     }
 
-    /// <summary>
-    /// Whether the last press was so recent that this could be its second half, and has opened or uncovered the object.
-    /// Keys ask this way, because the place of the mouse doesn't matter to them. So buttons of different pages differ
-    /// for them even if they have the same name.
-    /// </summary>
-    public bool HasBrought(SceneObject target) => HasLedTo(target) || IsRecent && KindOf(target) != m_kind;
+    /// <summary>Whether nobody would click there yet, but look first at what has changed.</summary>
+    internal bool IsTooSoonAt(Vector2 place) =>
+        IsRepeatedAt(place) || pointers.HitAt(place) is { } target && HasOpened(target, place);
 
     /// <summary>
-    /// Whether the last press was so recent that this could be its second half, and has led from another page to that
-    /// of the object. Other keys ask this way, because they may act on what was chosen on the same page.
+    /// Whether the page of this object has opened since the last click, which was at this place, and nobody has read it
+    /// yet. On a slow machine a page may take longer to come than a double click, and players click again.
     /// </summary>
-    public bool HasLedTo(SceneObject target) => HasOpened(target) || IsRecent && PageOf(target) != m_page;
-
-    /// <summary>
-    /// Whether the page of this object has opened since the last press, and so recently that nobody has read it. On a
-    /// slow machine a page may take longer to come than a double click, and players press again.
-    /// </summary>
-    public bool HasOpened(SceneObject target) =>
-        target.GetAbove<IOpened>()?.OpenedAt is { } opened && opened >= m_time && IsUnread(opened);
+    public bool HasOpened(SceneObject target, Vector2 place) =>
+        IsNear(place) && target.GetAbove<IOpened>()?.OpenedAt is { } opened && opened >= m_time && IsUnread(opened);
 
     /// <summary>Whether nobody has read yet what has opened at this time.</summary>
     public bool IsUnread(float opened)
@@ -104,11 +86,10 @@ public sealed class LastClick(PointerSystem pointers)
         return now - opened < (m_presses.Lasts(opened, now) ? BlindSeconds : DoubleClickSeconds);
     }
 
-    /// <summary>Whether this was pressed after the other one.</summary>
-    public bool IsLaterThan(LastClick other) => m_time > other.m_time;
+    bool IsRepeatedAt(Vector2 place) => IsRecent && IsNear(place);
+
+    bool IsNear(Vector2 place) => Vector2.Distance(place, m_place) < DoubleClickPixels;
 
     /// <summary>Its name without a number, which buttons have that take turns at one place, such as Speed1.</summary>
     static string KindOf(SceneObject target) => target.Name.TrimEnd([.. "0123456789"]);
-
-    static Type? PageOf(SceneObject target) => target.GetAbove<IOpened>()?.GetType();
 }

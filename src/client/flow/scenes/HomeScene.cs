@@ -14,8 +14,6 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
 
-    /// <summary>When the back key last closed a page.</summary>
-    float m_wentBackAt;
 
     /// <summary>The state with which the next home begins, so that the player comes back to the same page.</summary>
     public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
@@ -105,19 +103,14 @@ public sealed partial class HomeScene : BaseScene
             m_header.CloseStaminaRecoverTimer();
             return true;
         }
-        if (WindowPageManager.Instance.BackAction())
-        {
-            m_wentBackAt = Clock.UnscaledNow;
-            return true;
-        }
+        if (WindowPageManager.Instance.BackAction()) return true;
         if (IsUIHidden)
         {
             ShowUI();
             return true;
         }
         // Who goes back quickly several times hasn't seen yet that nothing else is open.
-        float reachedAt = Math.Max(m_wentBackAt, m_header.OpenedAt ?? 0f);
-        if (Clock.UnscaledNow - reachedAt < LastClick.DoubleClickSeconds) return true;
+        if (InputManager.Instance.IsPageNew) return true;
 
         WindowPopupPage.Ask(
             eMessage.COMMON_HOME_APP_TITLE, static () => SceneChanger.Instance.MoveScene(SceneType.Title));

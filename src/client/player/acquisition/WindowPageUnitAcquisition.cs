@@ -31,7 +31,6 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// <summary>Whether the player has skipped the present unit, perhaps while it was still loading.</summary>
     bool m_skiped;
     bool m_skipedAll;
-    float m_skippedAt = float.MinValue;
     bool m_staysDark;
 
     /// <param name="getUnitInvIds">The rewards, each with whether it is new to the player. Those that aren't units are
@@ -55,11 +54,7 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
     /// </summary>
     public void OnSkipButton()
     {
-        float now = PointerSystem.Current.ClickTime;
-        if (now - m_skippedAt < LastClick.DoubleClickSeconds) return;
-
-        m_skippedAt = now;
-        Skip();
+        if (!PointerSystem.Current.LastClick.IsDouble) Skip();
     }
 
     public void OnSkipAllButton()

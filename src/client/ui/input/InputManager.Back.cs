@@ -2,6 +2,9 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
+    /// <summary>Escape counts as a click beside the screen, which the mouse never reaches.</summary>
+    static readonly Vector2 BackKeyPlace = new(-1000f);
+
     readonly List<Func<bool>> m_backHolders = [];
 
     /// <summary>Whether the back key is blocked, because it would interrupt something that is running.</summary>
@@ -10,13 +13,19 @@ public sealed partial class InputManager
             || SceneChanger.Exists && SceneChanger.Instance.BlocksTouches
             || m_backHolders.Exists(static holds => holds());
 
-    /// <summary>
-    /// Whether the last press of Escape has led to a page that nobody has read yet, such as a new unit after a draw.
-    /// The second half of a double press must not close that. Pages that a click has opened can be left at once.
-    /// </summary>
-    bool IsBackTooSoon =>
-        Front is { } page && LastBack.HasOpened(page) && LastBack.IsLaterThan(PointerSystem.Current.LastClick);
-
     /// <summary>Blocks the back key as long as the condition is true.</summary>
     public void HoldBackWhile(Func<bool> condition) => m_backHolders.Add(condition);
+
+    /// <summary>
+    /// Goes back with Escape. The second half of a double press doesn't close what the first one has brought, such as a
+    /// new unit after a draw. Pages that a click has opened can be left at once.
+    /// </summary>
+    void PressBack()
+    {
+        var lastClick = PointerSystem.Current.LastClick;
+        if (IsBackHeld || Front is { } page && lastClick.HasOpened(page, BackKeyPlace)) return;
+
+        lastClick.Remember(Object, BackKeyPlace);
+        BackKeyPush();
+    }
 }

@@ -2,30 +2,24 @@ namespace kvo.client.ui;
 
 public sealed partial class InputManager
 {
-    /// <summary>
-    /// The last press of Enter. After a click with the mouse, Enter may act on another button at once, such as that for
-    /// what was chosen with the click.
-    /// </summary>
-    LastClick LastDecision => field ??= new(PointerSystem.Current);
+    /// <summary>The page that the player sees; null while a story hides them all.</summary>
+    WindowPage? m_seen;
+    float m_seenSince;
 
-    /// <summary>The last press of Escape, or of whatever works like it.</summary>
-    LastClick LastBack => field ??= new(PointerSystem.Current);
+    /// <summary>
+    /// Whether the player sees another page than before, and can't have read it yet. Enter does nothing there, whatever
+    /// has opened or uncovered it.
+    /// </summary>
+    public bool IsPageNew => PointerSystem.Current.LastClick.IsUnread(m_seenSince);
 
     static SceneObject? Front => WindowPageManager.Instance.FrontPage?.Object
         ?? (SceneChanger.Exists ? SceneChanger.Instance.GetNowScene()?.LooseResults : null);
 
-    /// <summary>
-    /// Whether Enter may act on this button or text field. The second half of a double press doesn't act on what the
-    /// first one has opened or uncovered, nor on a page to which a click or Escape has just led, because nobody has
-    /// read that yet.
-    /// </summary>
-    public bool TakeDecision(SceneObject target)
+    void WatchPages()
     {
-        if (LastDecision.HasBrought(target) || LastBack.HasLedTo(target)
-            || PointerSystem.Current.LastClick.HasLedTo(target)) return false;
-
-        LastDecision.Remember(target);
-        return true;
+        bool isHidden = SceneChanger.Exists && SceneChanger.Instance.HasSceneAbove;
+        var page = isHidden ? null : WindowPageManager.Instance.FrontPage;
+        if (page != m_seen) (m_seen, m_seenSince) = (page, Clock.UnscaledNow);
     }
 
     /// <summary>
@@ -34,13 +28,14 @@ public sealed partial class InputManager
     /// </summary>
     void PressDecision()
     {
-        LastDecision.NoticePress();
-        if (WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown || Front is not { } front)
+        PointerSystem.Current.LastClick.NoticePress();
+        if (IsPageNew || WindowPageManager.Instance.IsPlayingPage() || PointerSystem.Current.IsAnyDown
+            || Front is not { } front)
             return;
 
         var buttons = front.GetAllBelow<ExpandButton>(withInactive: false)
             .Where(static button => button is { IsDecision: true, Interactable: true } && IsInReach(button)).ToList();
-        if (buttons is not [var button] || !TakeDecision(button.Object)) return;
+        if (buttons is not [var button]) return;
 
         var place = PlaceOf(button);
         PointerSystem.Current.Queue.PressMouse(place);

@@ -82,7 +82,8 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
         m_touchingCancelFlag = m_touchingCancelStandbyFlag && !m_touchingCancelFlag;
         m_touchingCancelStandbyFlag = m_touchingCancelFlag;
         if (IsTouchBegan) ShowTapEffect();
-        if (Keyboard.Current.IsBackPressed && !IsBackTooSoon) BackKeyPush();
+        WatchPages();
+        if (Keyboard.Current.IsBackPressed) PressBack();
         if (Keyboard.Current.IsDecidePressed) PressDecision();
     }
 
@@ -92,9 +93,10 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
     {
         if (IsBackHeld) return;
 
-        LastBack.Remember(Front ?? Object);
         ToastObject.CancelLast();
         ExecEvent(Func.Back, "");
+        // Not everything that this closes is a page.
+        m_seenSince = Clock.UnscaledNow;
     }
 
     /// <summary>

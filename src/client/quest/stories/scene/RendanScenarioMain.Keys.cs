@@ -19,16 +19,13 @@ public sealed partial class RendanScenarioMain
         m_engine.IsCovered = Scene.IsCovered;
         if (m_engine.IsCovered) return;
 
-        if (IsReading && (isTurned || Keyboard.Current.IsNextPressed || IsDecided(this))) ReadOn();
-        else if (m_question.Object.IsActive && IsDecided(m_question)) m_question.OnDecide();
+        if (IsReading && (isTurned || Keyboard.Current.IsNextPressed || IsDecided)) ReadOn();
+        else if (m_question is { Object.IsActive: true, OpenedAt: { } opened } && IsDecided
+            && !PointerSystem.Current.LastClick.IsUnread(opened))
+            m_question.OnDecide();
     }
 
-    /// <summary>
-    /// Whether Enter was pressed for this part of the story. The last page uncovers what lies behind, where the next
-    /// quick press must not hit a yellow button.
-    /// </summary>
-    static bool IsDecided(Component part) =>
-        Keyboard.Current.IsDecidePressed && InputManager.Instance.TakeDecision(part.Object);
+    static bool IsDecided => Keyboard.Current.IsDecidePressed && !InputManager.Instance.IsPageNew;
 
     /// <summary>Whether the wheel has just begun to turn down.</summary>
     bool TakeWheel()
