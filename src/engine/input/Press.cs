@@ -126,7 +126,8 @@ sealed class Press(PointerSystem system, int id)
     /// <summary>
     /// Whether the player can have meant this. Only controls are asked: elsewhere two clicks may mean more than one.
     /// </summary>
-    bool IsMeant(SceneObject target) => target.Get<Control>() == null || system.LastClick.Accepts(target);
+    bool IsMeant(SceneObject target) =>
+        target.Get<Control>() == null || system.LastClick.Accepts(target, Event.Position);
 
     void SendUp()
     {

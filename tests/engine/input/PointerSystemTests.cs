@@ -241,11 +241,6 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.Equal(changes, changed);
     }
 
-    sealed class SlowPage : Component, IOpened
-    {
-        public float? OpenedAt { get; set; }
-    }
-
     /// <summary>On a slow machine players click again before the page comes, and would press what lies there.</summary>
     [Theory, InlineData(0.4f, 0), InlineData(0.6f, 1)]
     public void A_second_click_does_nothing_on_a_page_that_has_just_opened(float seen, int clicks)
@@ -254,7 +249,7 @@ public sealed class PointerSystemTests : ScreenTest
         Tap(Inside);
         Wait(2f);
         var page = ShowBox("Button", "Page");
-        page.Add<SlowPage>().OpenedAt = Clock.UnscaledNow;
+        Host.Pointers.LastClick.NoticePage();
         int heard = 0;
         page.Get<Button>()!.Click.Add(() => heard++);
         Wait(seen);
@@ -265,6 +260,26 @@ public sealed class PointerSystemTests : ScreenTest
         {
             for (int i = 0; i < seconds * Clock.FramesPerSecond; i++) Host.Frame();
         }
+    }
+
+    [Fact]
+    public void Four_quick_clicks_press_nothing_that_the_first_one_has_uncovered()
+    {
+        int heard = 0;
+        ShowBox("Button", "Shop").Get<Button>()!.Click.Add(() => heard++);
+        var window = ShowBox("Button", "Close");
+        window.Get<Button>()!.Click.Add(() =>
+        {
+            window.IsActive = false;
+            Host.Pointers.LastClick.NoticeView();
+        });
+        for (int click = 0; click < 4; click++)
+        {
+            Tap(Inside);
+            for (int i = 0; i < 5; i++) Host.Frame();
+        }
+        Assert.False(window.IsActive);
+        Assert.Equal(0, heard);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace kvo.client.flow;
 
 /// <summary>The player's name, rank and possessions at the top of the home. It follows the player's state.</summary>
-public sealed class cHeader : Component, IOpened
+public sealed class cHeader : Component
 {
     /// <summary>The parts of the header that are shown with a tab.</summary>
     [Flags]
@@ -33,12 +33,6 @@ public sealed class cHeader : Component, IOpened
 
     public HeaderType NowHeaderType { get; private set; }
     public bool IsHidden => m_hiders.Count > 0;
-
-    /// <summary>
-    /// When it last appeared or changed. The profile lies where pages have their way back, so a player who quickly goes
-    /// back several times would open it.
-    /// </summary>
-    public float? OpenedAt { get; private set; }
 
     public void Setup()
     {
@@ -81,7 +75,7 @@ public sealed class cHeader : Component, IOpened
             Fade(m_motionHeaderPlayerZone, IsNormal(NowHeaderType), IsNormal(headerType));
             Fade(m_simpleZone, IsSimple(NowHeaderType), IsSimple(headerType));
         }
-        OpenedAt = Clock.UnscaledNow;
+        PointerSystem.Current.LastClick.NoticeView();
         m_simpleHeader.ShowView(NowHeaderType, headerType);
         NowHeaderType = headerType;
     }
@@ -91,7 +85,7 @@ public sealed class cHeader : Component, IOpened
 
     void ShowZones()
     {
-        OpenedAt = Clock.UnscaledNow;
+        PointerSystem.Current.LastClick.NoticeView();
         Show(m_motionHeaderPlayerZone, !IsHidden && IsNormal(NowHeaderType));
         Show(m_simpleZone, !IsHidden && IsSimple(NowHeaderType));
     }

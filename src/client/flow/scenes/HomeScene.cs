@@ -14,7 +14,6 @@ public sealed partial class HomeScene : BaseScene
     [Template] Canvas m_FrontCommonCanvas = null!;
     [Template] SceneObject m_windowStateParent = null!;
 
-
     /// <summary>The state with which the next home begins, so that the player comes back to the same page.</summary>
     public static WindowStateManager.SceneStateCmd? BackHomeData { get; set; }
 
@@ -110,7 +109,7 @@ public sealed partial class HomeScene : BaseScene
             return true;
         }
         // Who goes back quickly several times hasn't seen yet that nothing else is open.
-        if (InputManager.Instance.IsPageNew) return true;
+        if (PointerSystem.Current.LastClick.IsViewNew) return true;
 
         WindowPopupPage.Ask(
             eMessage.COMMON_HOME_APP_TITLE, static () => SceneChanger.Instance.MoveScene(SceneType.Title));

@@ -24,7 +24,7 @@ public abstract class cPopupInput : WindowCreatePage
         m_input.Text = defaultText;
         m_input.OnEnd = text =>
         {
-            if (!InputManager.Instance.IsPageNew) OnDecide(text);
+            if (!PointerSystem.Current.LastClick.IsViewNew) OnDecide(text);
         };
         m_input.OnCancel = () =>
         {

@@ -22,10 +22,6 @@ public sealed partial class InputManager
     /// </summary>
     void PressBack()
     {
-        var lastClick = PointerSystem.Current.LastClick;
-        if (IsBackHeld || Front is { } page && lastClick.HasOpened(page, BackKeyPlace)) return;
-
-        lastClick.Remember(Object, BackKeyPlace);
-        BackKeyPush();
+        if (!IsBackHeld && PointerSystem.Current.LastClick.Accepts(Object, BackKeyPlace)) BackKeyPush();
     }
 }

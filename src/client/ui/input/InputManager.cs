@@ -82,7 +82,6 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
         m_touchingCancelFlag = m_touchingCancelStandbyFlag && !m_touchingCancelFlag;
         m_touchingCancelStandbyFlag = m_touchingCancelFlag;
         if (IsTouchBegan) ShowTapEffect();
-        WatchPages();
         if (Keyboard.Current.IsBackPressed) PressBack();
         if (Keyboard.Current.IsDecidePressed) PressDecision();
     }
@@ -95,8 +94,6 @@ public sealed partial class InputManager : SceneSingleton<InputManager>
 
         ToastObject.CancelLast();
         ExecEvent(Func.Back, "");
-        // Not everything that this closes is a page.
-        m_seenSince = Clock.UnscaledNow;
     }
 
     /// <summary>

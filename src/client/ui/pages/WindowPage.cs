@@ -8,7 +8,7 @@ namespace kvo.client.ui;
 /// <para>To write one, derive from <see cref="WindowCreatePage"/>, fill in a set-up method that the opener calls, and
 /// let the template's buttons call your methods. <see cref="Close"/> asks the manager to close it.</para>
 /// </summary>
-public abstract partial class WindowPage : Component, IOpened
+public abstract partial class WindowPage : Component
 {
     [Template] int m_headerCustomId;
     [Template] string m_helpId = "";
@@ -23,6 +23,7 @@ public abstract partial class WindowPage : Component, IOpened
     [Template] bool m_fillsScreen;
 
     WindowPageObjectData? m_myWindowPage;
+    bool m_hasOpened;
     bool m_isOpening;
     bool m_isStartClosing;
     bool m_isClosing;
@@ -58,9 +59,6 @@ public abstract partial class WindowPage : Component, IOpened
         }
     }
 
-    /// <summary>When the page opened, on the clock that never stands still. Null before.</summary>
-    public float? OpenedAt { get; private set; }
-
     /// <summary>Whether a page below is hidden when this one opens over it.</summary>
     public bool IsHideBehind => m_isHideBehind;
 
@@ -95,7 +93,7 @@ public abstract partial class WindowPage : Component, IOpened
     /// </summary>
     public new Routine? StartRoutine(IEnumerator code)
     {
-        if (OpenedAt == null && !Object.IsEffective)
+        if (!m_hasOpened && !Object.IsEffective)
             throw new InvalidOperationException($"{GetType().Name} isn't open yet, so no routine runs on it. "
                 + $"Start it from {nameof(AddStartOpenFunction)} or {nameof(ActStartOpenFunction)}; "
                 + $"what must go on without the page belongs on {nameof(CanvasManager)}.Instance.");
@@ -105,7 +103,8 @@ public abstract partial class WindowPage : Component, IOpened
 
     public virtual void StartOpenFunction()
     {
-        OpenedAt = Clock.UnscaledNow;
+        m_hasOpened = true;
+        PointerSystem.Current.LastClick.NoticePage();
         Call(ActStartOpenFunction);
         SetActiveObject(true);
         Call(m_onEnableAction);
@@ -116,6 +115,7 @@ public abstract partial class WindowPage : Component, IOpened
 
     public void StartCloseFunction()
     {
+        PointerSystem.Current.LastClick.NoticeView();
         Call(ActStartCloseFunction);
         SetActiveObject(false);
         Call(m_onDisableAction);

@@ -239,13 +239,7 @@ public sealed class WindowPageManager : SceneSingleton<WindowPageManager>
             copy.Name = data.m_adjunct == AdjunctBase.BackButton ? "BackButton" : "Panel_Bg";
             if (copy.Get<Button>() is { } button)
             {
-                // The panel is new, so its first touch may belong to the quick clicks that opened the page.
-                bool isPanel = data.m_adjunct == AdjunctBase.PanelBack;
-                float opened = Clock.UnscaledNow;
-                button.Click.Add(() =>
-                {
-                    if (!isPanel || !PointerSystem.Current.LastClick.IsUnread(opened)) BackAction();
-                });
+                button.Click.Add(() => BackAction());
                 if (adjunct == Adjunct.PanelBackNoTouch) button.Enabled = false;
             }
         }

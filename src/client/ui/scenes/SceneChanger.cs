@@ -183,6 +183,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         yield return GameHost.Running.Scenes.Unload(name);
 
         GetNowScene().ReturnThisScene();
+        PointerSystem.Current.LastClick.NoticeView();
         var finish = m_takeFinishFunction;
         m_takeFinishFunction = null;
         finish?.Invoke();

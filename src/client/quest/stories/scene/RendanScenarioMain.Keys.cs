@@ -20,12 +20,10 @@ public sealed partial class RendanScenarioMain
         if (m_engine.IsCovered) return;
 
         if (IsReading && (isTurned || Keyboard.Current.IsNextPressed || IsDecided)) ReadOn();
-        else if (m_question is { Object.IsActive: true, OpenedAt: { } opened } && IsDecided
-            && !PointerSystem.Current.LastClick.IsUnread(opened))
-            m_question.OnDecide();
+        else if (m_question.Object.IsActive && IsDecided) m_question.OnDecide();
     }
 
-    static bool IsDecided => Keyboard.Current.IsDecidePressed && !InputManager.Instance.IsPageNew;
+    static bool IsDecided => Keyboard.Current.IsDecidePressed && !PointerSystem.Current.LastClick.IsViewNew;
 
     /// <summary>Whether the wheel has just begun to turn down.</summary>
     bool TakeWheel()

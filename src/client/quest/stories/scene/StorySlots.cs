@@ -72,7 +72,7 @@ public sealed class StorySlots : StoryListBase
         }
         ShowSlots(Save);
         // The slot may ask something now, which a double click would answer before it can be read.
-        OpenedAt = Clock.UnscaledNow;
+        PointerSystem.Current.LastClick.NoticePage();
     }
 
     void Load(int slot)

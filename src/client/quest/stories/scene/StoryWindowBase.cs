@@ -3,11 +3,9 @@ using kvo.engine.scenario;
 namespace kvo.client.quest;
 
 /// <summary>A window above a story. The story waits while the window is open.</summary>
-public abstract class StoryWindowBase : Component, IOpened
+public abstract class StoryWindowBase : Component
 {
     [Template] ScenarioEngine m_engine = null!;
-
-    public float? OpenedAt { get; protected set; }
 
     protected ScenarioEngine Engine => m_engine;
 
@@ -24,6 +22,6 @@ public abstract class StoryWindowBase : Component, IOpened
         m_engine.IsPaused = true;
         m_engine.Config.IsSkip = false;
         Object.IsActive = true;
-        OpenedAt = Clock.UnscaledNow;
+        PointerSystem.Current.LastClick.NoticePage();
     }
 }
