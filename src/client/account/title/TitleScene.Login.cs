@@ -5,15 +5,15 @@ namespace kvo.client.account;
 /// <summary>From the tap on the title to the home.</summary>
 public sealed partial class TitleScene
 {
-    /// <summary>
-    /// True from the tap on the title until a page needs the player's answer or the next scene begins. A second tap
-    /// must not start a second login.
-    /// </summary>
-    bool m_isOnTheWay;
+    /// <summary>From the player's consent to the next scene, or until the player has to tap the title again.</summary>
+    Routine? m_way;
+
+    /// <summary>Whether the player is entering or has entered. A second tap must not start a second login.</summary>
+    bool IsOnTheWay => m_way is { IsRunning: true } || UserData.Instance.MetaData != null;
 
     void StartLogin()
     {
-        if (UserData.Instance.MetaData != null || m_isOnTheWay) return;
+        if (IsOnTheWay) return;
 
         if (preReleaseAnnouncer.IsPreRelease)
         {
@@ -22,22 +22,20 @@ public sealed partial class TitleScene
         }
         var terms = new UseTerms();
         if (terms.NeedsUseTermsConfirmation)
-            terms.ShowUseTermsConfirmationPopup(() => GoOn(LoginProcess()));
-        else GoOn(LoginProcess());
+            terms.ShowUseTermsConfirmationPopup(Enter);
+        else Enter();
     }
 
-    /// <summary>
-    /// Runs a part of the way into the game. After an error the title begins again, because it accepts no more taps.
-    /// </summary>
-    void GoOn(IEnumerator part)
+    /// <summary>Lets the player in. After an error the title begins again, as its covers may still be up.</summary>
+    void Enter()
     {
-        StartRoutine(Watch());
+        m_way = StartRoutine(Watch());
 
         IEnumerator Watch()
         {
-            var routine = StartRoutine(part)!;
-            while (routine.IsRunning) yield return null;
-            if (!routine.IsDone) StartOver();
+            var login = StartRoutine(LoginProcess())!;
+            while (login.IsRunning) yield return null;
+            if (!login.IsDone) StartOver();
         }
     }
 
@@ -55,25 +53,20 @@ public sealed partial class TitleScene
 
     IEnumerator LoginProcess()
     {
-        m_isOnTheWay = true;
         yield return DamageNotice.Show();
-        bool isReady = true;
         if (ClientCredential.IsLocked)
         {
             LoginFile.SayLocked();
-            isReady = false;
-        }
-        else if (!ClientCredential.Exists() && !accountDeleter.HasDeleted)
-            yield return KnownPlayer.Offer(m_lastPlayer, result => isReady = result);
-        if (!isReady)
-        {
-            m_isOnTheWay = false;
             yield break;
         }
+        bool isReady = true;
+        if (!ClientCredential.Exists() && !accountDeleter.HasDeleted)
+            yield return KnownPlayer.Offer(m_lastPlayer, result => isReady = result);
+        if (!isReady) yield break;
+
         bool isLoggedIn = false;
         yield return CanvasCoverManager.Instance.Cover(TitleLoad.Login(result => isLoggedIn = result));
         if (isLoggedIn) yield return StartAction();
-        else m_isOnTheWay = false;
     }
 
     IEnumerator StartAction()
@@ -82,41 +75,39 @@ public sealed partial class TitleScene
         yield return WindowPageManager.Instance.CreateWindowAsync<cWindowFirstDownload>(
             "UI/Title/Title_FirstDownload.prefab",
             created => page = created, ignoreIfStateChanged: true);
-        if (page == null)
+        if (page == null) yield break;
+
+        string size = "";
+        int count = 0;
+        yield return GeneralResourceLoader.Instance.GetDownloadSize((text, number) => (size, count) = (text, number));
+        if (count < 1) page.Object.Destroy();
+        else
         {
-            m_isOnTheWay = false;
-            yield break;
-        }
-        yield return GeneralResourceLoader.Instance.GetDownloadSize((sizeText, count) =>
-        {
-            if (count < 1)
+            yield return Wait.ForEnd(end =>
             {
-                page.Object.Destroy();
-                GoOn(StartSetup());
-                return;
-            }
-            page.SetBackAction(static () => true);
-            page.Setup(sizeText, StartDownload);
-            page.OpenAsDialog();
-        });
+                page.SetBackAction(static () => true);
+                page.Setup(size, end);
+                page.OpenAsDialog();
+            });
+            yield return StartDownload();
+        }
+        yield return StartSetup();
     }
 
-    void StartDownload()
+    /// <summary>Downloads under a cover that stays until the scene closes.</summary>
+    IEnumerator StartDownload()
     {
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, true);
-        GoOn(ExecDownload(() =>
-        {
-            mCloseSceneFunctionList.Add(
-                static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
-            GoOn(StartSetup());
-        }));
+        mCloseSceneFunctionList.Add(
+            static () => CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Download, false));
+        yield return ExecDownload();
     }
 
-    static IEnumerator ExecDownload(Action callBack)
+    static IEnumerator ExecDownload()
     {
         CanvasCoverManager.Instance.UpdateDownloadBar(0f, 1f, cMessageExpand.GetText(eMessage.DOWNLOAD_WAITING));
         SoundManager.Instance.UpdateBgm(eBgm.Download, 0f, null);
-        yield return GeneralResourceLoader.Instance.DownloadUpdateAsset(callBack, (done, total) =>
+        yield return GeneralResourceLoader.Instance.DownloadUpdateAsset(null, (done, total) =>
             CanvasCoverManager.Instance.UpdateDownloadBar(done, total,
                 cMessageExpand.GetText(eMessage.DOWNLOAD_RUNNING, done, total)));
     }

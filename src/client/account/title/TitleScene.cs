@@ -55,7 +55,7 @@ public sealed partial class TitleScene : BaseScene
     protected override bool ActOnBackFunction()
     {
         // After the player has tapped to enter, the title can't be left any more.
-        if (WindowPageManager.Instance.BackAction() || m_isOnTheWay) return true;
+        if (WindowPageManager.Instance.BackAction() || IsOnTheWay) return true;
 
         if (Life.IsAlive(openingMovie)) openingMovie.Get<Button>()?.Press();
         else if (m_titlePageObject != null)
