@@ -26,7 +26,7 @@ sealed class RequestTask(IServerRequestService service)
     public void Cancel() => m_cancellation.Cancel();
     public void End() => m_source.TrySetResult();
 
-    /// <summary>Removes the call from the queue. It never starts, and everybody who waits for it goes on.</summary>
+    /// <summary>Removes the call from the queue. It never starts, and routines that wait for it end with it.</summary>
     public void Drop() => m_wait?.Stop();
 
     IEnumerator WaitForEnd()

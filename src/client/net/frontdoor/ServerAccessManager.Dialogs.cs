@@ -5,49 +5,50 @@ namespace kvo.client.net;
 /// <summary>
 /// The dialogs after a failed call. The call waits under its cover until the player has answered, so a touch beside
 /// the dialog doesn't close it, and if the dialog closes together with its screen, it is opened again. Only a change
-/// of scenes ends it without an answer.
+/// of scenes ends it without an answer. What follows a dialog (<c>next</c>) comes after every answer, and without one.
 /// </summary>
 public sealed partial class ServerAccessManager
 {
-    void OpenMessageDialog(MessageData message, Action action, Action? dropped = null) =>
+    void OpenMessageDialog(MessageData message, Action action, Action? next = null) =>
         StartRoutine(Ask(dialog => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
         {
             popup.OnDecideAction = dialog.Answer(action);
             dialog.Open(popup);
-        }, ignoreIfStateChanged: false), dropped));
+        }, ignoreIfStateChanged: false), next));
 
     /// <summary>Asks something that can't be undone after a yes.</summary>
-    void OpenQuestion(MessageData message, Action yes, Action no, Action dropped) =>
+    void OpenQuestion(MessageData message, Action yes, Action no, Action next) =>
         StartRoutine(Ask(dialog => WindowPopupPage.Open(
             message, WindowPopupPage.Layout.YesForGood | WindowPopupPage.Layout.No, popup =>
         {
             popup.OnDecideAction = dialog.Answer(yes);
             popup.OnCancelAction = dialog.Answer(no);
             dialog.Open(popup);
-        }, ignoreIfStateChanged: false), dropped));
+        }, ignoreIfStateChanged: false), next));
 
-    void OpenMaintenanceDialog(MessageData message, Action action, Action dropped) =>
+    void OpenMaintenanceDialog(MessageData message, Action action, Action next) =>
         StartRoutine(Ask(dialog => WindowMaintenancePopup.Open(message, popup =>
         {
             popup.OnOkAction = dialog.Answer(action);
             dialog.Open(popup);
-        }), dropped));
+        }), next));
 
-    void OpenErrorDialog(MessageData message, Action? retry, Action goToTitle, Action? dropped = null)
+    /// <summary>Offers the way to the title, and another try if that can help.</summary>
+    void OpenErrorDialog(MessageData message, Action? retry, Action? next = null)
     {
         const WindowConnectionErrorPopupPage.Layout goToTitleOnly = WindowConnectionErrorPopupPage.Layout.GoToTitle;
         var layout = retry == null ? goToTitleOnly : goToTitleOnly | WindowConnectionErrorPopupPage.Layout.Retry;
         StartRoutine(Ask(dialog => WindowConnectionErrorPopupPage.Open(message, layout, popup =>
         {
             if (retry != null) popup.OnRetry = dialog.Answer(retry);
-            popup.OnGoToTitle = dialog.Answer(goToTitle);
+            popup.OnGoToTitle = dialog.Answer(GoToTitle);
             dialog.Open(popup);
-        }), dropped));
+        }), next));
     }
 
-    static IEnumerator Ask(Func<Dialog, Routine?> open, Action? dropped)
+    static IEnumerator Ask(Func<Dialog, Routine?> open, Action? next)
     {
-        var dialog = new Dialog();
+        var dialog = new Dialog(next);
         Routine? opening;
         do
         {
@@ -56,10 +57,10 @@ public sealed partial class ServerAccessManager
             while (opening is { IsRunning: true } || dialog.IsWaiting) yield return null;
         }
         while (dialog.MayComeBack && opening is not { IsDone: false } && !SceneChanger.Instance.IsChanging);
-        if (!dialog.IsAnswered) dropped?.Invoke();
+        if (!dialog.IsAnswered) dialog.GoOn();
     }
 
-    sealed class Dialog
+    sealed class Dialog(Action? next)
     {
         WindowCreatePage? m_page;
 
@@ -83,6 +84,9 @@ public sealed partial class ServerAccessManager
         {
             IsAnswered = true;
             action();
+            GoOn();
         };
+
+        public void GoOn() => next?.Invoke();
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class ServerAccessManager
         {
             onError?.Invoke(new ServerCallException(reply.Result.Error));
             OpenErrorDialog(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN),
-                () => GetBattleLogData(address, onSuccess, onError), () => MoveTo(SceneType.Title));
+                () => GetBattleLogData(address, onSuccess, onError));
         }
     }
 }

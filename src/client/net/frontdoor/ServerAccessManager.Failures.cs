@@ -81,8 +81,7 @@ public sealed partial class ServerAccessManager
             // After the player has entered, the title screen accepts no more touches, so it has to begin again.
             if (SceneChanger.Instance.GetNowScene() is not { SceneType: SceneType.Title }
                 || UserData.Instance.MetaData != null)
-                MoveTo(SceneType.Title);
-            EndTask(task);
+                GoToTitle();
         }, () => EndTask(task));
     }
 
@@ -93,8 +92,8 @@ public sealed partial class ServerAccessManager
     void OnUnknownLogin(RequestTask task) => OpenQuestion(cMessageExpand.GetMessage(eMessage.LOGIN_UNKNOWN), () =>
     {
         ClientCredential.SetAside();
-        BackToTitle(task);
-    }, () => BackToTitle(task), () => EndTask(task));
+        GoToTitle();
+    }, GoToTitle, () => EndTask(task));
 
     IEnumerator Unpark(Type type)
     {
@@ -107,14 +106,11 @@ public sealed partial class ServerAccessManager
     /// the player does.
     /// </summary>
     void OnClientVersionChange() =>
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE), () =>
-    {
-        NativeApi.OpenUrl(ClientSettings.StorePage);
-        OnClientVersionChange();
-    }, OnClientVersionChange);
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.TITLE_APPLICATION_UPDATE),
+            static () => NativeApi.OpenUrl(ClientSettings.StorePage), OnClientVersionChange);
 
     void TellAndBackToTitle(RequestTask task, eMessage message) =>
-        OpenMessageDialog(cMessageExpand.GetMessage(message), () => BackToTitle(task), () => EndTask(task));
+        OpenMessageDialog(cMessageExpand.GetMessage(message), GoToTitle, () => EndTask(task));
 
     void OnConnectionError(RequestTask task)
     {
@@ -125,27 +121,20 @@ public sealed partial class ServerAccessManager
             : status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
             : code != 0 ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE, status, code)
             : cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, status);
-        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => BackToTitle(task),
-            () => EndTask(task));
+        OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => EndTask(task));
     }
 
     /// <summary>
     /// Tells the player that the server did something other than what was asked for. The caller goes on afterwards.
     /// </summary>
-    void ShowNotice(RequestTask task, Action succeed, Action<Exception>? onError) =>
-        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT), () =>
+    /// <returns>Whether the player has read it. Nobody goes on after a change of scenes.</returns>
+    Task<bool> ShowNotice()
     {
-        try
-        {
-            succeed();
-            EndTask(task);
-        }
-        catch (Exception fault)
-        {
-            Log.Error(fault, task.Service.Request.API);
-            OnError(task, fault, onError);
-        }
-    }, () => EndTask(task));
+        var isRead = new TaskCompletionSource<bool>();
+        OpenMessageDialog(cMessageExpand.GetMessage(eMessage.CANCEL_TEXT),
+            () => isRead.TrySetResult(true), () => isRead.TrySetResult(false));
+        return isRead.Task;
+    }
 
     void OnDateChanged()
     {
@@ -153,11 +142,7 @@ public sealed partial class ServerAccessManager
         OpenMessageDialog(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), () => MoveTo(SceneType.Home));
     }
 
-    void BackToTitle(RequestTask task)
-    {
-        MoveTo(SceneType.Title);
-        EndTask(task);
-    }
+    void GoToTitle() => MoveTo(SceneType.Title);
 
     void MoveTo(SceneType scene) => StartRoutine(Move(scene));
 

@@ -129,7 +129,7 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         if (service.Request.Timeout == 0) service.Request.Timeout = DefaultTimeout;
 
         var task = new RequestTask(service);
-        service.SuccessAction = data => OnSuccess(task, () => onSuccess?.Invoke(data), onError);
+        service.SuccessAction = data => OnSuccess(task, () => onSuccess?.Invoke(data));
         service.ErrorAction = error => OnError(task, error, onError);
         reservedTasks.AddFirst(task);
         return task.WaitOn(this);
@@ -158,26 +158,25 @@ public sealed partial class ServerAccessManager : SceneSingleton<ServerAccessMan
         foreach (var task in dropped) task.Drop();
     }
 
+    /// <summary>Ends a call that is running. One that is sent again goes on.</summary>
     void EndTask(RequestTask task)
     {
-        StopTask(task);
+        if (!StopTask(task)) return;
+
         task.End();
         Log.Info("--- End Server Request Task.");
     }
 
-    void OnSuccess(RequestTask task, Action succeed, Action<Exception>? onError)
+    async Task OnSuccess(RequestTask task, Action succeed)
     {
         if (task.Service.NeedContinue)
         {
             task.Service.Request.RenewRequestId();
             SendAgain(task);
+            return;
         }
-        else if (StatusCodeOf(task) == ApiCodes.Notice) ShowNotice(task, succeed, onError);
-        else
-        {
-            succeed();
-            EndTask(task);
-        }
+        if (StatusCodeOf(task) != ApiCodes.Notice || await ShowNotice()) succeed();
+        EndTask(task);
     }
 
     /// <summary>Sends the call again in the next frame, before all others in the queue.</summary>

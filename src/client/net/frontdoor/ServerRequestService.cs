@@ -22,7 +22,7 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
     public bool IgnoreError => ignoreError;
     public bool NeedContinue => (request.Response?.ApiStatus as ApiStatus)?.code == ApiCodes.AskAgain;
     public bool CanRetry => request.HttpStatusCode == 0;
-    public Action<TResponseData>? SuccessAction { get; set; }
+    public Func<TResponseData, Task>? SuccessAction { get; set; }
     public Action<Exception>? ErrorAction { get; set; }
 
     public async Task Execute(IKvoServerRequestService client, CancellationToken token)
@@ -33,7 +33,7 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
             request.Response = null;
             await client.CallApi(request, token);
             token.ThrowIfCancellationRequested();
-            OnReceiveResponse(request.Response!);
+            await OnReceiveResponse(request.Response!);
         }
         catch (Exception error)
         {
@@ -45,7 +45,7 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
         }
     }
 
-    void OnReceiveResponse(IResponseOkv reply)
+    Task OnReceiveResponse(IResponseOkv reply)
     {
         m_responseData.ClearShared();
         fill?.Invoke(m_responseData, reply);
@@ -56,6 +56,6 @@ public sealed class ServerRequestService<TRequest, TResponseData>(
             ChangeSet.Split(m_responseData);
             ChangeSet.Apply(m_responseData, synchronizer);
         }
-        SuccessAction?.Invoke(m_responseData);
+        return SuccessAction?.Invoke(m_responseData) ?? Task.CompletedTask;
     }
 }
