@@ -1,4 +1,5 @@
 using System.Collections;
+using ServerData;
 
 namespace kvo.client.account;
 
@@ -38,25 +39,14 @@ public sealed class AccountDeleter
         yield return login.Start();
         if (login.State == LoginState.Failure) yield break;
 
-        string code = "", name = "";
-        int level = 0;
-        bool isError = false;
-        yield return ServerAccessManager.Instance.GetPlayerForAccountDeletion(player =>
-        {
-            code = player.metaData!.Code;
-            name = player.metaData!.PlayerText.Name;
-            level = player.exp!.level;
-            isError = false;
-        }, _ => isError = true);
-        if (isError) yield break;
+        ResponseDataBase? player = null;
+        yield return ServerAccessManager.Instance.GetPlayerForAccountDeletion(reply => player = reply, null);
+        if (player == null) yield break;
 
-        long stones = 0;
         yield return ServerAccessManager.Instance.GetWalletsForAccountDeletion(reply =>
-        {
-            stones = reply.wallet!.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0;
-            isError = false;
-        }, _ => isError = true);
-        if (!isError) targetAccount = new AccountData(code, name, level, stones);
+            targetAccount = new AccountData(
+                player.metaData!.Code, player.metaData.PlayerText.Name, player.exp!.level,
+                reply.wallet!.Find(static wallet => wallet.rid == "wallet.point.paid_coin")?.count ?? 0), null);
     }
 
     public bool Delete()

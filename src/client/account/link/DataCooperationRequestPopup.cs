@@ -38,15 +38,11 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
             yield break;
         }
         using var cover = new CanvasCoverWhileLoadingDialog();
-        var login = LoginCreator.Create();
-        yield return login.Start();
+        bool isLoggedIn = false;
+        yield return TitleLoad.Login(result => isLoggedIn = result);
         // This may have been the first login, so the title can offer to delete the account now.
         (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
-        if (login.State == LoginState.Failure) yield break;
-
-        bool isError = false;
-        yield return ServerAccessManager.Instance.InitializePlayer(_ => isError = false, _ => isError = true);
-        if (isError) yield break;
+        if (!isLoggedIn) yield break;
 
         string playerId = playerIdInput.Value, password = passwordInput.Value;
         yield return ServerAccessManager.Instance.ConfirmDataLinkPassword(playerId, password, reply =>

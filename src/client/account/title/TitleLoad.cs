@@ -17,10 +17,11 @@ public static class TitleLoad
         cPrayManager.Instance.Init();
         var login = LoginCreator.Create();
         yield return login.Start();
+        bool isReady = false;
         // Without a login there is no player to prepare.
-        bool ok = login.State == LoginState.Success;
-        if (ok) yield return ServerAccessManager.Instance.InitializePlayer(_ => ok = true, _ => ok = false);
-        callback?.Invoke(ok);
+        if (login.State == LoginState.Success)
+            yield return ServerAccessManager.Instance.InitializePlayer(_ => isReady = true, null);
+        callback?.Invoke(isReady);
     }
 
     /// <summary>

@@ -52,17 +52,9 @@ public sealed partial class ServerAccessManager
             Global.GetGameVersion(), cConstData.AbVer, token),
             onSuccess, onError, static (_, data) => Configuration.LogIn(data.access_token, data.kdfp));
 
-    /// <summary>
-    /// Prepares the player on the server. It isn't sent again by itself after a failure, because it needs the login
-    /// before it.
-    /// </summary>
-    public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError)
-    {
-        if (Configuration.Password != null) return Request(new KvoInitPlayerRequest(0), onSuccess, onError);
-
-        onError?.Invoke(new ServerCallException("Nobody is logged in."));
-        return null;
-    }
+    /// <summary>Prepares the player on the server, after the login.</summary>
+    public Routine? InitializePlayer(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
+        Request(new KvoInitPlayerRequest(0), onSuccess, onError);
 
     public Routine? SkipTutorial(Action<ResponseDataBase>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoSkipTutorialRequest(0), onSuccess, onError, static _ =>
