@@ -13,8 +13,9 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     where TRecord : class
 {
     readonly OrderedDictionary<TKey, TRecord> m_records = [];
-    readonly OrderedDictionary<TKey, TRecord?> m_changes = []; // null for a removed record
-    readonly List<TRecord> m_sentAgain = [];
+
+    /// <summary>What the store and the client don't know yet. A key can come several times.</summary>
+    readonly List<TKey> m_toStore = [], m_toSend = [];
 
     public string Kind => kind;
     public int Count => m_records.Count;
@@ -23,9 +24,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     /// The records that the present request has changed or added, and those that are sent anyway. Each comes once,
     /// with its present values.
     /// </summary>
-    public IEnumerable<TRecord> Changed => m_changes.Values.OfType<TRecord>()
-        .Concat(m_sentAgain.Select(keyOf).Distinct().Where(key => !m_changes.ContainsKey(key)).Select(Find)
-            .OfType<TRecord>());
+    public IEnumerable<TRecord> Changed => m_toSend.Distinct().Select(Find).OfType<TRecord>();
 
     public TRecord? Find(TKey key) => m_records.GetValueOrDefault(key);
 
@@ -35,7 +34,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     public TRecord Change(TKey key)
     {
         var record = m_records[key];
-        m_changes[key] = record;
+        Note(key);
         return record;
     }
 
@@ -43,16 +42,15 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     {
         var key = keyOf(record);
         m_records[key] = record;
-        m_changes[key] = record;
-        return record;
+        return Change(key);
     }
 
     /// <summary>Sends records to the client although they haven't changed.</summary>
-    public void SendAgain(Func<TRecord, bool> which) => m_sentAgain.AddRange(this.Where(which));
+    public void SendAgain(Func<TRecord, bool> which) => m_toSend.AddRange(this.Where(which).Select(keyOf));
 
     public void Remove(TKey key)
     {
-        if (m_records.Remove(key)) m_changes[key] = null;
+        if (m_records.Remove(key)) Note(key);
     }
 
     public IEnumerator<TRecord> GetEnumerator() => m_records.Values.GetEnumerator();
@@ -66,13 +64,18 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     }
 
     IEnumerable<(string Name, string? Json)> IRecordTable.Changes =>
-        m_changes.Select(change => (Convert.ToString(change.Key, CultureInfo.InvariantCulture)!,
-            change.Value is { } record ? StoredText.Write(record) : null));
+        m_toStore.Distinct().Select(key => (Convert.ToString(key, CultureInfo.InvariantCulture)!,
+            Find(key) is { } record ? StoredText.Write(record) : null));
 
     void IRecordTable.ForgetChanges(bool isSent)
     {
-        if (isSent) m_sentAgain.Clear();
-        else m_sentAgain.AddRange(m_changes.Values.OfType<TRecord>().Except(m_sentAgain));
-        m_changes.Clear();
+        m_toStore.Clear();
+        if (isSent) m_toSend.Clear();
+    }
+
+    void Note(TKey key)
+    {
+        m_toStore.Add(key);
+        m_toSend.Add(key);
     }
 }
