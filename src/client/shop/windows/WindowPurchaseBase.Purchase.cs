@@ -3,7 +3,6 @@ namespace kvo.client.shop;
 public sealed partial class WindowPurchaseBase
 {
     const int ChoiceOrder = CanvasOrder.UnitDetailTop + CanvasOrder.WindowStep;
-    readonly ToastSlot m_toast = new();
 
     bool IsExchangeWindowType =>
         m_shopType is eShopWindowType.ExchangePage or eShopWindowType.GachaPointPage;
@@ -47,7 +46,7 @@ public sealed partial class WindowPurchaseBase
         ];
         if (!Array.Exists(units, static unit => unit.Selectable))
         {
-            m_toast.Show(cMessageExpand.GetText(
+            cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(
                 units.Length == 0 ? eMessage.SHOP_NO_UNIT : eMessage.UNIT_MAX_AWAKE_POINT));
             return;
         }

@@ -85,7 +85,8 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         SetupToggleButtons(GetTabDataForSetup(shopTabId));
         m_currentTabId = m_shopTabs.ContainsKey(shopTabId) ? shopTabId : m_shopTabs.Keys.FirstOrDefault();
         // The page that leads here may be older than the end of its festival's shop.
-        if (shopTabId > 0 && m_currentTabId != shopTabId) m_toast.Show(cMessageExpand.GetText(eMessage.SHOP_OVER));
+        if (shopTabId > 0 && m_currentTabId != shopTabId)
+            cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.SHOP_OVER));
         SelectTab(m_currentTabId, isForcedUpdate: true);
         SetupTabScroll();
     }

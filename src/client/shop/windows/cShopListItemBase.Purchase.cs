@@ -18,7 +18,6 @@ public partial class cShopListItemBase
     [Template] SceneObject? m_fullyAwakeRoot = null;
 
     Action<cShopData>? m_PurchaseAction;
-    readonly ToastSlot m_toast = new();
 
     bool HasUnavailableExSkillKeyItemInRewards => ShopData.shopItems.Rewards.Any(
         static reward => cWalletManager.IsExSkillKeyItem(reward.Category, reward.Name)
@@ -36,7 +35,7 @@ public partial class cShopListItemBase
                 eMessage.CAVEAT_POSSESSION_MAX_TEXT, full.GetIconName(), full.GetMaxPossNum(), ""),
                 cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK), decideAction: null);
         else if (m_isHasSkin || HasUnavailableExSkillKeyItemInRewards)
-            m_toast.Show(cMessageExpand.GetText(eMessage.EXCHANGE_HAS_ITEM));
+            cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.EXCHANGE_HAS_ITEM));
         else m_PurchaseAction?.Invoke(ShopData);
     }
 

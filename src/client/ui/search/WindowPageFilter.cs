@@ -30,7 +30,6 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     ISearchContext m_searchContext = null!;
     Func<ISearchContext, bool>? m_filterAction;
     bool m_changed;
-    readonly ToastSlot m_toast = new();
 
     public void SetupUICanvas(int sortingOrder) => m_canvasController?.SetupUICanvas(sortingOrder);
 
@@ -79,13 +78,13 @@ public sealed partial class WindowPageFilter : WindowCreatePage
         }
         ResetSortButtons();
         m_changed = true;
-        m_toast.Show(cMessageExpand.GetText(eMessage.FILTER_RESET));
+        cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.FILTER_RESET));
     }
 
     public void OnDecide()
     {
         if (m_changed && m_filterAction?.Invoke(m_searchContext) == false)
-            m_toast.Show(cMessageExpand.GetText(eMessage.FILTER_NO_TARGET));
+            cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.FILTER_NO_TARGET));
         else Close();
     }
 

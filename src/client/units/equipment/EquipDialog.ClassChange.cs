@@ -28,7 +28,8 @@ public sealed partial class EquipDialog
                 page.Setup(m_unitInvId, ClassChangeOrder);
                 page.CompleteClassChangeEvent = () => StartRoutine(ActionUnitClassChange());
             });
-        else if (m_playerData.IsMaxClassChange) m_toast.Show(cMessageExpand.GetText(eMessage.CLASS_CHANGE_MAX));
+        else if (m_playerData.IsMaxClassChange)
+            cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.CLASS_CHANGE_MAX));
     }
 
     /// <summary>In the last class the button looks off, but a tap tells why.</summary>

@@ -32,7 +32,6 @@ public sealed partial class EquipDialog
     void ChangeQuestState(cQuestContentData content)
     {
         m_questViewController.SetAllUnlockedSelected();
-        m_toast.Clear();
         var quest = content.Data;
         if (!quest.IsUnlocked)
         {

@@ -21,7 +21,6 @@ public sealed partial class EquipDialog : WindowCreatePage
 
     readonly List<cUnitEquipIcon> m_unitEquipIcons = [];
     cUnitEquipIcon? m_currentSelectEquipIcon;
-    readonly ToastSlot m_toast = new();
     int m_unitInvId;
     PlayerData m_playerData = null!;
 
@@ -81,12 +80,11 @@ public sealed partial class EquipDialog : WindowCreatePage
     void OnIcon(int slot)
     {
         SelectEquipIcon(slot);
-        m_toast.Clear();
         var icon = m_unitEquipIcons[slot];
         if (icon.IsEquipped) return;
 
         if (icon.IconData.GetPossNum() > 0) OpenPopupEquipDialog(slot);
-        else m_toast.Show(cMessageExpand.GetText(eMessage.EQUIP_NONE));
+        else cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.EQUIP_NONE));
     }
 
     void SelectEquipIcon(int slot)

@@ -14,7 +14,6 @@ public sealed class cUnitClassChange : WindowCreatePage
     [Template] ExpandButton m_classChangeButton = null!;
 
     PlayerData? m_playerData;
-    readonly ToastSlot m_toast = new();
     Routine? m_run;
     int m_unitInvId;
 
@@ -52,7 +51,7 @@ public sealed class cUnitClassChange : WindowCreatePage
         if (HasCost)
             m_run = ServerAccessManager.Instance.ClassChange(
                 m_unitInvId, _ => StartRoutine(ActionClassChangeComplete()), onError: null);
-        else m_toast.Show(cMessageExpand.GetText(eMessage.CLASS_CHANGE_SHORTAGE));
+        else cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.CLASS_CHANGE_SHORTAGE));
     }
 
     public void OnClose() => Close();
