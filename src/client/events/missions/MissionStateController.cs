@@ -26,17 +26,8 @@ public sealed class MissionStateController : WindowStateController
 
     public override void ActSetActiveUI(bool active) => Object.IsActive = active;
 
-    public static bool GoToEventPage(int eventId)
-    {
-        if (EventDataBase.Instance.GetEventData(eventId) is not { } found
-            || StateCommandBuilder.BuildStateCommand(TransitionCategory.QuestEvent, new StateCommandFactory(),
-                found.tag) is not { } command)
-            return false;
-
-        command.Option = found.tag;
-        SceneChanger.Instance.GetNowScene().ChangeState(command);
-        return true;
-    }
+    public static bool GoToEventPage(int eventId) => EventDataBase.Instance.GetEventData(eventId) is { } found
+        && StateCommandBuilder.Go(TransitionCategory.QuestEvent, found.tag);
 
     void OpenMissions(StateCmd? command) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageMission>(TemplatePath, page =>

@@ -8,6 +8,15 @@ public static class StateCommandBuilder
 {
     const int OpenProfile = 1;
 
+    /// <summary>Leads the player to the target of a banner or button. False if it doesn't exist.</summary>
+    public static bool Go(TransitionCategory transitionCategory, string? option)
+    {
+        if (BuildStateCommand(transitionCategory, new StateCommandFactory(), option) is not { } command) return false;
+
+        SceneChanger.Instance.GetNowScene().ChangeState(command);
+        return true;
+    }
+
     public static WindowStateManager.SceneStateCmd? BuildStateCommand(TransitionCategory transitionCategory,
         IStateCommandFactory factory, string? option)
     {

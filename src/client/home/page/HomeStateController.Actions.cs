@@ -29,16 +29,8 @@ public sealed partial class HomeStateController
         (page, news) => m_bannerDataRepository.UpdateAsync(
             banners => OpenNews(page, news, banners), _ => page.GiveUp()), isShowErrorDialog);
 
-    /// <summary>Leads to the target of a banner, if it has one.</summary>
-    void FollowBanner(IBannerData banner)
-    {
-        if (StateCommandBuilder.BuildStateCommand((TransitionCategory)banner.Transition, new StateCommandFactory(),
-            banner.Option) is not { } command)
-            return;
-
-        command.Option = banner.Option;
-        m_stateManager.ChangeState(command);
-    }
+    static void FollowBanner(IBannerData banner) =>
+        StateCommandBuilder.Go((TransitionCategory)banner.Transition, banner.Option);
 
     void OpenNews(HomeWindowPageNews page, IReadOnlyList<INewsData> news, IBannerDataRepository banners)
     {

@@ -65,12 +65,8 @@ public sealed class cQuestBossChallengeContent : Component
         WindowPopupPage.Layout.Ok, static popup => popup.OpenAsTopDialog());
 
     /// <param name="shopTransitionTab">The tab of the shop that accepts what is won here.</param>
-    public void OnShopButton(string shopTransitionTab)
-    {
-        if (StateCommandBuilder.BuildStateCommand(
-            TransitionCategory.Shop, new StateCommandFactory(), shopTransitionTab) is { } command)
-            SceneChanger.Instance.GetNowScene().ChangeState(command);
-    }
+    public void OnShopButton(string shopTransitionTab) =>
+        StateCommandBuilder.Go(TransitionCategory.Shop, shopTransitionTab);
 
     void ShowRecord()
     {
