@@ -12,17 +12,14 @@ public sealed partial class OtherItemPage
     /// <summary>Keeps the shelf as it is, because the player shall see the box open before its content.</summary>
     bool m_isOpeningBox;
 
-    static bool IsLootBox(string rid) => rid.StartsWith(
-        $"{cWalletManager.WalletCategory_Wallet}.{cWalletManager.WalletName_LootBox}.", StringComparison.Ordinal);
-
     static bool CanBeUsed(string rid) =>
-        IsLootBox(rid) || cWalletManager.IsGachaTicket(rid) || cWalletManager.IsUnitSelectTicket(rid);
+        cWalletManager.IsLootBox(rid) || cWalletManager.IsGachaTicket(rid) || cWalletManager.IsUnitSelectTicket(rid);
 
     void OfferUse(cIconKeysDataWallet wallet) => wallet.OpenSimpleDetailPage(onSetup: (_, popup) =>
         popup.SetupButton(WindowSimpleDetailPage.ButtonType.CLOSE_CENTER, () =>
         {
             popup.Close();
-            if (IsLootBox(wallet.WalletData.Rid))
+            if (cWalletManager.IsLootBox(wallet.WalletData.Rid))
                 SceneChanger.Instance.StartInScene(PlayLootBoxGacha(wallet.WalletData.Rid));
             else if (cWalletManager.IsGachaTicket(wallet.WalletData.Rid))
                 SceneChanger.Instance.StartInScene(PlayGacha(wallet.WalletData.Name));
