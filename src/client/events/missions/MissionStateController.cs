@@ -20,7 +20,9 @@ public sealed class MissionStateController : WindowStateController
     public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
     {
         // The daily missions of yesterday must not be shown, and only the home loads those of today.
-        if (ClientTime.IsDayChangeDue) AnnounceDayChange();
+        if (ClientTime.IsDayChangeDue)
+            WindowPopupPage.Tell(
+                eMessage.GAME_DATE_CHANGED, static () => SceneChanger.Instance.MoveScene(SceneType.Home));
         else OpenMissions(command as StateCmd);
     }
 
@@ -37,12 +39,4 @@ public sealed class MissionStateController : WindowStateController
             if (command is { EventId: { } eventId, BackToEventPage: true })
                 page.SetBackAction(() => GoToEventPage(eventId));
         }, ignoreIfStateChanged: true);
-
-    static void AnnounceDayChange() =>
-        WindowPopupPage.Open(cMessageExpand.GetMessage(eMessage.GAME_DATE_CHANGED), WindowPopupPage.Layout.Ok, popup =>
-        {
-            popup.SetIntOrderInLayer(CanvasOrder.AboveCovers);
-            popup.OnDecideAction = static () => SceneChanger.Instance.MoveScene(SceneType.Home);
-            popup.OpenAsDialog();
-        });
 }
