@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using System.Globalization;
 using kvo.app.workshop;
 using kvo.content.builder;
 using kvo.engine.loop;
@@ -47,7 +46,7 @@ static class ContentMaker
         catch (Exception) { return 1; }
         return 0;
 
-        static void ReportProgress(float share) => Console.WriteLine(share.ToString(CultureInfo.InvariantCulture));
+        static void ReportProgress(float share) => Console.WriteLine(share.ToString());
     }
 
     static bool RunApart(Action<float>? progress, bool isDamaged)
@@ -66,7 +65,7 @@ static class ContentMaker
                     CreateNoWindow = true,
                 })!;
             while (process.StandardOutput.ReadLine() is { } line)
-                progress?.Invoke(float.Parse(line, CultureInfo.InvariantCulture));
+                progress?.Invoke(float.Parse(line));
             process.WaitForExit();
             return process.ExitCode == 0;
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art;
 using kvo.content.builder;
 using kvo.content.tables;
@@ -46,7 +45,7 @@ static class SampleGame
         var figures = new FigureSet();
         foreach (var row in new[] { "units", "supports", "enemies" }.SelectMany(static table => Sheets[table].Rows))
             figures.Add(
-                int.Parse(row["resource"], CultureInfo.InvariantCulture), CharacterType.DrawIllust.Normal,
+                int.Parse(row["resource"]), CharacterType.DrawIllust.Normal,
                 MovingFigures.Find(Art, row["recipe"])!.Skeleton);
         return figures;
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.server.tests;
 
 /// <summary>A clock that only moves when a test moves it.</summary>
@@ -13,6 +11,5 @@ sealed class TestClock(string gameTime = "2026-04-08 12:00:00") : TimeProvider
 
     public void Set(string gameTime) => m_now = Parse(gameTime);
 
-    static DateTimeOffset Parse(string gameTime) =>
-        DateTimeOffset.Parse($"{gameTime} +09:00", CultureInfo.InvariantCulture);
+    static DateTimeOffset Parse(string gameTime) => DateTimeOffset.Parse($"{gameTime} +09:00");
 }

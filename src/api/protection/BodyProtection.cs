@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.api.protection;
 
 /// <summary>The ways in which bodies are protected, and the headers that name them.</summary>
@@ -33,8 +31,7 @@ public static class BodyProtection
     /// Whether a reply is marked as protected. An unreadable mark fails like a body that can't be read.
     /// </summary>
     public static bool IsProtected(IReadOnlyDictionary<string, string> replyHeaders) =>
-        replyHeaders.TryGetValue(ProtocolHeader, out string? protocol)
-            && int.Parse(protocol, CultureInfo.InvariantCulture) > Plain;
+        replyHeaders.TryGetValue(ProtocolHeader, out string? protocol) && int.Parse(protocol) > Plain;
 
     static readonly KeyValuePair<string, string>[] PlainHeaders =
     [

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.client;
 using kvo.client.ui;
 using kvo.engine.scene;
@@ -39,7 +38,7 @@ sealed class WidgetShow : Component
         m_tabs.Select(1);
         m_choices[0].Setup(true, 0);
         m_choices[^1].SetEnable(false);
-        m_counter.OnCountAction = count => m_count.Text = count.ToString(CultureInfo.InvariantCulture);
+        m_counter.OnCountAction = count => m_count.Text = count.ToString();
         m_counter.Setup(9990, 0, 99999);
         m_badges[0].Setup(3);
         m_badges[1].Setup(100);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using kvo.app.workshop.maps;
 using kvo.client.quest;
@@ -134,7 +133,7 @@ static class Play
         game.Driver.Drag(target, new Vector2(Number(right), Number(up)));
     }
 
-    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static int Number(string text) => int.Parse(text);
 
     /// <param name="gift">"all", "team", "quest.10206", or the id of a reward, such as "unit.16" or
     /// "wallet.point.gold=500".</param>

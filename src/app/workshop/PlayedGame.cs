@@ -45,12 +45,12 @@ sealed partial class PlayedGame : IDisposable
 
     /// <summary>The time in KVO_NOW, at which the game begins; null to begin now.</summary>
     static DateTimeOffset? Start => ReadSetting("KVO_NOW") is { } time
-        ? DateTimeOffset.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)
+        ? DateTimeOffset.Parse(time, null, DateTimeStyles.AssumeUniversal)
         : null;
 
     /// <summary>With a seed in KVO_SEED, the same player draws the same units every time.</summary>
     static Random Chance => ReadSetting("KVO_SEED") is { } seed
-        ? new Random(int.Parse(seed, CultureInfo.InvariantCulture))
+        ? new Random(int.Parse(seed))
         : new Random();
 
     static bool IsStoryTold => SceneObject.FindAnywhere<AdvScene>() != null;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.friends;
 
 /// <summary>A small card of another player with one unit. No screen uses it yet.</summary>
@@ -23,7 +21,7 @@ public sealed class cFriendListCell : Component
         foreach (var icon in m_icons) icon.Setup(new cIconKeysDataUnit(eIconType.PictureUnit, unit, unit.Id));
         foreach (var level in m_levels) cTextUtl.SetText(level, unit.Level);
         m_unitName.Text = unit.FullName;
-        m_lastLogin.Text = friend.LastLoginAt.ToString("HH:mm:ss", CultureInfo.InvariantCulture);
+        m_lastLogin.Text = friend.LastLoginAt.ToString("HH:mm:ss");
         m_followState.Setup(friend.IsFollowedByMe, friend.IsFollower);
     }
 }

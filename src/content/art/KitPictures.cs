@@ -36,7 +36,7 @@ public static class KitPictures
 
         int dot = name.LastIndexOf('.');
         return art.Find(name[..dot]) is { } sized
-            && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size)
+            && int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, null, out int size)
             && size > 0
             ? Icon(sized, drawn, size)
             : null;

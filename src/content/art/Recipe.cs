@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art.colours;
 
 namespace kvo.content.art;
@@ -20,5 +19,5 @@ public sealed class Recipe(string name, int line,
     public bool Has(string field) => written.ContainsKey(field);
 
     public float Number(string field, float otherwise) =>
-        written.TryGetValue(field, out var text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+        written.TryGetValue(field, out var text) ? float.Parse(text) : otherwise;
 }

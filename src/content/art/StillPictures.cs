@@ -42,8 +42,7 @@ public static class StillPictures
     static Sketch? Face(ArtLibrary art, string name)
     {
         int dot = name.LastIndexOf('.');
-        if (dot < 0
-            || !int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, CultureInfo.InvariantCulture, out int size)
+        if (dot < 0 || !int.TryParse(name.AsSpan(dot + 1), NumberStyles.None, null, out int size)
             || size == 0)
             return null;
 

@@ -13,7 +13,7 @@ static class WordPictures
     public static Sketch? Find(string name)
     {
         if (name.Split('.', 3) is not ["word", var size, var text]
-            || !int.TryParse(size, NumberStyles.None, CultureInfo.InvariantCulture, out int pixels))
+            || !int.TryParse(size, NumberStyles.None, null, out int pixels))
             return null;
 
         float ink = pixels < 34 ? 2f : 3.5f;

@@ -93,8 +93,7 @@ sealed partial class BuildCache
             if (DateTime.UtcNow - file.LastWriteTimeUtc > Keep) file.Delete();
     }
 
-    static uint CrcOf(string path) =>
-        uint.Parse(Path.GetExtension(path.AsSpan())[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+    static uint CrcOf(string path) => uint.Parse(Path.GetExtension(path.AsSpan())[1..], NumberStyles.HexNumber, null);
 
     static bool TryLink(string from, string to) =>
         OperatingSystem.IsWindows() ? LinkWindowsFile(to, from, 0) : LinkFile(from, to) == 0;

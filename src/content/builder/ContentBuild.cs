@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Globalization;
 using kvo.client.player;
 using kvo.content.art;
 using kvo.content.art.assets;
@@ -173,8 +172,7 @@ public sealed class ContentBuild
             });
     }
 
-    static (string Recipe, int Resource) Speaker(SheetRow row) =>
-        (row["recipe"], int.Parse(row["resource"], CultureInfo.InvariantCulture));
+    static (string Recipe, int Resource) Speaker(SheetRow row) => (row["recipe"], int.Parse(row["resource"]));
 
     TemplateBook ReadTemplates()
     {

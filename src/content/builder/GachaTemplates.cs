@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using kvo.content.tables.sheets;
 
@@ -86,7 +85,7 @@ static class GachaTemplates
     {
         string pose = $"pose_{unit["resource"]}_0";
         string rarity = book["exp/unit_rarity"].Rows.First(row => row["id"] == unit["rarityId"])["idName"];
-        text.AppendLine(CultureInfo.InvariantCulture, $"""
+        text.AppendLine($"""
               > {place.Holder}
                 Figure = pose/{pose}/{pose} 0x0 at {place.X},{place.Y} scale {place.Scale},{place.Scale}
                   .m_isUI = yes

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO.Hashing;
 
 namespace kvo.content.builder;
@@ -37,8 +36,7 @@ sealed class OutputSeal(string folder, string digest)
             size += file.Length;
             files++;
         }
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{digest} {Sum(ContentBuild.BuiltInFile):x8} {Sum(ContentBuild.ServerFile):x8} {files} {size}");
+        return $"{digest} {Sum(ContentBuild.BuiltInFile):x8} {Sum(ContentBuild.ServerFile):x8} {files} {size}";
     }
 
     uint Sum(string name) =>

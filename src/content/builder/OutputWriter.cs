@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using kvo.client;
 using kvo.engine.formats;
@@ -26,7 +25,7 @@ sealed class OutputWriter(string folder, BuildCache cache, bool renewsAll)
 
         string host = Path.Combine(folder, ContentBuild.HostFolder, "assetbundles", $"ver_{Version}",
             cConstData.GetPlatformName());
-        var list = new cAssetBundleData { baseVersion = Version.ToString(CultureInfo.InvariantCulture) };
+        var list = new cAssetBundleData { baseVersion = Version.ToString() };
         var names = new HashSet<string>();
         foreach (var bundle in bundles.Hosted)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using kvo.client;
@@ -18,7 +17,7 @@ static class SourceDigest
         var text = new StringBuilder();
         foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories)
             .OrderBy(file => file.FullName, StringComparer.Ordinal))
-            text.AppendLine(CultureInfo.InvariantCulture,
+            text.AppendLine(
                 $"{Path.GetRelativePath(folder, file.FullName)} {file.LastWriteTimeUtc.Ticks} {file.Length}");
         foreach (var code in new[] { typeof(SourceDigest), typeof(AssetPath), typeof(Component), typeof(cMessageData) })
             text.AppendLine(code.Module.ModuleVersionId.ToString());

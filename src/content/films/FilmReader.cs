@@ -81,7 +81,7 @@ sealed class FilmReader(string file, TableErrors errors)
         _ => throw new FormatException($"\"{word}\" is no place; expected X,Y or X,Y,SCALE"),
     };
 
-    static float Number(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
-            ? number : throw new FormatException($"\"{word}\" is no number");
+    static float Number(string word) => float.TryParse(word, NumberStyles.Float, null, out float number)
+        ? number
+        : throw new FormatException($"\"{word}\" is no number");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.content.sound;
 
 /// <summary>Reads a line word by word.</summary>
@@ -10,7 +8,7 @@ sealed class Words(string line)
 
     public string Line => line;
     public bool IsAtEnd => m_at == m_words.Length;
-    public bool IsAtNumber => !IsAtEnd && double.TryParse(m_words[m_at], CultureInfo.InvariantCulture, out _);
+    public bool IsAtNumber => !IsAtEnd && double.TryParse(m_words[m_at], out _);
 
     public string Next(string expected) =>
         IsAtEnd ? throw new FormatException($"the line ends; expected {expected}") : m_words[m_at++];
@@ -18,7 +16,7 @@ sealed class Words(string line)
     public double Number(string expected)
     {
         var word = Next(expected);
-        return double.TryParse(word, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
+        return double.TryParse(word, out double number) && double.IsFinite(number)
             ? number
             : throw new FormatException($"{expected} is \"{word}\"; expected a number");
     }

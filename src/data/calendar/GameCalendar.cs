@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.database;
 
 /// <summary>
@@ -92,6 +90,5 @@ public static class GameCalendar
 
     /// <summary>Reads a date text; null for an empty one.</summary>
     /// <exception cref="FormatException">It is something else.</exception>
-    public static DateTime? Parse(string? text) =>
-        string.IsNullOrEmpty(text) ? null : DateTime.Parse(text, CultureInfo.InvariantCulture);
+    public static DateTime? Parse(string? text) => string.IsNullOrEmpty(text) ? null : DateTime.Parse(text);
 }

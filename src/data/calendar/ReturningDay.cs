@@ -53,6 +53,6 @@ readonly record struct ReturningDay(int Month, int Day, DayOfWeek? Week)
     bool IsInMonth(DateTime day) => Month == 0 || day.Month == Month;
 
     static bool IsWithin(string text, int most, out int number) =>
-        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number)
+        int.TryParse(text, NumberStyles.None, null, out number)
         && number >= 1 && number <= most;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.database;
 
 /// <summary>The pictures that tell players how likely a reward is.</summary>
@@ -15,6 +13,6 @@ public sealed class oQuestProbability : DataAsset
         int? image = isFirst && probability > 99
             ? FirstProbabilityImageId
             : QuestProbabilityDataList.Find(band => band.IsWithinProbability(probability))?.ImageId;
-        return image == null ? "" : string.Format(CultureInfo.InvariantCulture, ImagePath, image);
+        return image == null ? "" : string.Format(ImagePath, image);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.database;
 
 /// <summary>A period that repeats, such as the weekend.</summary>
@@ -37,5 +35,5 @@ public sealed class cTermTemplate
     }
 
     static DateTime InWeekOf(DateTime day, int dayOfWeek, string time) =>
-        day.Date.AddDays(dayOfWeek - (int)day.DayOfWeek) + TimeSpan.Parse(time, CultureInfo.InvariantCulture);
+        day.Date.AddDays(dayOfWeek - (int)day.DayOfWeek) + TimeSpan.Parse(time);
 }

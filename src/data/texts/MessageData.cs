@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.database;
 
 /// <summary>A text with the values for its placeholders. Without a row it is empty.</summary>
@@ -15,7 +13,7 @@ public readonly struct MessageData(cMessageData? row, params object[] args)
     {
         if (!text.Contains('{') && !text.Contains('}')) return text;
 
-        try { return string.Format(CultureInfo.InvariantCulture, text, args); }
+        try { return string.Format(text, args); }
         catch (FormatException) { return text; }
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace kvo.engine.formats;
@@ -26,7 +25,7 @@ sealed class JsonText
 
     public JsonText Number<T>(T value) where T : ISpanFormattable
     {
-        m_text.Append(CultureInfo.InvariantCulture, $"{value}");
+        m_text.Append($"{value}");
         return this;
     }
 
@@ -46,7 +45,7 @@ sealed class JsonText
                 case '\n': m_text.Append("\\n"); break;
                 case '\r': m_text.Append("\\r"); break;
                 case '\t': m_text.Append("\\t"); break;
-                case < ' ': m_text.Append(CultureInfo.InvariantCulture, $"\\u{(int)sign:x4}"); break;
+                case < ' ': m_text.Append($"\\u{(int)sign:x4}"); break;
                 default: m_text.Append(sign); break;
             }
         }

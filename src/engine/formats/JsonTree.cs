@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Text;
 using System.Text.Json;
 
@@ -86,7 +85,7 @@ public static class JsonTree
     {
         if (!T.IsFinite(number)) throw new ArgumentException($"{number} has no form in JSON.");
 
-        string digits = number.ToString(null, CultureInfo.InvariantCulture);
+        string digits = number.ToString(null, null);
         text.Raw(digits);
         if (!digits.AsSpan().ContainsAny('.', 'E')) text.Raw(".0");
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 
@@ -56,7 +55,7 @@ public sealed class MemberMapper
         try
         {
             if (value is double && type != typeof(float)) throw new OverflowException();
-            return System.Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+            return System.Convert.ChangeType(value, type);
         }
         catch (OverflowException error)
         {

@@ -13,7 +13,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
     public static Color Parse(string text)
     {
         if (text is not { Length: 7 or 9 } || text[0] != '#'
-            || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint value))
+            || !uint.TryParse(text.AsSpan(1), NumberStyles.HexNumber, null, out uint value))
             throw new FormatException($"\"{text}\" is no colour; expected #RRGGBB or #RRGGBBAA.");
 
         if (text.Length == 7) value = value << 8 | 255;

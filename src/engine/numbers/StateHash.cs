@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.engine.numbers;
 
 /// <summary>
@@ -31,7 +29,7 @@ public struct StateHash
     public void Add(string name, long value)
     {
         Mix((ulong)value);
-        m_entries?.Add(new(m_owner, name, value.ToString(CultureInfo.InvariantCulture)));
+        m_entries?.Add(new(m_owner, name, value.ToString()));
     }
 
     public void Add(string name, bool value) => Add(name, value ? 1 : 0);
@@ -42,13 +40,13 @@ public struct StateHash
     public void Add(string name, float value)
     {
         Mix(BitConverter.SingleToUInt32Bits(value));
-        m_entries?.Add(new(m_owner, name, value.ToString("R", CultureInfo.InvariantCulture)));
+        m_entries?.Add(new(m_owner, name, value.ToString("R")));
     }
 
     public void Add(string name, Vector2 value)
     {
         Mix((ulong)BitConverter.SingleToUInt32Bits(value.X) << 32 | BitConverter.SingleToUInt32Bits(value.Y));
-        m_entries?.Add(new(m_owner, name, string.Create(CultureInfo.InvariantCulture, $"{value.X:R} {value.Y:R}")));
+        m_entries?.Add(new(m_owner, name, $"{value.X:R} {value.Y:R}"));
     }
 
     public void Add(string name, RandomState value)

@@ -111,7 +111,7 @@ public sealed class BoundCall
         if (type.IsEnum) return Enum.Parse(type, text);
         if (type == typeof(bool) && text is "yes" or "no") return text == "yes";
 
-        return Convert.ChangeType(text, type, System.Globalization.CultureInfo.InvariantCulture);
+        return Convert.ChangeType(text, type);
     }
 
     internal static void Guard<T>(Action<T> call, T with)

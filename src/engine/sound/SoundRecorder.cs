@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace kvo.engine.sound;
@@ -79,9 +78,8 @@ public sealed class SoundRecorder : IDisposable
         Write(isLow ? falls : rises);
     }
 
-    void Write(string what, Voice voice, double seconds) => Write(string.Create(CultureInfo.InvariantCulture,
-        $"{what}\t{Path.GetFileNameWithoutExtension(voice.Clip?.Name)}\t{voice.Role}\t{seconds:F2}"));
+    void Write(string what, Voice voice, double seconds) =>
+        Write($"{what}\t{Path.GetFileNameWithoutExtension(voice.Clip?.Name)}\t{voice.Role}\t{seconds:F2}");
 
-    void Write(string cells) =>
-        m_list.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{m_mixer.Now - m_start:F2}\t{cells}"));
+    void Write(string cells) => m_list.WriteLine($"{m_mixer.Now - m_start:F2}\t{cells}");
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Reflection;
 using kvo.engine.timelines;
 
@@ -195,7 +194,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
 
     static object Number(Type type, string text)
     {
-        try { return Convert.ChangeType(text, type, CultureInfo.InvariantCulture); }
+        try { return Convert.ChangeType(text, type); }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
             throw Wrong(text, $"a number ({type.Name})");

@@ -162,6 +162,5 @@ sealed class ObjectHead
         return true;
     }
 
-    static bool Number(string text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+    static bool Number(string text, out float number) => float.TryParse(text, NumberStyles.Float, null, out number);
 }

@@ -114,13 +114,13 @@ sealed class TextMarks
     static T? Top<T>(Stack<T?> values) => values.TryPeek(out var top) ? top : default;
 
     static bool TryNumber(ReadOnlySpan<char> text, out float number) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
+        float.TryParse(text, NumberStyles.Float, null, out number) && float.IsFinite(number);
 
     static bool TryColor(ReadOnlySpan<char> text, out Color color)
     {
         color = default;
         if (text.Length is not (7 or 9) || text[0] != '#'
-            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out _))
+            || !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, null, out _))
             return false;
 
         color = Color.Parse(text.ToString());

@@ -18,8 +18,7 @@ public readonly record struct Key(float Frame, float Value, Ease Ease = Ease.Lin
         return new Key(Number(words[0][..colon]), Number(words[0][(colon + 1)..]), ease);
     }
 
-    static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+    static float Number(string text) => float.TryParse(text, NumberStyles.Float, null, out float number)
         ? number
         : throw new FormatException($"\"{text}\"; expected a number");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using kvo.database;
@@ -35,11 +34,10 @@ static class NewsDates
             entry.Parent!.AsArray().Remove(entry);
             return;
         }
-        entry["id"] = string.Create(CultureInfo.InvariantCulture, $"{entry["id"]}-{term.Start:yyyyMMdd}");
+        entry["id"] = $"{entry["id"]}-{term.Start:yyyyMMdd}";
         Post(entry, term.Start!.Value);
     }
 
     static void Post(JsonObject entry, DateTime day) =>
-        entry["postedAt"] = new DateTimeOffset(day, GameCalendar.OffsetFromUtc)
-            .ToString("yyyy-MM-dd'T'HH:mm:sszzz", CultureInfo.InvariantCulture);
+        entry["postedAt"] = new DateTimeOffset(day, GameCalendar.OffsetFromUtc).ToString("yyyy-MM-dd'T'HH:mm:sszzz");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Text.Json;
 using kvo.server.accounts;
@@ -136,7 +135,7 @@ public sealed class Platform
             return null;
 
         var now = m_clock.GetUtcNow();
-        bool isFresh = long.TryParse(call["oauth_timestamp"], CultureInfo.InvariantCulture, out long sent)
+        bool isFresh = long.TryParse(call["oauth_timestamp"], out long sent)
             && Math.Abs(now.ToUnixTimeSeconds() - sent) <= LongestWay.TotalSeconds;
         return isFresh && m_nonces.Add(call["oauth_nonce"], now) ? member?.Id ?? call["requestor_id"] : null;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Text.Json;
 using kvo.server.accounts;
@@ -159,7 +158,7 @@ sealed class SocialApi(IReadOnlyList<Member> members, string gameId, TimeProvide
 
     bool IsOwn(Member me, string id) => m_texts.GetValueOrDefault(id)?.authorId == me.Id;
 
-    string Now() => clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss", CultureInfo.InvariantCulture);
+    string Now() => clock.GetUtcNow().ToString("yyyy-MM-ddTHH:mm:ss");
 
     static string Words(string body)
     {

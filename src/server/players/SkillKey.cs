@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.server.players;
 
 /// <summary>The item that unlocks the second or third skill of a unit, such as "item.exskill_key.16-2".</summary>
@@ -16,8 +14,8 @@ public readonly record struct SkillKey(int Card, int Slot)
     {
         int line = rid.LastIndexOf('-');
         return rid.StartsWith(Prefix) && line > Prefix.Length
-            && int.TryParse(rid.AsSpan(Prefix.Length, line - Prefix.Length), CultureInfo.InvariantCulture, out int card)
-            && int.TryParse(rid.AsSpan(line + 1), CultureInfo.InvariantCulture, out int slot)
+            && int.TryParse(rid.AsSpan(Prefix.Length, line - Prefix.Length), out int card)
+            && int.TryParse(rid.AsSpan(line + 1), out int slot)
             && slot is >= 1 and <= 3
             ? new SkillKey(card, slot)
             : null;

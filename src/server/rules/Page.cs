@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.server.rules;
 
 /// <summary>
@@ -16,8 +14,8 @@ public sealed record Page(int Start, int Size, params string[] Ranges)
         : throw Refusal.Invalid($"a page holds 1 to {MaxSize} entries, not {size}");
 
     public static Page Next(string? token) => (token ?? "").Split(Mark) is [var start, var size, .. var ranges]
-        && int.TryParse(start, CultureInfo.InvariantCulture, out int from)
-        && int.TryParse(size, CultureInfo.InvariantCulture, out int count)
+        && int.TryParse(start, out int from)
+        && int.TryParse(size, out int count)
         && from > 0 && count is >= 1 and <= MaxSize
             ? new Page(from, count, ranges)
             : throw Refusal.Invalid("there is no such page");

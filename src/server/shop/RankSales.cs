@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using kvo.server.data;
 using kvo.server.players;
@@ -14,8 +13,7 @@ static class RankSales
     {
         foreach (var row in data.Shop.table.Where(static row => row.sales_period == SalesPeriod))
         {
-            long end = now + long.Parse(row.sales_conditions_param, CultureInfo.InvariantCulture)
-                * (long)TimeSpan.FromHours(1).TotalSeconds;
+            long end = now + long.Parse(row.sales_conditions_param) * (long)TimeSpan.FromHours(1).TotalSeconds;
             player.Periods.Put(new PeriodInfo($"sales.{row.id}", new(now, end), now));
             player.Limits.Put(new LimitCounter($"shop.{row.id}", 0, now));
         }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.server.store;
 
@@ -64,7 +63,7 @@ public sealed class RecordTable<TKey, TRecord>(string kind, Func<TRecord, TKey> 
     }
 
     IEnumerable<(string Name, string? Json)> IRecordTable.Changes =>
-        m_toStore.Distinct().Select(key => (Convert.ToString(key, CultureInfo.InvariantCulture)!,
+        m_toStore.Distinct().Select(key => (Convert.ToString(key)!,
             Find(key) is { } record ? StoredText.Write(record) : null));
 
     void IRecordTable.ForgetChanges(bool isSent)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace kvo.battle.tests.texts;
@@ -62,8 +61,8 @@ sealed partial class Reading
     static (Regex, Action<Reading, string[]>) Phrase(string words, Action<Reading, string[]> check) =>
         (new($@"\G(?:{words})"), check);
 
-    static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
-    static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static double Number(string text) => double.Parse(text);
+    static int Whole(string text) => int.Parse(text);
 
     static Fact FactOf(string value) => value switch
     {

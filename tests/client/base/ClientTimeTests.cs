@@ -1,10 +1,8 @@
-using System.Globalization;
-
 namespace kvo.client.tests;
 
 public sealed class ClientTimeTests : ClientTest
 {
-    static DateTime Time(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    static DateTime Time(string text) => DateTime.Parse(text);
 
     [Fact]
     public void The_clock_follows_the_server_and_then_real_time()

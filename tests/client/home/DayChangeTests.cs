@@ -29,8 +29,7 @@ public sealed class DayChangeTests : ScriptedTest
     {
         int bonuses = 0;
         for (int i = 0; i < 9; i++) ReplyLists();
-        ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00",
-            System.Globalization.CultureInfo.InvariantCulture).ToUnixTimeSeconds());
+        ClientTime.SetServerTime(DateTimeOffset.Parse($"{time}+09:00").ToUnixTimeSeconds());
         var visit = SceneChanger.Instance.StartRoutine(DayChange.Run(() => bonuses++))!;
         Until(() => !visit.IsRunning);
         return bonuses;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.database;
 
 namespace kvo.data.tests.settings;
@@ -40,5 +39,5 @@ public class TermTemplateTests
         Assert.Equal("期間タイプmonthlyは未対応です。", error.Message);
     }
 
-    static DateTime At(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    static DateTime At(string text) => DateTime.Parse(text);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.client;
 using kvo.client.flow;
 using kvo.client.player;
@@ -88,7 +87,7 @@ public sealed class AwakeningJourneys
         festival.open_time = Text(start);
         festival.close_time = Text(start.AddDays(1));
 
-        static string Text(DateTime time) => time.ToString("yyyy/MM/dd HH:mm:ss", CultureInfo.InvariantCulture);
+        static string Text(DateTime time) => time.ToString("yyyy/MM/dd HH:mm:ss");
     }
 
     static long Gold =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace kvo.app.workshop.maps;
@@ -14,7 +13,7 @@ sealed class MapPlace(string kind, Vector2 pixel)
 
     public string Kind => kind;
 
-    public string Text => string.Create(CultureInfo.InvariantCulture, $"{MathF.Round(Pixel.X)},{MathF.Round(Pixel.Y)}");
+    public string Text => $"{MathF.Round(Pixel.X)},{MathF.Round(Pixel.Y)}";
 
     /// <summary>Adds a part of a line that contains this place.</summary>
     public void AddSpot(string[] line, int piece) => m_spots.Add((line, piece));

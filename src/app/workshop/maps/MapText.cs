@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 
@@ -138,7 +137,7 @@ sealed partial class MapText
         return place;
     }
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float Number(string text) => float.Parse(text);
 
     [GeneratedRegex(@"(-?\d+(?:\.\d+)?,-?\d+(?:\.\d+)?)")]
     private static partial Regex PlaceWords();

@@ -62,13 +62,13 @@ sealed class StateFields
             case bool truth: walk.Add(name, truth ? 1 : 0); break;
             case ulong number: walk.Add(name, (long)number); break;
             case Enum choice:
-                walk.Add(name, Convert.ToInt64(choice, System.Globalization.CultureInfo.InvariantCulture)); break;
+                walk.Add(name, Convert.ToInt64(choice)); break;
             case RandomState state: walk.Add(name, state); break;
             case Vector2 place: walk.Add(name, place.X); walk.Add(name, place.Y); break;
             case Vector3 place: walk.Add(name, place.X); walk.Add(name, place.Y); walk.Add(name, place.Z); break;
             case Delegate callback: walk.AddCallback(name, callback); break;
             case IConvertible number when value.GetType().IsPrimitive:
-                walk.Add(name, number.ToInt64(System.Globalization.CultureInfo.InvariantCulture));
+                walk.Add(name, number.ToInt64(null));
                 break;
             case ValueType record: Of(record.GetType()).AddAll(record, walk); break;
             default: walk.AddReference(name, value); break;

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace kvo.battle;
 
@@ -19,8 +18,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
 
         // The recording has eight decimals. The live battle has to use the same number that a replay will read.
         string x = Decimals(pos.X), y = Decimals(pos.Y);
-        var place = new Vector2(
-            float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture));
+        var place = new Vector2(float.Parse(x), float.Parse(y));
         bool isDone = battle.PlayerManager.Summon(standbyId, summonPoint, place, isAddBattleMember);
         battle.Recorder.Add(
             eUserRecordType.Summon,
@@ -103,7 +101,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
     }
 
     static string Label(Player player) => $"[ID:{player.AppIndex}]{player.Name}";
-    static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
-    static string Decimals(float value) => value.ToString("F8", CultureInfo.InvariantCulture);
+    static string Number(int value) => value.ToString();
+    static string Decimals(float value) => value.ToString("F8");
     static int StableHundredths(float value) => kvo.engine.numbers.StableMath.ToInt(value * 100);
 }

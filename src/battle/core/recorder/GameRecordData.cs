@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.battle;
 
 /// <summary>One line of a recorded battle: which command was given at which step.</summary>
@@ -24,7 +22,7 @@ public abstract class GameRecordData(int frameTime, string[] param)
     /// <summary>Executes the command again. True when it ends the battle's step.</summary>
     public abstract bool ActAction(GameSystem battle);
 
-    protected int Int(int index) => int.Parse(param[index], CultureInfo.InvariantCulture);
+    protected int Int(int index) => int.Parse(param[index]);
 
     protected Player? Unit(GameSystem battle) => battle.PlayerManager.GetBattleObjectByIndex(Int(0));
 
@@ -56,7 +54,7 @@ public sealed class UserActionRecordSummonData(int frameTime, string[] param) : 
 
     Vector2 Place() => Param[2] == "" ? default : new(Float(Param[2]), Float(Param[3]));
 
-    static float Float(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float Float(string text) => float.Parse(text);
 }
 
 public sealed class UserActionRecordMoveStartData(int frameTime, string[] param) : GameRecordData(frameTime, param)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Xml.Linq;
 
 namespace kvo.battle;
@@ -21,8 +20,7 @@ public sealed partial class GameRecorder
         if (m_observer is null || m_elapsed is null) return;
 
         var time = m_elapsed();
-        string text = string.Create(
-            CultureInfo.InvariantCulture, $"{(int)time.TotalMinutes:00}m{time.Seconds:00}s{time.Milliseconds:000}");
+        string text = $"{(int)time.TotalMinutes:00}m{time.Seconds:00}s{time.Milliseconds:000}";
         var frame = new XElement(
             "frame", new XAttribute("num", record.FrameTime), new XAttribute("v", record.NeedsVerify ? 1 : 0),
             new XElement("comment", new XAttribute("time", text), record.Comment));

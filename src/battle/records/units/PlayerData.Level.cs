@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.battle;
 
 public partial class PlayerData
@@ -16,7 +14,7 @@ public partial class PlayerData
 
     /// <summary>The experience to the next level; 0 at the highest.</summary>
     public long NextLevelExp { get; private set; }
-    public string NextLevelExpText => NextLevelExp < 1 ? "-" : NextLevelExp.ToString(CultureInfo.InvariantCulture);
+    public string NextLevelExpText => NextLevelExp < 1 ? "-" : NextLevelExp.ToString();
 
     /// <summary>The experience to the highest level.</summary>
     public long NeedMaxLevelExp { get; private set; }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.battle;
 
 /// <summary>Decides one kind of condition.</summary>
@@ -104,7 +102,7 @@ readonly struct Condition
     {
         string mark = cAbilityTrigger.OptionTypeStringDictionary[cAbilityTrigger.OptionType.Or];
         foreach (string option in row.option)
-            if (option.Contains(mark)) return int.Parse(option.Replace(mark, ""), CultureInfo.InvariantCulture);
+            if (option.Contains(mark)) return int.Parse(option.Replace(mark, ""));
         return -1;
     }
 

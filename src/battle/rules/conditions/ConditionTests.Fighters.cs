@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.battle;
 
 /// <summary>Conditions about fighters and their state.</summary>
@@ -73,7 +71,5 @@ static partial class ConditionTests
     }
 
     /// <summary>The number in a tag: -1 for other texts, null for a missing tag.</summary>
-    static int? ToInt(string? tag) =>
-        tag is null ? null : int.TryParse(tag, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)
-            ? number : -1;
+    static int? ToInt(string? tag) => tag is null ? null : int.TryParse(tag, out int number) ? number : -1;
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.battle;
 
 /// <summary>The skill of a unit at its present level. Times are in frames.</summary>
@@ -86,5 +84,5 @@ public partial class Skill : TalentGroup
     }
 
     static int Mix(int lowest, int highest, float rate) => StableMath.ToInt((1f - rate) * lowest + rate * highest);
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Text(int number) => number.ToString();
 }

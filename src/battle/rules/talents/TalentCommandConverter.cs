@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace kvo.battle;
@@ -94,8 +93,7 @@ public static partial class TalentCommandConverter
         return 0;
     }
 
-    static int ToInt(string? text) =>
-        int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : 0;
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-    static string Text(float number) => number.ToString("G7", CultureInfo.InvariantCulture);
+    static int ToInt(string? text) => int.TryParse(text, out int number) ? number : 0;
+    static string Text(int number) => number.ToString();
+    static string Text(float number) => number.ToString("G7");
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.account;
@@ -23,8 +22,7 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         playerIdText.Text = playerId;
         playerNameText.Text = playerName;
         cTextUtl.SetText(rankText, rank);
-        lastLoginAtText.Text =
-            ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT, CultureInfo.InvariantCulture) ?? "";
+        lastLoginAtText.Text = ClientTime.FromWire(lastLoginAt)?.ToString(D.DATE_FORMAT) ?? "";
     }
 
     public void OnOk() => StartRoutine(Link());

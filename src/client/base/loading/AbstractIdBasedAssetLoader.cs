@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client;
 
 /// <summary>Loads one family of numbered assets. Clearing it also unloads their bundle.</summary>
@@ -21,8 +19,7 @@ public abstract class AbstractIdBasedAssetLoader<T, TAsset> : Singleton<T>
         AssetBundleLoadExecuter.UnloadAssetBundle(PathFormat, unloadAllLoadedObjects: true);
 
     public string GetAssetPath(int id) =>
-        m_pathDict.TryGetValue(id, out var path)
-            ? path : m_pathDict[id] = string.Format(CultureInfo.InvariantCulture, PathFormat, id);
+        m_pathDict.TryGetValue(id, out var path) ? path : m_pathDict[id] = string.Format(PathFormat, id);
 
     public Routine? LoadAssetAsync(int id, Action<TAsset?>? callback) =>
         GeneralResourceLoader.Instance.LoadAssetAsync(GetAssetPath(id), callback);

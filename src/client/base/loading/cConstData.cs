@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client;
 
 /// <summary>The versions of the running program and the address of its content.</summary>
@@ -30,6 +28,6 @@ public static class cConstData
             size /= standard;
             scale++;
         }
-        return string.Create(CultureInfo.InvariantCulture, $"{size:F2} {DataSizeUnits[scale]}");
+        return $"{size:F2} {DataSizeUnits[scale]}";
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client;
 
 /// <summary>Reads values that designers have set, and turns spans of time into texts.</summary>
@@ -16,8 +14,7 @@ public static class ExtraDefineExpand
         public static T? RandomAt<T>(IReadOnlyCollection<T> elements) =>
             elements.Count == 0 ? default : elements.ElementAt(Random.Shared.Next(elements.Count));
 
-        public static string ToShortDatePattern(DateTime date) =>
-            date.ToString(D.DATE_FORMAT_BUG_REPORT_PATH, CultureInfo.InvariantCulture);
+        public static string ToShortDatePattern(DateTime date) => date.ToString(D.DATE_FORMAT_BUG_REPORT_PATH);
 
         /// <summary>How long ago a player was online last.</summary>
         public static string GetLastLoginTimeText(DateTime? time)

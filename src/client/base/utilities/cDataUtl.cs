@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -32,8 +31,7 @@ public static class cDataUtl
         return source.OrderBy(static _ => System.Random.Shared.NextDouble()).Take(count);
     }
 
-    public static int ToInt(string? val, int defaultVal = 0) =>
-        int.TryParse(val, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : defaultVal;
+    public static int ToInt(string? val, int defaultVal = 0) => int.TryParse(val, out int number) ? number : defaultVal;
 
     /// <summary>Whether the value contains at least one of these flags completely.</summary>
     public static bool HasFlags<T>(T param, params T[] flags) where T : struct, Enum =>
@@ -46,7 +44,7 @@ public static class cDataUtl
         foreach (var part in args0 ?? [])
         {
             if (key.Length > 0) key.Append('_');
-            key.Append(CultureInfo.InvariantCulture, $"{part}");
+            key.Append($"{part}");
         }
         return key.ToString();
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client;
 
 public static class cObjUtl
@@ -16,8 +14,7 @@ public static class cObjUtl
 public static class cTextUtl
 {
     /// <summary>Shows a number. The label may be null.</summary>
-    public static void SetText(TextLabel? text, long number) =>
-        text?.Text = number.ToString(CultureInfo.InvariantCulture);
+    public static void SetText(TextLabel? text, long number) => text?.Text = number.ToString();
 
     /// <summary>
     /// Returns a code as it was given out: without spaces around it, and without the wide letters that Japanese

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>A battle in the album, with its picture, its result and the units that fought.</summary>
@@ -54,7 +52,7 @@ public sealed class BattleLogBanner : ScrollContentBase<BattleLogBannerNode>
         m_onReplay = onButton;
         replayButton.Interactable = buttonEnabled;
         m_refusal.IsActive = !buttonEnabled;
-        dateText.Text = info.CreatedAt.ToString(D.DATE_FORMAT_BATTLE_LOG, CultureInfo.InvariantCulture);
+        dateText.Text = info.CreatedAt.ToString(D.DATE_FORMAT_BATTLE_LOG);
         var quest = QuestDataBase.Instance.GetDataFromId(info.QuestId);
         questName.Text = quest.Name;
         bool isTraining = !quest.IsEndless && EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter);

@@ -129,10 +129,9 @@ public sealed record BattleRecord(int QuestId, int Seed,
         return IsWhole(command.Param[0]) && hasPlace;
     }
 
-    static bool IsWhole(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
+    static bool IsWhole(string text) => int.TryParse(text, NumberStyles.AllowLeadingSign, null, out _);
 
     static bool IsDecimal(string text) =>
         float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint,
-            CultureInfo.InvariantCulture, out float number) && float.IsFinite(number);
+            null, out float number) && float.IsFinite(number);
 }

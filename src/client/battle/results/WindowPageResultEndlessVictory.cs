@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 namespace kvo.client.battle;
 
@@ -20,7 +19,7 @@ public sealed class WindowPageResultEndlessVictory : Component
     public void Setup(int killCount, int maxKillCount, eMessage? popupMessage, Action? callback)
     {
         ResultAnimation.PlaceInFront(Object);
-        m_killCountText?.Text = string.Format(CultureInfo.InvariantCulture, m_killCountTextFormat, killCount);
+        m_killCountText?.Text = string.Format(m_killCountTextFormat, killCount);
         StartRoutine(PlaySequence(isRecord: killCount > maxKillCount, popupMessage, callback));
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.events;
 
 /// <summary>A mission of a panel for new players.</summary>
@@ -16,5 +14,5 @@ public sealed class cBeginnerPanelMissionListContent : cMissionListContent
 
     /// <summary>Only the number is written, because the icon shows what it is.</summary>
     protected override string RewardText(IReadOnlyList<cReward> rewards) =>
-        rewards.Count == 0 ? "" : rewards[^1].Count.ToString(CultureInfo.InvariantCulture);
+        rewards.Count == 0 ? "" : rewards[^1].Count.ToString();
 }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.events;
@@ -62,7 +61,7 @@ public sealed partial class BingoPage : WindowCreatePage
     void ShowEnd(DateTime? end)
     {
         m_date.IsActive = end != null;
-        m_dateText.Text = string.Format(CultureInfo.InvariantCulture, m_dateTextFormat, end);
+        m_dateText.Text = string.Format(m_dateTextFormat, end);
     }
 
     void OnDrawn(PlayBingoResponseData reply)

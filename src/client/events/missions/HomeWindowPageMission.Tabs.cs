@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.events;
 
 /// <summary>The tabs, the pages of festivals, and the time that is left.</summary>
@@ -135,8 +133,7 @@ public sealed partial class HomeWindowPageMission
             eMissionType.Daily => ExtraDefine.GetCommonTimerText(ClientTime.GetNextBeginningOfDay(now) - now),
             eMissionType.Weekly =>
                 ExtraDefine.GetCommonTimerText(ClientTime.GetNextBeginningOfWeek(now, DayOfWeek.Sunday) - now),
-            eMissionType.Event => EndOfEvent()?.ToString(
-                cMessageExpand.GetText(eMessage.MISSION_LIMIT_EVENT), CultureInfo.InvariantCulture) ?? "",
+            eMissionType.Event => EndOfEvent()?.ToString(cMessageExpand.GetText(eMessage.MISSION_LIMIT_EVENT)) ?? "",
             _ => "",
         };
     }

@@ -32,7 +32,6 @@ public static class StaminaTimerText
     }
 
     static int Part(string[] parts, int index) =>
-        index < parts.Length
-            && int.TryParse(parts[index], NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+        index < parts.Length && int.TryParse(parts[index], NumberStyles.None, null, out int number)
             ? number : -1;
 }

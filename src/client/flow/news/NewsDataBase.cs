@@ -48,7 +48,7 @@ public sealed class NewsDataBase : Singleton<NewsDataBase>
         DataBaseManager.Instance.LoadFromCache<T>(name) ?? throw new InvalidOperationException($"{name} isn't loaded.");
 
     static NewsData CreateNewsData(cNewsData row) => new($"{row.id}",
-        DateTimeOffset.Parse(row.date, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal), (NewsTag)row.tag,
+        DateTimeOffset.Parse(row.date, null, DateTimeStyles.AssumeUniversal), (NewsTag)row.tag,
         row.title, row.message, 0, 0);
 
     static BannerData CreateBannerData(cBannerData row) =>

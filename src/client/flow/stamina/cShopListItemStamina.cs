@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.flow;
 
 /// <summary>A way to restore stamina. It is disabled if it would give more than the player can have.</summary>
@@ -32,7 +30,7 @@ public sealed class cShopListItemStamina : Component
             cMessageExpand.GetText(eMessage.EXCHANGE_EFF_STAMINA_TEXT, iconData.GetPositionEffText());
         var end = iconData.WalletData.Expire;
         m_daysLeftRoot.IsActive = end != null && !cDataUtl.IsExpireDate(end.Value);
-        m_daysLeftText.Text = end?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
+        m_daysLeftText.Text = end?.ToString(D.DATE_FORMAT_YMD) ?? "";
         UpdateButtonState();
     }
 

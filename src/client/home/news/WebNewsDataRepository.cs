@@ -66,8 +66,7 @@ public sealed class WebNewsDataRepository(string url) : INewsDataRepository
         .ThenByDescending(static news => news.Id, StringComparer.Ordinal)];
 
     static DateTimeOffset Posted(Entry entry) =>
-        DateTimeOffset.TryParse(entry.postedAt, CultureInfo.InvariantCulture,
-            DateTimeStyles.AssumeUniversal, out var time)
+        DateTimeOffset.TryParse(entry.postedAt, null, DateTimeStyles.AssumeUniversal, out var time)
             ? time
             : throw new FormatException($"news entry \"{entry.id}\": postedAt is \"{entry.postedAt}\"; "
                 + "expected a time such as 2024-01-31T05:00:00+09:00");

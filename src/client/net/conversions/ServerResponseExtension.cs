@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using ServerData;
 
@@ -84,9 +83,8 @@ public static class ServerResponseExtension
     static player.Story? ToStory(kvo.api.Story story)
     {
         string[] words = (story.id ?? "").Split('.');
-        if (words is ["story", var category, var owner, var number, ..]
-            && int.TryParse(category, CultureInfo.InvariantCulture, out int categoryId)
-            && int.TryParse(number, CultureInfo.InvariantCulture, out int storyId))
+        if (words is ["story", var category, var owner, var number, ..] && int.TryParse(category, out int categoryId)
+            && int.TryParse(number, out int storyId))
             return new player.Story((eStoryCategory)categoryId, storyId, owner)
             {
                 IsUnlocked = true,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using ServerData;
 
@@ -94,8 +93,7 @@ public sealed partial class ServerAccessManager
     /// <exception cref="FormatException">The owner's key is no number.</exception>
     public Routine? ReadStory(eStoryCategory category, string storyId, int id, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
-        Request(new KvoReadStoryRequest((int)category, int.Parse(storyId, CultureInfo.InvariantCulture), id),
-            onSuccess, onError);
+        Request(new KvoReadStoryRequest((int)category, int.Parse(storyId), id), onSuccess, onError);
 
     public Routine? GetBattleLogInfoAll(Action<GetBattleLogAllResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoGetBattleLogAllRequest(0), onSuccess, onError,
@@ -112,8 +110,8 @@ public sealed partial class ServerAccessManager
 
     internal static string[] RangeNames(int category, int chapter)
     {
-        string first = category.ToString(CultureInfo.InvariantCulture);
-        return category == 0 ? [] : chapter > 0 ? [first, chapter.ToString(CultureInfo.InvariantCulture)] : [first];
+        string first = category.ToString();
+        return category == 0 ? [] : chapter > 0 ? [first, chapter.ToString()] : [first];
     }
 
     static void FillQuests(GetQuestsResponseData result, QuestRecord[]? items, string? sequenceToken)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using ServerData;
 
@@ -53,7 +52,7 @@ public sealed partial class ServerAccessManager
     public Routine? AttachSubSkill(int instanceId, int slotIndex, int subSkillId,
         Action<UpdateSubSkillResponseData>? onSuccess, Action<Exception>? onError) =>
         Request(new KvoAttachSkillRequest(instanceId, slotIndex + 1,
-            string.Create(CultureInfo.InvariantCulture, $"skill.attachable.{subSkillId}")), onSuccess, onError);
+            $"skill.attachable.{subSkillId}"), onSuccess, onError);
 
     public Routine? DetachSubSkill(int instanceId, int slotIndex, Action<UpdateSubSkillResponseData>? onSuccess,
         Action<Exception>? onError) =>
@@ -115,9 +114,7 @@ public sealed partial class ServerAccessManager
     /// <summary>A deck in the server's format. Its places are numbered without the empty ones.</summary>
     internal static string[] SlotTexts(DeckData deck)
     {
-        var texts = deck.GetSlots().Where(static id => id > 0)
-            .Select(static (id, place) => string.Create(CultureInfo.InvariantCulture, $"{place}:{id}"));
-        return deck.GetBom() > 0
-            ? [.. texts, string.Create(CultureInfo.InvariantCulture, $"B0:{deck.GetBom()}")] : [.. texts];
+        var texts = deck.GetSlots().Where(static id => id > 0).Select(static (id, place) => $"{place}:{id}");
+        return deck.GetBom() > 0 ? [.. texts, $"B0:{deck.GetBom()}"] : [.. texts];
     }
 }

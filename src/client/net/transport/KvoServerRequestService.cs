@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using System.Text;
 using kvo.api;
 using kvo.api.protection;
@@ -76,8 +75,7 @@ public sealed class KvoServerRequestService(
         record.HttpStatusCode = client.HttpStatusCode;
         if (record.ResponseTypes.TryGetValue(client.HttpStatusCode, out var type)) Receive(record, type, client, url);
         else
-            client.Errors.Add(new ServerCallException(
-                string.Create(CultureInfo.InvariantCulture, $"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}")));
+            client.Errors.Add(new ServerCallException($"未定義のレスポンスコードを受信しました。Code = {client.HttpStatusCode}"));
         if (client.Errors.Count > 0) throw new ServerCallException(Join(client.Errors));
 
         record.ProcessResponse();
@@ -106,8 +104,7 @@ public sealed class KvoServerRequestService(
     {
         var text = new StringBuilder();
         for (int i = 0; i < errors.Count; i++)
-            text.Append(CultureInfo.InvariantCulture,
-                $"Error-{i + 1}: {errors[i].Message}\n{errors[i].StackTrace}\n\n");
+            text.Append($"Error-{i + 1}: {errors[i].Message}\n{errors[i].StackTrace}\n\n");
         return text.ToString();
     }
 }

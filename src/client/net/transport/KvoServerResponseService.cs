@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.net;
 
 /// <summary>
@@ -9,8 +7,8 @@ public sealed class KvoServerResponseService(
     Subject<FinishedRequest> requests, Subject<LogEvent> log) : IKvoServerResponseService, IDisposable
 {
     readonly IDisposable m_subscription = requests.Subscribe(request => log.OnNext(new LogEvent(
-        LogEventType.ServerVerbose, string.Create(CultureInfo.InvariantCulture,
-            $"{request.Path}  {request.Status}  {request.Time.TotalMilliseconds:N0} ms  {request.Bytes:N0} bytes"))));
+        LogEventType.ServerVerbose,
+        $"{request.Path}  {request.Status}  {request.Time.TotalMilliseconds:N0} ms  {request.Bytes:N0} bytes")));
 
     public void Dispose() => m_subscription.Dispose();
 }

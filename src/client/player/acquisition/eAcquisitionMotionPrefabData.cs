@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 public enum eAcquisitionMotionPrefabData { None = -1, Action_Gacha_C = 0, Action_Character_Skeleton = 1, Max = 2 }
@@ -10,7 +8,7 @@ public static class cAcquisitionMotionPrefabDataExpand
     public static string GetPrefabPath(this eAcquisitionMotionPrefabData type, Rarity? rarity) => type switch
     {
         eAcquisitionMotionPrefabData.Action_Gacha_C =>
-            string.Format(CultureInfo.InvariantCulture, "Motion/Gacha_C/Gacha_C_{0}.prefab", rarity?.idName),
+            string.Format("Motion/Gacha_C/Gacha_C_{0}.prefab", rarity?.idName),
         eAcquisitionMotionPrefabData.Action_Character_Skeleton => "Motion/Gacha_C/Character_Skeleton.prefab",
         _ => "",
     };

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>A currency, a ticket, a potion.</summary>
@@ -49,7 +47,7 @@ public sealed class cIconKeysDataWallet(eIconType type, cWalletData walletData) 
     {
         if (IsStonePoint) return "100%";
 
-        string value = walletData.Data.potion_eff_val.ToString(CultureInfo.InvariantCulture);
+        string value = walletData.Data.potion_eff_val.ToString();
         return walletData.Data.potion_eff_type == PercentEffect ? value + "%" : value;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>Turns the reason of a present into a text, for example "shop.product:12".</summary>
@@ -24,6 +22,5 @@ public sealed class TagConvertManager : Singleton<TagConvertManager>
     }
 
     static string ById(string key, Func<int, string?> find) =>
-        int.TryParse(key, NumberStyles.Integer, CultureInfo.InvariantCulture, out int id) && id != 0
-            ? find(id) ?? "" : "";
+        int.TryParse(key, out int id) && id != 0 ? find(id) ?? "" : "";
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>The quests against bosses. The last two digits of their numbers are the level.</summary>
@@ -13,5 +11,5 @@ public sealed partial class QuestDataBase
 
     public static string GetBossLevelText(int id) => IsQuestIdBossLevelMax(id)
         ? cMessageExpand.GetText(eMessage.BOSS_LEVEL_MAX_TEXT)
-        : GetBossLevelCalc(id).ToString(CultureInfo.InvariantCulture);
+        : GetBossLevelCalc(id).ToString();
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>Shows the time until the end of the offer that ends first.</summary>
@@ -37,8 +35,8 @@ public sealed class ShopSalesPeriodButton : Component
             return;
         }
         var left = ClientTime.CalcTimeSpanFromNow(item.EndAt);
-        m_hourText?.Text = ((int)left.TotalHours).ToString(CultureInfo.InvariantCulture);
-        m_minuteText?.Text = left.Minutes.ToString("D2", CultureInfo.InvariantCulture);
+        m_hourText?.Text = ((int)left.TotalHours).ToString();
+        m_minuteText?.Text = left.Minutes.ToString("D2");
         Show(isCounting: true);
         StartCount();
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 
 namespace kvo.client.player;
@@ -100,6 +99,6 @@ public sealed class ShopState
     {
         string[] words = (id ?? "").Split('.');
         kind = words[0];
-        return int.TryParse(words[^1], CultureInfo.InvariantCulture, out number);
+        return int.TryParse(words[^1], out number);
     }
 }

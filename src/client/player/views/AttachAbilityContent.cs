@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.player;
 
 /// <summary>
@@ -45,9 +43,9 @@ public sealed class AttachAbilityContent : Component, ISortData, IFilteredGear
         m_title?.Text = data.name;
         m_name?.Text = data.text;
         cTextUtl.SetText(m_poss, poss + use);
-        m_now?.Text = poss > 0 ? poss.ToString(CultureInfo.InvariantCulture) : cTextUtl.Lacking("0");
+        m_now?.Text = poss > 0 ? poss.ToString() : cTextUtl.Lacking("0");
         if (!string.IsNullOrEmpty(backImagePath)) cImageUtl.LoadStockOfImageSprite(m_backimage, backImagePath);
-        cImageUtl.LoadStockOfImageSprite(m_picture, string.Format(CultureInfo.InvariantCulture, PicturePath, data.id));
+        cImageUtl.LoadStockOfImageSprite(m_picture, string.Format(PicturePath, data.id));
         if (acquirableCount >= 0)
         {
             cTextUtl.SetText(m_acquirableCountText, acquirableCount);

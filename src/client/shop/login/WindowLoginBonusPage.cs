@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.shop;
 
 /// <summary>
@@ -135,8 +133,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         m_startDt.Text = Date(term.Start);
         m_endDt.Text = Date(term.End);
 
-        static string Date(DateTime? day) =>
-            day?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
+        static string Date(DateTime? day) => day?.ToString(D.DATE_FORMAT_YMD) ?? "";
     }
 
     /// <summary>The character who speaks. If the player has the unit, it wears its costume.</summary>

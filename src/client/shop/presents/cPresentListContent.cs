@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.shop;
 
 /// <summary>A present: its content, its sender, and how long it waits.</summary>
@@ -61,5 +59,5 @@ public sealed class cPresentListContent : ScrollContentBase<cPresentListNode>
         else m_ReceivedCallback?.Invoke(PresentData.no);
     }
 
-    static string Date(DateTime? time) => time?.ToString(D.DATE_FORMAT_YMD, CultureInfo.InvariantCulture) ?? "";
+    static string Date(DateTime? time) => time?.ToString(D.DATE_FORMAT_YMD) ?? "";
 }

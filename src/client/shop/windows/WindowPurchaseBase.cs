@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.shop;
 
 /// <summary>
@@ -170,6 +168,6 @@ public sealed partial class WindowPurchaseBase : WindowCreatePage
         m_dateText?.Text = Format(D.DATE_FORMAT_YMD);
         m_timerText?.Text = Format(D.DATE_FORMAT_HM);
 
-        string Format(string pattern) => tab.EndDate?.ToString(pattern, CultureInfo.InvariantCulture) ?? "";
+        string Format(string pattern) => tab.EndDate?.ToString(pattern) ?? "";
     }
 }

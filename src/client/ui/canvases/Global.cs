@@ -99,8 +99,7 @@ public static class Global
     public static void IsItOpportunityToRequestReview()
     {
         var last = cSaveUtl.Load(cSaveUtl.SaveKind.ReviewRecommendTime, "")!;
-        if (last.Length > 0
-            && DateTime.Parse(last, System.Globalization.CultureInfo.InvariantCulture).AddMonths(1) > ClientTime.Now)
+        if (last.Length > 0 && DateTime.Parse(last).AddMonths(1) > ClientTime.Now)
             return;
 
         CanvasManager.Instance.StartRoutine(RequestStoreReview());
@@ -133,8 +132,7 @@ public static class Global
             Log.Error($"Could not launch operation.  error: {error}");
             yield break;
         }
-        cSaveUtl.Save(ClientTime.Now.ToString("O", System.Globalization.CultureInfo.InvariantCulture),
-            cSaveUtl.SaveKind.ReviewRecommendTime);
+        cSaveUtl.Save(ClientTime.Now.ToString("O"), cSaveUtl.SaveKind.ReviewRecommendTime);
         yield return null;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>
@@ -34,7 +32,7 @@ public sealed class WindowSimpleDetailPage : WindowCreatePage
     {
         m_data = iconData;
         m_title?.Text = iconData.GetIconName();
-        m_poss?.Text = iconData.IsInstant ? "-" : iconData.GetPossNum().ToString(CultureInfo.InvariantCulture);
+        m_poss?.Text = iconData.IsInstant ? "-" : iconData.GetPossNum().ToString();
         m_text?.Text = iconData.GetText();
         m_icon?.Setup(iconData);
         bool isUnit = iconData.IconType.IsUnit();

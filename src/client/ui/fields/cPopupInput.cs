@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>Base of the popups that ask for a text.</summary>
@@ -37,7 +35,7 @@ public abstract class cPopupInput : WindowCreatePage
         m_input.m_DialogTitle = texts.message;
         m_input.CharacterLimit = limit;
         if (limitMessage is { } limitText) m_limit.Text = cMessageExpand.GetText(limitText);
-        else if (limit != 0) m_limit.Text = string.Format(CultureInfo.InvariantCulture, m_limit.Text, limit);
+        else if (limit != 0) m_limit.Text = string.Format(m_limit.Text, limit);
         else m_limit.Object.IsActive = false;
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace kvo.client.ui;
@@ -29,7 +28,7 @@ public static class cSoundPlayerType
     };
 
     public static string GetSoundPath(this eSoundPlayerType type, int id) =>
-        Kinds.TryGetValue(type, out var kind) ? string.Format(CultureInfo.InvariantCulture, kind.PathFormat, id) : "";
+        Kinds.TryGetValue(type, out var kind) ? string.Format(kind.PathFormat, id) : "";
 
     public static bool IsLoop(this eSoundPlayerType type) => Kinds.TryGetValue(type, out var kind) && kind.IsLoop;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>Shows how many of something are new, and nothing for 0.</summary>
@@ -11,7 +9,7 @@ public sealed class NumBadgeView : Component
 
     public void Setup(int count)
     {
-        if (count > 0) m_text.Text = count > m_maxCount ? m_overText : count.ToString(CultureInfo.InvariantCulture);
+        if (count > 0) m_text.Text = count > m_maxCount ? m_overText : count.ToString();
         Object.IsActive = count > 0;
     }
 

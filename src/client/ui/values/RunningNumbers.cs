@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using kvo.engine.tweens;
@@ -55,8 +54,7 @@ public static partial class RunningNumbers
         long[] start = new long[to.Length], end = new long[to.Length];
         for (int i = 0; i < to.Length; i++)
         {
-            bool isNumber = long.TryParse(from[i], CultureInfo.InvariantCulture, out start[i])
-                & long.TryParse(to[i], CultureInfo.InvariantCulture, out end[i]);
+            bool isNumber = long.TryParse(from[i], out start[i]) & long.TryParse(to[i], out end[i]);
             if (!isNumber && from[i] != to[i]) return;
         }
 
@@ -73,7 +71,7 @@ public static partial class RunningNumbers
                 return;
             }
             label.Text = rate >= 1f ? after : string.Concat(to.Select((part, i) => start[i] == end[i]
-                ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString(CultureInfo.InvariantCulture)));
+                ? part : ((long)float.Lerp(start[i], end[i], rate)).ToString()));
             timesSet = label.TimesSet;
         });
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.ui;
 
 /// <summary>
@@ -36,9 +34,7 @@ public sealed class cCountDownTimer
     /// The remaining time at the last step; empty before the first one. The text is only made when it is read, because
     /// it mostly isn't.
     /// </summary>
-    public string Text => m_text ??= string.Create(
-        CultureInfo.InvariantCulture,
-        $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}");
+    public string Text => m_text ??= $"{m_shown.Days * 24 + m_shown.Hours}:{m_shown.Minutes:D2}:{m_shown.Seconds:D2}";
 
     /// <param name="maxFlag">Whether the text tells when all points will be back, instead of the next one.</param>
     public void Init(CountDownData data, bool maxFlag)

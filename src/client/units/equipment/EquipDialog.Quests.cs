@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.units;
 
 /// <summary>
@@ -58,6 +56,5 @@ public sealed partial class EquipDialog
     /// <summary>Whether the rewards hold the piece itself or something that it is made from.</summary>
     static bool Holds(IEnumerable<cReward> rewards, EquipmentData piece) => rewards.Any(reward =>
         reward.IsCategoryItemMuch(cWalletManager.WalletCategory_Item, piece.SmeltingCost)
-        || reward.IsCategoryItemMuch(cWalletManager.WalletCategory_Equip,
-            piece.Id.ToString(CultureInfo.InvariantCulture)));
+        || reward.IsCategoryItemMuch(cWalletManager.WalletCategory_Equip, piece.Id.ToString()));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.units;
 
 /// <summary>
@@ -68,7 +66,7 @@ public sealed class cUnitSkillDialog : Component
         if (abilities is [var only]) m_ownAbility.Setup(only.GetName(), only.GetText(unit));
         else
             m_ownAbilities.Text = string.Join('\n', abilities.Select(ability =>
-                string.Format(CultureInfo.InvariantCulture, m_ownAbilityTag, ability.GetName())
+                string.Format(m_ownAbilityTag, ability.GetName())
                 + "\n" + ability.GetText(unit)));
     }
 }

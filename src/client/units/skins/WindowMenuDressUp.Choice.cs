@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.units;
 
 /// <summary>
@@ -13,7 +11,7 @@ public sealed partial class WindowMenuDressUp
     public void Select(string tag)
     {
         foreach (var icon in iconList) icon.SelectFrame(icon.IconTag == tag);
-        int skin = int.Parse(tag, CultureInfo.InvariantCulture);
+        int skin = int.Parse(tag);
         string text = GameDataFactory.Instance.UnitSkinTable.GetData(m_unitId, skin)?.description ?? "";
         WindowPageManager.Instance.OpenDialog<WindowChangeSkinPopup>("UI/Menu/CharaSkinSelectPopup.prefab", popup =>
         {

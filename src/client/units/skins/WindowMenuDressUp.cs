@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.units;
 
 /// <summary>
@@ -35,7 +33,7 @@ public sealed partial class WindowMenuDressUp : WindowCreatePage
         foreach (var icon in iconList) icon.SelectFrame(icon == selected);
     }
 
-    static string TagOf(int skinId) => skinId.ToString(CultureInfo.InvariantCulture);
+    static string TagOf(int skinId) => skinId.ToString();
 
     void Add(PlayerData unit, cUnitSkin costume)
     {

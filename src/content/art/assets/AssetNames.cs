@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
@@ -52,8 +51,7 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors erro
             return "";
         }
         if (form == "_") return cell.Replace('.', '_');
-        return form.Length > 0 && int.TryParse(cell, CultureInfo.InvariantCulture, out int number)
-            ? number.ToString($"D{form}", CultureInfo.InvariantCulture) : cell;
+        return form.Length > 0 && int.TryParse(cell, out int number) ? number.ToString($"D{form}") : cell;
     });
 
     [GeneratedRegex(@"\{(?<column>[^:@}]*)(:(?<form>[^}]+))?(@(?<words>[^}]+))?\}")]

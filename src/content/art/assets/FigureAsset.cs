@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using kvo.content.art.figures;
 
@@ -21,8 +20,7 @@ public sealed record FigureAsset(string Path, MovingFigure Figure)
                 .AppendLine($"    m_data = {SkeletonPath}").AppendLine($"    m_motion = {Figure.FirstMotion}");
             if (!Figure.IsLoop) text.AppendLine("    m_isLoop = no");
             if (Figure.ShadowWidth > 0f)
-                text.AppendLine(CultureInfo.InvariantCulture,
-                    $"  0 world 0,0,0 scale {Figure.ShadowWidth / ShadowPictureWidth:0.##}")
+                text.AppendLine($"  0 world 0,0,0 scale {Figure.ShadowWidth / ShadowPictureWidth:0.##}")
                     .AppendLine("    + SpriteView").AppendLine("      m_sprite = shadow")
                     .AppendLine("      m_order = -1");
             return text.ToString();

@@ -29,7 +29,7 @@ public sealed record Tint(string Name, IReadOnlyList<(string Name, float Rate)> 
     {
         int colon = text.IndexOf(':');
         if (colon < 0
-            || !float.TryParse(text.AsSpan(colon + 1), NumberStyles.Float, CultureInfo.InvariantCulture,
+            || !float.TryParse(text.AsSpan(colon + 1), NumberStyles.Float, null,
             out float percent)
             || percent is < 0 or > 100)
             throw new FormatException(

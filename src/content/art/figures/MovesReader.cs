@@ -91,7 +91,7 @@ public sealed class MovesReader
         ? new SKPoint(Number(x), Number(y))
         : throw new FormatException($"\"{text}\" is no place; expected x,y");
 
-    static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    static float Number(string text) => float.Parse(text, NumberStyles.Float);
 
-    static int Whole(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+    static int Whole(string text) => int.Parse(text, NumberStyles.None);
 }

@@ -71,8 +71,7 @@ public sealed class PoseFile
         return new PoseFile(standing, enemies, banners);
     }
 
-    public static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, null, out float number)
         ? number
         : throw new FormatException($"\"{text}\" is no number");
 

@@ -72,8 +72,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
                 throw new FormatException("has no land; expected land=meadow or another that stands above");
             var size = fields["size"].Split('x');
             var core = Point(fields["core"]);
-            return new MapPlan(block.Name, land, int.Parse(size[0], CultureInfo.InvariantCulture),
-                int.Parse(size[1], CultureInfo.InvariantCulture))
+            return new MapPlan(block.Name, land, int.Parse(size[0]), int.Parse(size[1]))
             {
                 Gates = gates,
                 Core = core,
@@ -141,9 +140,8 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
     }
 
     static Vector2 Point(string text) =>
-        text.Split(',') is [var x, var y]
-            && float.TryParse(x, NumberStyles.Float, CultureInfo.InvariantCulture, out float left)
-            && float.TryParse(y, NumberStyles.Float, CultureInfo.InvariantCulture, out float top)
+        text.Split(',') is [var x, var y] && float.TryParse(x, NumberStyles.Float, null, out float left)
+            && float.TryParse(y, NumberStyles.Float, null, out float top)
             ? new Vector2(left, top)
             : throw new FormatException($"\"{text}\" is no place; expected x,y");
 

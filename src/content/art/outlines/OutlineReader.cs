@@ -123,7 +123,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
         ? new SKSizeI(Whole(width), Whole(height))
         : throw new FormatException($"\"{text}\" is no size; expected one like \"56x56\", flat or lamp");
 
-    static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+    static int Whole(string text) => int.TryParse(text, NumberStyles.None, null, out int number)
         ? number
         : throw new FormatException($"\"{text}\" is no whole number from 0");
 }

@@ -111,8 +111,7 @@ sealed class OutlineWords
     };
 
     static float Number(string text, string what) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
-            && float.IsFinite(number)
+        float.TryParse(text, NumberStyles.Float, null, out float number) && float.IsFinite(number)
             ? number
             : throw new FormatException($"\"{text}\" is no number; expected {what}");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art.colours;
 using kvo.content.art.outlines;
 using SkiaSharp;
@@ -10,8 +9,7 @@ namespace kvo.content.art.pictures;
 public sealed record Layer(Part Part, SKMatrix Place, ColorSet Colors, float LineRate = 1f, bool ShowsDetails = false)
 {
     /// <summary>A text that changes when the layer would look different.</summary>
-    public string Key => string.Create(CultureInfo.InvariantCulture,
-        $"{Part.Key} {string.Join(',', Place.Values)} {LineRate:R} {ShowsDetails} {Colors.Key}");
+    public string Key => $"{Part.Key} {string.Join(',', Place.Values)} {LineRate:R} {ShowsDetails} {Colors.Key}";
 
     public SKRect Bounds => Part.Bounds(Place, LineRate, ShowsDetails);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace kvo.content.art.sheets;
@@ -44,5 +43,5 @@ static class KitSheet
     }
 
     static float[] Numbers(string text, char between) =>
-        Array.ConvertAll(text.Split(between), number => float.Parse(number, CultureInfo.InvariantCulture));
+        Array.ConvertAll(text.Split(between), number => float.Parse(number));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.content.sound.calls;
 
 /// <summary>
@@ -12,8 +10,8 @@ readonly record struct Syllable(string Text, double Seconds, double From, double
         var text = words.Next("a syllable");
         double seconds = words.Number("its length");
         var pitch = words.Next("its pitch").Split('>');
-        if (pitch.Length != 2 || !double.TryParse(pitch[0], CultureInfo.InvariantCulture, out double from)
-            || !double.TryParse(pitch[1], CultureInfo.InvariantCulture, out double to))
+        if (pitch.Length != 2 || !double.TryParse(pitch[0], out double from)
+            || !double.TryParse(pitch[1], out double to))
             throw new FormatException($"the pitch of {text} is \"{string.Join('>', pitch)}\"; expected one like 3>5");
         return new Syllable(text, seconds, from, to);
     }

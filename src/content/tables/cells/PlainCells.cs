@@ -25,7 +25,7 @@ static class PlainCells
         type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(oMapPointData1);
 
     public static T Number<T>(string text, string expected) where T : INumber<T> =>
-        T.TryParse(text, NumberStyles.Float & ~NumberStyles.AllowExponent, CultureInfo.InvariantCulture, out var number)
+        T.TryParse(text, NumberStyles.Float & ~NumberStyles.AllowExponent, null, out var number)
             ? number
             : throw new FormatException($"expected {expected}");
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using kvo.content.art;
 using kvo.content.art.maps;
@@ -44,5 +43,5 @@ sealed class MapCheck : ContentCheck
 
     static bool Knows(SheetRow circle, SheetRow other) => circle["m_edge"].Split(',').Contains(other["m_pointId"]);
 
-    static string Text(Vector2 place) => string.Create(CultureInfo.InvariantCulture, $"{place.X},{place.Y}");
+    static string Text(Vector2 place) => $"{place.X},{place.Y}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art;
 using kvo.content.tables.sheets;
 
@@ -11,8 +10,7 @@ sealed class PrizeCheck : ContentCheck
     {
         foreach (var prizes in book["gacha/prize"].Rows.GroupBy(prize => prize["table_id"]))
         {
-            decimal sum = prizes.Sum(prize =>
-                decimal.TryParse(prize["rate"], CultureInfo.InvariantCulture, out decimal rate) ? rate : 0);
+            decimal sum = prizes.Sum(prize => decimal.TryParse(prize["rate"], out decimal rate) ? rate : 0);
             if (Math.Abs(sum - 100) > 0.01m)
                 errors.Add(prizes.First().Sheet.File, prizes.First().Line,
                     $"the rates of {prizes.Key} come to {sum} percent; expected 100");

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using kvo.content.art;
 using kvo.content.tables.sheets;
@@ -47,7 +46,7 @@ sealed partial class PromiseCheck : ContentCheck
             ExpectInHelp(support, "stock", $"呼べるのは、{support["stock"]}回まで");
         foreach (var unit in book["units"].Rows)
         {
-            if (int.TryParse(unit["reSortieInterval"], CultureInfo.InvariantCulture, out int frames))
+            if (int.TryParse(unit["reSortieInterval"], out int frames))
                 ExpectInHelp(unit, "reSortieInterval", $"{frames / Clock.FramesPerSecond}秒休むと");
         }
         foreach (var story in book["stories/unit"].Rows)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art;
 using kvo.content.tables.sheets;
 
@@ -22,7 +21,7 @@ sealed class TreasureCheck : ContentCheck
         foreach (var quest in book["quests"].Rows)
         {
             string[] treasures = quest["dropReward"].Split(';', StringSplitOptions.RemoveEmptyEntries);
-            var promised = treasures.Select(static (_, place) => (place + 1).ToString(CultureInfo.InvariantCulture));
+            var promised = treasures.Select(static (_, place) => (place + 1).ToString());
             string stage = quest["mapDataIndex"];
             if (!promised.ToHashSet().SetEquals(chests[stage]))
                 errors.Add(quest.Sheet.File, quest.Line, $"dropReward is \"{quest["dropReward"]}\", but the chests of "

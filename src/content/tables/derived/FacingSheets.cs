@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
@@ -26,6 +25,5 @@ static class FacingSheets
     }
 
     /// <summary>How far the first of these places is from the left edge.</summary>
-    static float LeftOf(string places) =>
-        float.Parse(places.AsSpan(0, places.IndexOf(',')), CultureInfo.InvariantCulture);
+    static float LeftOf(string places) => float.Parse(places.AsSpan(0, places.IndexOf(',')));
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.tables.sheets;
 using kvo.database;
 
@@ -40,21 +39,21 @@ static class MarkerSheets
         book.Add(markers);
         foreach (var card in cards)
         {
-            if (!float.TryParse(heightOf(card["recipe"]), CultureInfo.InvariantCulture, out float height))
+            if (!float.TryParse(heightOf(card["recipe"]), out float height))
             {
                 errors.Add(card.Sheet.File, card.Line, $"figures.tsv doesn't tell how tall \"{card["recipe"]}\" is");
                 continue;
             }
 
             float size = UnitSize;
-            if (card.Sheet.Has("drawSize") && !float.TryParse(card["drawSize"], CultureInfo.InvariantCulture, out size))
+            if (card.Sheet.Has("drawSize") && !float.TryParse(card["drawSize"], out size))
                 continue;
 
             height *= size / 100f / 100f;
             foreach (var (marker, x, y) in Places)
                 markers.Add(card.Line,
                     [card["id"], $"{marker}",
-                    string.Create(CultureInfo.InvariantCulture, $"{x * height:0.###},{y * height:0.###},0")]);
+                    $"{x * height:0.###},{y * height:0.###},0"]);
         }
     }
 }

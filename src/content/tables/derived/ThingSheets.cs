@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.content.art.maps;
 using kvo.content.tables.sheets;
 
@@ -55,5 +54,5 @@ static class ThingSheets
         thing.IsLamp || thing.Picture == map.Land.Gate || thing.Picture == map.Land.Core
             || thing.Picture.StartsWith(map.Ground, StringComparison.Ordinal) ? Land.White : map.Land.Tint;
 
-    static string Place(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x},{y}");
+    static string Place(float x, float y) => $"{x},{y}";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace kvo.engine.formats.shapes;
@@ -8,7 +7,7 @@ sealed class NumberShape<T> : JsonShape where T : struct, INumber<T>, IUtf8SpanP
     public override object? Read(ref Utf8JsonReader reader, object? present)
     {
         if (reader.TokenType == JsonTokenType.Number)
-            return T.TryParse(reader.ValueSpan, CultureInfo.InvariantCulture, out T number) ? number : null;
+            return T.TryParse(reader.ValueSpan, null, out T number) ? number : null;
 
         reader.Skip();
         return null;

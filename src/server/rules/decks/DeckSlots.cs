@@ -14,11 +14,11 @@ public sealed record DeckSlots(IReadOnlyDictionary<int, int> Units, int SupportU
         foreach (string slot in slots ?? [])
         {
             if (slot.Split(':') is not [var place, var id]
-                || !int.TryParse(id, NumberStyles.None, CultureInfo.InvariantCulture, out int instance))
+                || !int.TryParse(id, NumberStyles.None, null, out int instance))
                 return null;
 
             if (place == "B0" && supportUnit == 0) supportUnit = instance;
-            else if (int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
+            else if (int.TryParse(place, NumberStyles.None, null, out int number)
                 && number < WireLimits.UnitsInDeck && units.TryAdd(number, instance))
                 continue;
             else return null;

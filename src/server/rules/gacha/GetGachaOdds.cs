@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using kvo.database;
 using kvo.server.gacha;
@@ -33,6 +32,5 @@ sealed class GetGachaOdds : Rule<KvoGetGachaProbabilitiesRequest, GetGachaProbab
             .OrderByDescending(rarity => rarity.Key.orderVal)
             .Select(rarity => new GachaRarityProbability($"rarity.{rarity.Key.idName}", Text(rarity.Sum(), all)))];
 
-    static string Text(double rate, double all) =>
-        string.Create(CultureInfo.InvariantCulture, $"{rate / all * 100:0.000}%");
+    static string Text(double rate, double all) => $"{rate / all * 100:0.000}%";
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.api;
 using kvo.server.quests;
 
@@ -14,6 +13,6 @@ sealed class GetAbilityOdds : Rule<KvoGetSubSkillProbabilitiesRequest, GetSubSki
         var prizes = new SubSkillPrizes(call, quest);
         return new GetSubSkillProbabilitiesResponse200Data(prizes.Table?.Id ?? "",
             [.. prizes.Odds.Select(prize => new SubSkillPrizeProbability(prize.SubSkill,
-                string.Create(CultureInfo.InvariantCulture, $"{prize.Chance * 100:0.0}%")))]);
+                $"{prize.Chance * 100:0.0}%"))]);
     }
 }

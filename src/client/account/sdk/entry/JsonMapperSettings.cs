@@ -8,8 +8,8 @@ namespace Vantor.Sdk;
 static class JsonMapperSettings
 {
     public static MemberMapper Mapper { get; } = new MemberMapper()
-        .Convert<string, int>(static text => int.Parse(text, CultureInfo.InvariantCulture))
-        .Convert<long, string>(static number => number.ToString(CultureInfo.InvariantCulture))
+        .Convert<string, int>(static text => int.Parse(text))
+        .Convert<long, string>(static number => number.ToString())
         .Convert<bool, string>(static flag => flag.ToString())
         .Convert<string, DateTime>(static text => DateTime.Parse(text, CultureInfo.CurrentCulture));
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Sdk;
 
 /// <summary>The log messages of the platform's side of the game. Listeners decide what is written down.</summary>
@@ -24,8 +22,7 @@ public static class Logger
 
     public static void LogErrorFormat(string format, params object?[] arguments) => LogError(Format(format, arguments));
 
-    static string Format(string format, object?[] arguments) =>
-        string.Format(CultureInfo.InvariantCulture, format, arguments);
+    static string Format(string format, object?[] arguments) => string.Format(format, arguments);
 
     static void Add(LogLevel level, object? message, object? context) =>
         Entries.OnNext(new Entry(level, message?.ToString() ?? "", context));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -26,7 +25,7 @@ public static class OAuthUtils
             ["oauth_consumer_key"] = oauthParams.consumerKey,
             ["oauth_nonce"] = nonce,
             ["oauth_signature_method"] = "HMAC-SHA1",
-            ["oauth_timestamp"] = timestamp.ToString(CultureInfo.InvariantCulture),
+            ["oauth_timestamp"] = timestamp.ToString(),
             ["oauth_version"] = "1.0",
         };
         if (isForPlayer) protocol.Add("oauth_token", oauthParams.accessToken.token);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>
@@ -56,7 +54,7 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
         });
 
         m_userView.Setup(data.BeforeExpModule.exp, UserData.Instance.ExpModule.exp);
-        m_gold.Text = data.Res.gold.ToString("N0", CultureInfo.InvariantCulture);
+        m_gold.Text = data.Res.gold.ToString("N0");
         cObjUtl.SetActiveExpand(m_trainingView, data.IsTrainingEvent);
         m_trainingView?.Setup(data.TrainingEventRank);
         DrawResultTitle(data.TryNum);
@@ -134,8 +132,7 @@ public sealed partial class WindowPageResultSummary : WindowCreatePage
             var view = m_viewOrigin.Object.Copy(m_unit).Get<ResultSDParamView>()!;
             view.Object.IsActive = true;
             view.Setup(m_data.BeforeUnits[i], after[i], m_LevelUpEffect);
-            cTimelineUtl.Bind(
-                m_animation, string.Format(CultureInfo.InvariantCulture, UNIT_BIND_NAME, i + 1), view.Object);
+            cTimelineUtl.Bind(m_animation, string.Format(UNIT_BIND_NAME, i + 1), view.Object);
             m_units.Add(view);
         }
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ServerData;
 
 namespace kvo.client.battle;
@@ -53,7 +52,7 @@ public sealed class cResultSummary : WindowCreatePage
         bool isDelegated = data.CallType == eResultPagePrefabData.Delegate;
         foreach (var part in m_delegateObjects) part.IsActive = isDelegated;
         foreach (var part in m_victoryObjects) part.IsActive = data.CallType == eResultPagePrefabData.Victory;
-        m_delegateCount.Text = string.Format(CultureInfo.InvariantCulture, m_delegateCount.Text, data.TryNum);
+        m_delegateCount.Text = string.Format(m_delegateCount.Text, data.TryNum);
         // Only quests with all stars can be left to the units.
         ShowStars(isDelegated ? GameSystem.MaxEvaluation : stars, gold);
         foreach (var (_, item) in data.GetRewardsWithType()) AddReward(item);
@@ -76,8 +75,7 @@ public sealed class cResultSummary : WindowCreatePage
 
         var manager = EquipmentManager.Instance;
         m_itemSlot.Setup(new cIconKeysDataEquip(eIconType.ViewerEquip, piece ?? equipment));
-        m_itemCount.Text = string.Format(
-            CultureInfo.InvariantCulture, m_itemCount.Text, manager.GetPossessCount((piece ?? equipment).Id),
+        m_itemCount.Text = string.Format(m_itemCount.Text, manager.GetPossessCount((piece ?? equipment).Id),
             piece == null ? 1 : manager.GetGenerateNeedPieceCount(equipment.Id));
     }
 

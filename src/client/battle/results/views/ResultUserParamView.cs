@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>The player's own rank and experience.</summary>
@@ -29,8 +27,8 @@ public sealed class ResultUserParamView : Component
         long done = isTop ? exp : user.GetUserCurrentExp(level, exp);
         long needed = isTop ? user.GetUserNextExp(level) : user.GetUserToNextExp(level);
         cTextUtl.SetText(m_level, level);
-        m_exp.Text = done.ToString("N0", CultureInfo.InvariantCulture);
-        m_next.Text = "/ " + needed.ToString("N0", CultureInfo.InvariantCulture);
+        m_exp.Text = done.ToString("N0");
+        m_next.Text = "/ " + needed.ToString("N0");
         m_bar?.Value = isTop || needed <= 0 ? 1f : (float)done / needed;
         return level;
     }

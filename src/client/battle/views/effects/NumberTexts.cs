@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.battle;
 
 /// <summary>Numbers as texts. Small ones, which appear with every blow, are made only once.</summary>
@@ -13,5 +11,5 @@ static class NumberTexts
     public static string Of(int number) =>
         number is >= 0 and < Kept ? Texts[number] ??= Write(number) : Write(number);
 
-    static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Write(int number) => number.ToString();
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace kvo.client.quest;
 
 public sealed partial class StoryScrollView
@@ -54,7 +52,7 @@ public sealed partial class StoryScrollView
         if (goods.StartAt is { } start && start > ClientTime.Now)
             toast.PlayToast(cMessageExpand.GetText(
                 eMessage.STORY_KEY_ON_SALE_LATER, key,
-                start.ToString(D.DATE_FORMAT_NO_SECOND, CultureInfo.InvariantCulture)));
+                start.ToString(D.DATE_FORMAT_NO_SECOND)));
         else
             WindowMessagePopupManager.OpenStoryNotPossItem(
                 CanvasOrder.AboveTopPopup, key, () => OpenShop(goods), cancel: null);

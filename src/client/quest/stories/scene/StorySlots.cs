@@ -1,4 +1,3 @@
-using System.Globalization;
 using kvo.engine.scenario.steps;
 
 namespace kvo.client.quest;
@@ -89,7 +88,7 @@ public sealed class StorySlots : StoryListBase
         Place = Scene.PresentPlace,
         Title = Engine.Book?.title ?? "",
         Text = Engine.Book?.steps.Take(Engine.SavePosition + 1).OfType<SpeechStep>().LastOrDefault()?.text ?? "",
-        Time = ClientTime.Now.ToString(D.DATE_FORMAT_YMD_HM, CultureInfo.InvariantCulture),
+        Time = ClientTime.Now.ToString(D.DATE_FORMAT_YMD_HM),
         Picture = m_picture,
     };
 }
