@@ -34,6 +34,15 @@ public sealed class LoginTests : ServerTest
     }
 
     [Fact]
+    public void A_login_whose_files_disappear_during_the_game_is_stored_again()
+    {
+        var known = ClientCredential.Load()!;
+        Directory.Delete(Path.Combine(Folder, "Save"), recursive: true);
+        Run();
+        Assert.Equal((known.Id, known.Password), (ClientCredential.Load()!.Id, ClientCredential.Load()!.Password));
+    }
+
+    [Fact]
     public void The_login_goes_on_when_a_step_succeeds_at_the_second_try()
     {
         Fail(Fault.CutLine, "auth/handshake");

@@ -40,15 +40,29 @@ public sealed class LostLoginJourney : Journey
         game.Driver.WaitFor<HomeStateController>();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
 
-        // Their own player is offered also when the login is lost while they play.
+        // A login whose files disappear during the game is stored again, so there is nothing to ask.
         game.CloseFirstPages();
         Directory.Delete(Saves, recursive: true);
         SceneChanger.Instance.MoveScene(SceneType.Title);
         game.GoToTitle();
-        game.Driver.Tap("Sky");
-        game.Driver.Tap("同意して始める");
+        game.EnterFromTitle();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
+    public void A_lost_account_comes_back_also_when_another_one_is_searched_first()
+    {
+        string code = Play();
+        Directory.Delete(Saves, recursive: true);
+
+        using var game = new PlayedGame(Folder);
+        game.GoToTitle();
+        SearchAnotherAccount(game);
         game.Driver.Tap("はい");
-        game.Driver.WaitFor<HomeStateController>();
+        game.Driver.Tap("閉じる");
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        game.EnterFromTitle();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
     }
 
@@ -66,6 +80,11 @@ public sealed class LostLoginJourney : Journey
             game.Driver.Wait(1f);
             game.Show("locked-login");
             game.Driver.Tap("OK");
+            SearchAnotherAccount(game);
+            game.Driver.WaitFor("読みこみエラー");
+            game.Driver.Tap("OK");
+            game.Driver.Press(Key.Escape);
+            game.Driver.Wait(1f);
         }
         game.EnterFromTitle();
         Assert.Equal(code, UserData.Instance.MetaData!.Code);
@@ -100,6 +119,14 @@ public sealed class LostLoginJourney : Journey
             game.Driver.Tap("OK");
             game.Driver.WaitFor("ログインできません");
         }
+    }
+
+    static void SearchAnotherAccount(PlayedGame game)
+    {
+        game.TapThrough("メニュー", "データの引き継ぎ");
+        game.Write("Id", "ABCD-EFGH");
+        game.Write("Password", "lantern42");
+        game.Driver.Tap("さがす");
     }
 
     static void WaitForWords(PlayedGame game, string words) =>

@@ -15,9 +15,6 @@ public sealed class AccountDeleter
     AccountData? targetAccount;
     Action? onDelete;
 
-    /// <summary>Whether the player has asked for a new beginning here, and isn't offered any other account.</summary>
-    public bool HasDeleted { get; private set; }
-
     public IEnumerator OpenAccountDeletionPopup(Action? onDelete)
     {
         if (targetAccount == null)
@@ -30,7 +27,7 @@ public sealed class AccountDeleter
             "UI/Title/AccountDeletionPopup.prefab", popup => popup.Setup(targetAccount, Delete), onlyOnce: true);
     }
 
-    /// <summary>Forgets the account that was shown, because this machine has another player now.</summary>
+    /// <summary>Forgets the account that was shown, because this machine may get another one.</summary>
     public void Forget() => targetAccount = null;
 
     public IEnumerator LoadAccountData()
@@ -55,10 +52,9 @@ public sealed class AccountDeleter
         {
             // The login goes last, so that everything is still there if the player can't be deleted.
             if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
-            if (!cSaveUtl.RemoveAll()) return false;
+            if (!cSaveUtl.RemoveAll() || !ClientCredential.BeginAnew()) return false;
 
             targetAccount = null;
-            HasDeleted = true;
             onDelete?.Invoke();
             return true;
         }

@@ -18,14 +18,11 @@ public sealed record KnownPlayer(
     public static KnownPlayer? Find(string code) => List?.Invoke().FirstOrDefault(player => player.Code == code);
 
     /// <summary>
-    /// Asks about one player after the other, until the answer is yes. Players of others who are playing are left out.
+    /// Asks about one player after the other, until the answer is yes. Those who are playing are left out.
     /// </summary>
-    /// <param name="ownCode">The player who was played here until now, if any.</param>
-    /// <param name="isReady">Called with whether the login can continue. It can't if the new login couldn't be
-    /// stored.</param>
-    public static IEnumerator Offer(string? ownCode, Action<bool> isReady)
+    public static IEnumerator Ask(Action<KnownPlayer> yes)
     {
-        foreach (var player in (List?.Invoke() ?? []).Where(player => !player.IsPresent || player.Code == ownCode))
+        foreach (var player in (List?.Invoke() ?? []).Where(static player => !player.IsPresent))
         {
             WindowPopupPage? page = null;
             bool isMeant = false;
@@ -37,21 +34,19 @@ public sealed record KnownPlayer(
                 popup.OnDecideAction = () => isMeant = true;
                 // Only the button says no, because a new player begins then.
                 popup.SetBackAction(static () => true);
+                popup.SetOrderInLayer(CanvasOrder.AboveCovers);
                 popup.OpenAsDialog();
             });
             while (Life.IsAlive(page)) yield return null;
             if (!isMeant) continue;
 
-            bool isSaved = player.SaveLogin();
-            if (!isSaved) LoginFile.SayNotSaved();
-            isReady(isSaved);
+            yes(player);
             yield break;
         }
-        isReady(true);
     }
 
     /// <summary>Stores a new login here and with the players. A full disk prevents either.</summary>
-    bool SaveLogin()
+    public bool SaveLogin()
     {
         try { return Reopen().Save(); }
         catch (Exception failure)

@@ -3,11 +3,14 @@ using System.Collections;
 namespace kvo.client.account;
 
 /// <summary>
-/// Logs this machine's player in: it requests a token, reads the stored login or creates a new one, and sends it. The
-/// reply authorises all later requests.
+/// Decides which account this machine plays, and logs in: it reads the stored login, asks whose it is if it got lost,
+/// or creates a new one. The reply authorises all later requests.
 /// </summary>
 public sealed class StoreLogin : ILogin
 {
+    /// <summary>The login of this run. It is stored again if its files have disappeared meanwhile.</summary>
+    static ClientCredential? s_accepted;
+
     string token = "";
     ClientCredential? clientCredential;
 
@@ -18,14 +21,24 @@ public sealed class StoreLogin : ILogin
         if (State != LoginState.CanStart) yield break;
 
         State = LoginState.Running;
+        // The token is only valid for some minutes, so it is requested after the player has answered.
+        yield return FindAccount();
+        if (State == LoginState.Failure) yield break;
+
         yield return RequestToken();
         if (State == LoginState.Failure) yield break;
 
         yield return RequestClientCredential();
         if (State == LoginState.Failure) yield break;
 
-        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token,
-            _ => State = LoginState.Success, Fail);
+        // If it is refused, another machine may have taken the account over.
+        s_accepted = null;
+        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token, _ =>
+        {
+            State = LoginState.Success;
+            s_accepted = clientCredential;
+            GameHost.AtEnd(static () => s_accepted = null);
+        }, Fail);
         TrackingService.SendLoginEvent();
     }
 
@@ -51,13 +64,31 @@ public sealed class StoreLogin : ILogin
             clientCredential = new ClientCredential(reply.id, reply.pwd);
             if (!clientCredential.Save())
             {
-                State = LoginState.Failure;
-                LoginFile.SayNotSaved();
+                Refuse(eMessage.LOGIN_NOT_SAVED);
                 return;
             }
             TrackingService.SendRegistrationEvent();
             State = LoginState.Running;
         }, Fail);
+    }
+
+    /// <summary>
+    /// Asks for the player's account if the login is missing, because a new account would take its place.
+    /// </summary>
+    IEnumerator FindAccount()
+    {
+        if (ClientCredential.IsLocked) Refuse(eMessage.LOGIN_LOCKED);
+        else if (ClientCredential.IsMissing && s_accepted?.Save() != true)
+            yield return KnownPlayer.Ask(player =>
+            {
+                if (!player.SaveLogin()) Refuse(eMessage.LOGIN_NOT_SAVED);
+            });
+    }
+
+    void Refuse(eMessage reason)
+    {
+        State = LoginState.Failure;
+        WindowPopupPage.Tell(reason);
     }
 
     void Fail(Exception error) => State = LoginState.Failure;

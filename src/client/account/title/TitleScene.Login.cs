@@ -54,16 +54,6 @@ public sealed partial class TitleScene
     IEnumerator LoginProcess()
     {
         yield return DamageNotice.Show();
-        if (ClientCredential.IsLocked)
-        {
-            LoginFile.SayLocked();
-            yield break;
-        }
-        bool isReady = true;
-        if (!ClientCredential.Exists() && !accountDeleter.HasDeleted)
-            yield return KnownPlayer.Offer(m_lastPlayer, result => isReady = result);
-        if (!isReady) yield break;
-
         bool isLoggedIn = false;
         yield return CanvasCoverManager.Instance.Cover(TitleLoad.Login(result => isLoggedIn = result));
         if (isLoggedIn) yield return StartAction();

@@ -17,9 +17,6 @@ public sealed partial class TitleScene : BaseScene
     readonly PreReleaseAnnouncer preReleaseAnnouncer = new();
     SceneObject? openingMovie;
 
-    /// <summary>The code of the player who has just come back to the title.</summary>
-    string? m_lastPlayer;
-
     public override ePreloadType PreloadType => ePreloadType.Title;
     public override bool BeginsDark => true;
 
@@ -33,7 +30,6 @@ public sealed partial class TitleScene : BaseScene
 
     protected override IEnumerator ActStart()
     {
-        m_lastPlayer = UserData.Instance.MetaData?.Code;
         UserData.Instance.Clear();
         // The old token may be unusable, and would prevent every further login.
         Configuration.LogIn(accessToken: null, password: null);

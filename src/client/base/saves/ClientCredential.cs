@@ -26,6 +26,12 @@ public sealed class ClientCredential(string id, string password)
     public static void SetAside() =>
         cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 
+    /// <summary>
+    /// Stores an empty pair after the player has deleted the account, so that the next login begins anew and asks for
+    /// no other account.
+    /// </summary>
+    public static bool BeginAnew() => new ClientCredential("", "").Save();
+
     public static bool Exists() => Load() != null;
 
     /// <summary>
@@ -34,4 +40,8 @@ public sealed class ClientCredential(string id, string password)
     /// </summary>
     public static bool IsLocked => !Exists()
         && cSaveUtl.IsLocked(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
+
+    /// <summary>Whether the pair is lost, or there was none yet. A deleted one isn't missing.</summary>
+    public static bool IsMissing => !IsLocked && (cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialId) == null
+        || cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialPassword) == null);
 }
