@@ -7,6 +7,7 @@ using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.ui;
+using kvo.server.hosting;
 
 namespace kvo.journeys;
 
@@ -47,8 +48,6 @@ public sealed class AccountJourneys : Journey
         fresh.Driver.WaitFor(cMessageExpand.GetText(eMessage.DATA_COOPERATION_PASSWORD_EXPIRED));
         fresh.Show("link-refused");
         fresh.Driver.Tap("閉じる");
-        // The search has logged in, so there is an account now.
-        Assert.True(fresh.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
         Find();
         fresh.Show("link-found");
         // The present account would be lost, so somebody who presses Enter twice must not take over the other one.
@@ -63,6 +62,8 @@ public sealed class AccountJourneys : Journey
 
         server.World.Arrange(linked, call => call.World.Links.Set(linked, "lantern42", call.Now));
         fresh.Driver.Wait(1f);
+        // The search has logged in, so there is an account now.
+        Assert.True(fresh.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
         fresh.Driver.Tap("データの引き継ぎ");
         fresh.Write("Id", code.ToLowerInvariant());
         Find();
@@ -127,6 +128,19 @@ public sealed class AccountJourneys : Journey
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
         if (isOwnServer) Assert.DoesNotContain(game.Game.Server.World.ListPlayers(), known => known.Code == code);
+    }
+
+    [Fact]
+    public void An_account_can_be_deleted_as_soon_as_it_exists_even_if_its_first_login_has_failed()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoToTitle();
+        game.Driver.Tap("メニュー");
+        Assert.False(game.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
+        game.Driver.Tap("メニュー");
+        game.Game.Server.Options.Faults.Add(Fault.Maintenance with { Path = "auth/login/credential" });
+        game.TapThrough("Sky", "同意して始める", "OK", "メニュー");
+        Assert.True(game.Driver.WaitFor("List/Delete").Get<Button>()!.Interactable);
     }
 
     [Fact]

@@ -46,7 +46,6 @@ public sealed class DataCooperationRequestConfirmationPopup : WindowCreatePage
         if (!isDone) yield break;
 
         Close();
-        (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
         yield return WindowMessagePopup.Open(
             MessageOrder, cMessageExpand.GetMessage(eMessage.DATA_COOPERATION_SUCCESS), popup =>
         {

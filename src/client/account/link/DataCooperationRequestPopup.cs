@@ -40,8 +40,6 @@ public sealed class DataCooperationRequestPopup : WindowCreatePage
         using var cover = new CanvasCoverWhileLoadingDialog();
         bool isLoggedIn = false;
         yield return TitleLoad.Login(result => isLoggedIn = result);
-        // This may have been the first login, so the title can offer to delete the account now.
-        (SceneChanger.Instance.GetNowScene() as TitleScene)?.ForgetAccount();
         if (!isLoggedIn) yield break;
 
         string playerId = playerIdInput.Value, password = passwordInput.Value;

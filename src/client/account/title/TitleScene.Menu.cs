@@ -39,17 +39,15 @@ public sealed partial class TitleScene
         progress.Close();
     }
 
-    static void OpenCooperation() => WindowPageManager.Instance.OpenDialog<DataCooperationRequestPopup>(
-        "UI/CooperationData/DataCooperationRequestPopup.prefab", static popup => popup.Setup());
+    void OpenCooperation()
+    {
+        // This machine may have another account afterwards.
+        accountDeleter.Forget();
+        WindowPageManager.Instance.OpenDialog<DataCooperationRequestPopup>(
+            "UI/CooperationData/DataCooperationRequestPopup.prefab", static popup => popup.Setup());
+    }
 
     void OpenAccountDeletionPopup() =>
         StartRoutine(
             accountDeleter.OpenAccountDeletionPopup(() => m_titlePageObject?.UpdateAccountDeleteButtonInteractable()));
-
-    /// <summary>Forgets the account that was shown, because this machine has another one now.</summary>
-    public void ForgetAccount()
-    {
-        accountDeleter.Forget();
-        m_titlePageObject?.UpdateAccountDeleteButtonInteractable();
-    }
 }

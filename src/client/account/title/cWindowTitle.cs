@@ -32,7 +32,8 @@ public sealed class cWindowTitle : WindowCreatePage
             blinking.Setup();
             blinking.StartFade(Color.White, Color.White.WithAlpha(0.5f), BlinkInterval, -1, null);
         }
-        UpdateAccountDeleteButtonInteractable();
+        // Whatever covered the title may have logged in.
+        AddOnEnableFunction(UpdateAccountDeleteButtonInteractable);
     }
 
     /// <summary>Opens the options, above <paramref name="order"/> if that is given.</summary>
