@@ -35,9 +35,9 @@ public sealed class LastClick(PointerSystem pointers)
     public bool IsRepeated => IsTooSoonAt(pointers.Position);
 
     /// <summary>
-    /// Whether the click that is being handled is the second half of one on the same thing. Whatever a click switches
-    /// on or off ignores it, as nothing would have changed for a player who double-clicks. Somebody who goes on
-    /// clicking wants to change it again, so the first click after the time of a double click counts.
+    /// Whether the click that is being handled is the second half of one on the same thing. Switches don't get it, as
+    /// nothing would have changed for a player who double-clicks. Somebody who goes on clicking wants to change them
+    /// again, so the first click after the time of a double click counts.
     /// </summary>
     public bool IsDouble => m_isDouble && m_time == Clock.UnscaledNow;
 

@@ -126,8 +126,9 @@ sealed class Press(PointerSystem system, int id)
     /// <summary>
     /// Whether the player can have meant this. Only controls are asked: elsewhere two clicks may mean more than one.
     /// </summary>
-    bool IsMeant(SceneObject target) =>
-        target.Get<Control>() == null || system.LastClick.Accepts(target, Event.Position);
+    bool IsMeant(SceneObject target) => target.Get<Control>() is not { } control
+        || system.LastClick.Accepts(target, Event.Position)
+            && !(control is Toggle or Button { TakesDoubleAsOne: true } && system.LastClick.IsDouble);
 
     void SendUp()
     {

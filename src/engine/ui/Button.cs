@@ -6,11 +6,18 @@ namespace kvo.engine.ui;
 public class Button : Control, IPointerClick
 {
     [Template] BoundEvent m_click = new();
+    [Template] bool m_takesDoubleAsOne;
 
     /// <summary>
     /// The event of a click. Listeners are added one by one; <c>Clear</c> removes all that code has added.
     /// </summary>
     public BoundEvent Click => m_click;
+
+    /// <summary>
+    /// Whether a double click counts as one. Set it for buttons that switch something on or off, because a second click
+    /// would undo the first.
+    /// </summary>
+    public bool TakesDoubleAsOne { get => m_takesDoubleAsOne; set => m_takesDoubleAsOne = value; }
 
     public virtual void OnPointerClick(PointerEvent pointer) => Press();
 

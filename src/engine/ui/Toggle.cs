@@ -29,8 +29,6 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (PointerSystem.Current.LastClick.IsDouble) return;
-
         if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
     }
 

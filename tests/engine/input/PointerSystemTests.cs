@@ -229,13 +229,13 @@ public sealed class PointerSystemTests : ScreenTest
     public void A_switch_ignores_a_double_click_but_not_somebody_who_goes_on_clicking(int frames, int changes)
     {
         const int Clicks = 4;
-        var box = ShowBox("Ear");
+        var button = ShowBox("Button").Get<Button>()!;
+        button.TakesDoubleAsOne = true;
         int changed = 0;
+        button.Click.Add(() => changed++);
         for (int click = 0; click < Clicks; click++)
         {
             Tap(Inside);
-            Host.Pointers.LastClick.Remember(box);
-            if (!Host.Pointers.LastClick.IsDouble) changed++;
             for (int i = 0; i < frames; i++) Host.Frame();
         }
         Assert.Equal(changes, changed);

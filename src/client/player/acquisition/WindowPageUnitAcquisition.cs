@@ -49,21 +49,14 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
             page.OpenInFront();
         }, ignoreIfStateChanged: true, dropped: finishCallback);
 
-    /// <summary>
-    /// Leads on to the next unit. The second half of a double click would skip that one too, whom nobody has seen yet.
-    /// </summary>
-    public void OnSkipButton()
-    {
-        if (!PointerSystem.Current.LastClick.IsDouble) Skip();
-    }
+    /// <summary>Leads on to the next unit.</summary>
+    public void OnSkipButton() => (m_skiped, m_isEventPlaying) = (true, false);
 
     public void OnSkipAllButton()
     {
         m_skipedAll = true;
-        Skip();
+        OnSkipButton();
     }
-
-    void Skip() => (m_skiped, m_isEventPlaying) = (true, false);
 
     void Setup(IEnumerable<(cIconKeysData Icon, bool IsNew)> getUnitInvIds, bool skipAcquired, int orderInLayer,
         Action? finishCallback)
@@ -81,7 +74,8 @@ public sealed partial class WindowPageUnitAcquisition : WindowCreatePage
         AddFinishOpenFunction(() => SceneChanger.Instance.StartInScene(ActionJoin()));
         SetBackAction(() =>
         {
-            if (m_isEventPlaying) OnSkipButton();
+            // Quick presses of Escape close one page after another, so a double one would skip the next unit as well.
+            if (m_isEventPlaying && !PointerSystem.Current.LastClick.IsDouble) OnSkipButton();
             return true;
         });
     }

@@ -45,8 +45,6 @@ public sealed class cTrainingEventQuestMapDetail : Component
 
     public void OnSwitchMapButton()
     {
-        if (PointerSystem.Current.LastClick.IsDouble) return;
-
         Record.IsMapShown = !Record.IsMapShown;
         ShowMenuOrMap();
     }

@@ -41,8 +41,7 @@ public sealed class ExpandButton : Button
         }
         if (m_pageLoad is { IsRunning: true }) return;
 
-        // Otherwise a double click would remove what it has just told the player.
-        if (!PointerSystem.Current.LastClick.IsDouble) ToastObject.CancelLast();
+        ToastObject.CancelLast();
         if (system is { IsScaling: true } && pointer.Id > 0) Log.Warning("Multi Tap is not enable");
         m_isButtonLocked = true;
         try

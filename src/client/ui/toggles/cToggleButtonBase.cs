@@ -45,11 +45,15 @@ public class cToggleButtonBase : Component
     protected virtual void DoOnPressed() { }
     protected virtual void DoSetup(bool state, int id) { }
 
-    protected override void OnFirstFrame() => m_button?.Click.Add(OnPressed);
+    protected override void OnFirstFrame()
+    {
+        m_button?.TakesDoubleAsOne = true;
+        m_button?.Click.Add(OnPressed);
+    }
 
     void OnPressed()
     {
-        if (m_isOnOnly ? m_buttonState : PointerSystem.Current.LastClick.IsDouble) return;
+        if (m_isOnOnly && m_buttonState) return;
 
         ButtonState = m_isOnOnly || !m_buttonState;
         DoOnPressed();

@@ -11,8 +11,13 @@ public sealed class ExSkillChangeButton : Component
 
     public Action? OnChange { get; set; }
 
-    public void Setup(string skillName, bool canChange)
+    /// <param name="isSwitch">
+    /// Whether the unit knows two skills only, so that a second click would undo the first. With more of them, players
+    /// may go through them quickly.
+    /// </param>
+    public void Setup(string skillName, bool canChange, bool isSwitch = false)
     {
+        changeButton.TakesDoubleAsOne = isSwitch;
         changeButton.Object.IsActive = canChange;
         skillNameText.Object.Parent!.IsActive = !canChange;
         skillNameText.Text = changeButtonSkillNameText.Text = skillName;

@@ -55,8 +55,8 @@ public sealed partial class HomeDeckViewController
         slot.Show(id, unit);
         if (unit == null) return;
 
-        bool canChange = new UserExSkill(UserData.Instance).CanChangeExSkill(id);
-        slot.SkillChangeButton?.Setup(unit.GetSkill()?.GetName() ?? "", canChange);
+        int usable = new UserExSkill(UserData.Instance).CountUsable(id);
+        slot.SkillChangeButton?.Setup(unit.GetSkill()?.GetName() ?? "", canChange: usable > 1, isSwitch: usable == 2);
     }
 
     void ShowBom(int id)
@@ -95,10 +95,7 @@ public sealed partial class HomeDeckViewController
     void ChangeSkill(int index)
     {
         int id = Deck.GetSlot(index);
-        var skills = new UserExSkill(UserData.Instance);
-        if (IsUndone(skills.CountUsable(id))) return;
-
-        int next = skills.GetNextExSkillIndex(id);
+        int next = new UserExSkill(UserData.Instance).GetNextExSkillIndex(id);
         ServerAccessManager.Instance.EquipExSkill(id, next, _ => ShowDeck(), onError: null);
     }
 }

@@ -50,11 +50,7 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
     }
 
     /// <summary>Shows the next tabs, and the first ones again after the last.</summary>
-    public void OnCountButton()
-    {
-        int pages = m_category.Count / m_tabMax;
-        if (!IsUndone(pages)) ShowTabs((m_counter + 1) % pages);
-    }
+    public void OnCountButton() => ShowTabs((m_counter + 1) % (m_category.Count / m_tabMax));
 
     /// <summary>Points a new player to the empty place, and to the next quest when there is a unit in it.</summary>
     public void TutorialStepAction()
@@ -65,12 +61,6 @@ public sealed partial class HomeDeckViewController : Component, IDeckView
         if (tutorial.CurrentTutorialStep == eTutorialStep.Trans_Quest5)
             tutorial.FooterAttractCover(eHomeStateData.Quest, eMessage.TUTORIAL_QUEST_5_FOOTER);
     }
-
-    /// <summary>
-    /// Whether the present click is the second half of a double click on a button that changes between two things only,
-    /// so that nothing would have changed. With more of them, players may go through them quickly.
-    /// </summary>
-    static bool IsUndone(int choices) => choices == 2 && PointerSystem.Current.LastClick.IsDouble;
 
     void AddTab(int number)
     {

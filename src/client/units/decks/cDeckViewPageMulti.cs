@@ -50,8 +50,6 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     void Switch(int id)
     {
-        if (PointerSystem.Current.LastClick.IsDouble) return;
-
         if (m_stock.SwitchSlot(id)) Refresh();
         else cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.MAXIMUM_FORMATION));
     }
@@ -73,6 +71,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
 
     void Draw(cIconBase cell)
     {
+        cell.Get<Button>()!.TakesDoubleAsOne = true;
         if (DrawMarks(cell) is not { } icon) return;
 
         icon.UpdateStateText(false, m_stock.DeckNum);

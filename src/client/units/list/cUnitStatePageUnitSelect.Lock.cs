@@ -8,8 +8,6 @@ public sealed partial class cUnitStatePageUnitSelect
 
     public void OnLockButton()
     {
-        if (PointerSystem.Current.LastClick.IsDouble) return;
-
         int id = SelectedId;
         bool isLocked = UserData.Instance.IsLocked(id);
         ServerAccessManager.Instance.UpdateUnitLock(isLocked ? [] : [id], isLocked ? [id] : [], _ =>

@@ -65,10 +65,7 @@ public sealed class PlayerInfoZone : Component
         ShowStatus(fighter);
     }
 
-    public void OnChangeButton()
-    {
-        if (!PointerSystem.Current.LastClick.IsDouble) m_StatusViewToken = !m_StatusViewToken;
-    }
+    public void OnChangeButton() => m_StatusViewToken = !m_StatusViewToken;
 
     void Begin(Player? player)
     {

@@ -44,8 +44,6 @@ public sealed class StoryChapterContent : Component
 
     public void OnAnimation()
     {
-        if (PointerSystem.Current.LastClick.IsDouble) return;
-
         m_isOpen = !m_isOpen;
         m_storyNodeCanvasGroup.TakesTouches = m_isOpen;
         Tween.Start(this, m_storyNode.IsActive ? m_storyNode.Place.LocalScale.Y : 0f, m_isOpen ? 1f : 0f, FoldTime,
