@@ -30,15 +30,14 @@ public static class DayChange
 
     static IEnumerator ShowLoginBonus(Action? callback)
     {
-        Routine? sheets = null;
-        bool hasBegun = false;
+        Routine? load = null;
         yield return ServerAccessManager.Instance.GetPlayer(null, null);
         yield return ServerAccessManager.Instance.UpdateLoginBonus(reply =>
         {
             foreach (var sheet in reply.sheets) UserData.Instance.SetLoginBonusStamp(sheet.sheet_id, sheet);
-            sheets = WindowLoginBonusPage.ShowLoginBonus(reply.sheets, callback, () => hasBegun = true);
+            load = WindowLoginBonusPage.ShowLoginBonus(reply.sheets, callback);
         }, null);
-        // The screen stays dark while the first sheet loads. Otherwise the home would be seen before it.
-        while (!hasBegun && sheets is { IsRunning: true }) yield return null;
+        // The screen stays dark until the first sheet opens. Otherwise the home would be seen before it.
+        yield return load;
     }
 }

@@ -19,13 +19,12 @@ public sealed partial class WindowLoginBonusPage
     /// sheets are shown.
     /// </summary>
     /// <param name="complete">Called when the player has closed the last sheet.</param>
-    /// <param name="begun">Called when a sheet opens, or the story before it begins.</param>
-    public static Routine? ShowLoginBonus(
-        IEnumerable<LoginBonusStatus> statuses, Action? complete, Action? begun = null) =>
-        SceneChanger.Instance.GetNowScene().StartRoutine(Show([.. statuses.Where(
+    /// <returns>The load, which ends when the first sheet opens or the story before it begins.</returns>
+    public static Routine? ShowLoginBonus(IEnumerable<LoginBonusStatus> statuses, Action? complete) =>
+        SceneChanger.Instance.StartInScene(Load([.. statuses.Where(
             static status => status.prev_progress < status.progress).Select(Find).OfType<Stamped>()
             .OrderByDescending(static sheet => sheet.Table.priority)
-            .Take(UserData.Instance.IsFirstDay ? 1 : int.MaxValue)], complete, begun));
+            .Take(UserData.Instance.IsFirstDay ? 1 : int.MaxValue)], complete));
 
     static Stamped? Find(LoginBonusStatus status)
     {
@@ -36,21 +35,29 @@ public sealed partial class WindowLoginBonusPage
         return null;
     }
 
-    static IEnumerator Show(IReadOnlyList<Stamped> sheets, Action? complete, Action? begun)
+    /// <summary>Loads all sheets before the first one opens. Otherwise the home would be seen between them.</summary>
+    static IEnumerator Load(IReadOnlyList<Stamped> sheets, Action? complete)
+    {
+        var templates = new Dictionary<string, SceneObject>();
+        foreach (string path in sheets.SelectMany(
+            static sheet => sheet.Days.Select(PathOf).Append(PathOf(sheet.Table))).Distinct())
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
+            {
+                if (template != null) templates[path] = template;
+            });
+        foreach (var sheet in sheets)
+            yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
+        SceneChanger.Instance.StartInScene(Show(sheets, templates, complete));
+    }
+
+    static IEnumerator Show(IReadOnlyList<Stamped> sheets, Dictionary<string, SceneObject> templates, Action? complete)
     {
         WindowLoginBonusPage? read = null;
         foreach (var sheet in sheets)
         {
-            // The sheet loads while its story is told. Otherwise the home would be seen between them.
-            var templates = new Dictionary<string, SceneObject>();
-            var load = SceneChanger.Instance.StartInScene(Load(sheet, templates));
             if (sheet.Progress == 1 && StoryDataBase.Instance.GetEventStory(sheet.Table.story_id) is { } story)
-            {
-                begun?.Invoke();
                 yield return AdvScene.CallAdvScene([story.scenario_name,
                     .. StoryDataBase.Instance.GetNextListInMainAndEvent(story.scenario_name, story.chapter_name)]);
-            }
-            yield return load;
             if (!templates.TryGetValue(PathOf(sheet.Table), out var found))
             {
                 Log.Error($"not load sheet data. id:{sheet.Table.layout_id}");
@@ -65,23 +72,12 @@ public sealed partial class WindowLoginBonusPage
                 opened.AddFinishOpenFunction(covered.Leave);
             }
             WindowPageManager.Instance.OpenPage(opened, WindowPageController.ParentType.Main);
-            begun?.Invoke();
             while (opened is { IsAlive: true, m_isRead: false }) yield return null;
             read = opened;
         }
         read?.Leave();
         while (read is { IsAlive: true }) yield return null;
         complete?.Invoke();
-    }
-
-    static IEnumerator Load(Stamped sheet, Dictionary<string, SceneObject> templates)
-    {
-        foreach (string path in sheet.Days.Select(PathOf).Append(PathOf(sheet.Table)).Distinct())
-            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path, template =>
-            {
-                if (template != null) templates[path] = template;
-            });
-        yield return cImageUtl.Preload(LoginBonusDataBase.Instance.GetBgPath(sheet.Table.bg_resources));
     }
 
     static string PathOf(cLoginBonus sheet) => string.Format(SheetPath, sheet.layout_id);
