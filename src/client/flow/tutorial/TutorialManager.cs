@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.flow;
 
 /// <summary>
@@ -116,11 +118,18 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
         return false;
     }
 
-    /// <summary>
-    /// Shows the first explanation that is due, and then calls back, as the next one may be due. False when none is.
-    /// </summary>
-    public bool ExplainUnlockedQuest(Action onClosed) => AfterTutorialUnlockQuest((key, helpId) =>
-        UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, onClosed)));
+    /// <summary>Shows all explanations that are due, one after the other.</summary>
+    /// <param name="explained">Called after each of them.</param>
+    public IEnumerator ExplainUnlockedQuests(Action? explained = null)
+    {
+        IEnumerator? explanation = null;
+        while (AfterTutorialUnlockQuest((key, helpId) => explanation = Wait.ForEnd(
+            end => UpdateAfterTutorialBrowsing(key, () => WindowPageHelp.OpenUnasked(helpId, end)))))
+        {
+            yield return explanation;
+            explained?.Invoke();
+        }
+    }
 
     static bool IsClear(int questId) => QuestDataBase.Instance.GetRecord(questId) is { wins: > 0 };
 }

@@ -2,10 +2,7 @@ using System.Collections;
 
 namespace kvo.client.home;
 
-/// <summary>
-/// What is shown after entering the home, in this order: a new rank, explanations of unlocked features, announcements,
-/// and news.
-/// </summary>
+/// <summary>What is shown after entering the home.</summary>
 public sealed partial class HomeStateController
 {
     enum EnterType
@@ -18,23 +15,25 @@ public sealed partial class HomeStateController
 
     void AfterTutorialAction()
     {
-        if (!IsEffective) return;
-
-        WindowPlayerRankupPage.UpdateRank(() =>
-        {
-            if (!TutorialManager.Instance.ExplainUnlockedQuest(AfterTutorialAction))
-                StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
-        }, WindowPageController.ParentType.Main, CanvasOrder.HomeRewards);
+        if (IsEffective) StartRoutine(AfterEnterHomeFlow(EnterType.AfterTutorialAction));
     }
 
+    /// <summary>
+    /// Shows one thing after the other. Ranks, explanations and news only come with the first visit of a day.
+    /// </summary>
     IEnumerator AfterEnterHomeFlow(EnterType enterType)
     {
+        bool isFirstVisit = enterType == EnterType.AfterTutorialAction;
+        if (isFirstVisit)
+        {
+            yield return Celebration.ShowRank(WindowPageController.ParentType.Main, CanvasOrder.HomeRewards);
+            yield return TutorialManager.Instance.ExplainUnlockedQuests();
+        }
         // New players want to play, so the news wait until the next day.
         if (UserData.Instance.IsFirstDay) yield break;
 
         yield return WindowAnnounceImagePopup.OpenNew(AnnounceImageViewLog.Load());
-        if (enterType == EnterType.Usually || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0)
-            yield break;
+        if (!isFirstVisit || ExtraDefine.GetDefineData(ExtraDefine.Int.Game_News_AutoShow) == 0) yield break;
 
         if (m_isNewsLoading)
             yield return CanvasCoverManager.Instance.Cover(WaitForNews(), CanvasCoverManager.Type.Connecting);

@@ -29,20 +29,11 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         foreach (var entry in m_status) entry.m_button.Click.Add(() => m_selectCategory?.Invoke(entry.m_category));
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, m_unitViewer));
         AddFinishOpenFunction(TutorialStepAction);
-        AddFinishOpenFunction(ExplainOpened);
+        // A victory may have opened something, if the player left the game before the list of quests could say so.
+        AddFinishOpenFunction(
+            () => StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests(AfterTutorialAction)));
         AfterTutorialAction();
     }
-
-    /// <summary>
-    /// Explains what a victory has opened, if the player left the game before the list of quests could do so.
-    /// </summary>
-    void ExplainOpened() => TutorialManager.Instance.ExplainUnlockedQuest(() =>
-    {
-        if (!IsAlive) return;
-
-        AfterTutorialAction();
-        ExplainOpened();
-    });
 
     /// <summary>Opens the islands. Some need a won quest, and the explanation that follows it.</summary>
     void AfterTutorialAction()

@@ -21,5 +21,5 @@ public sealed partial class cQuestStatePageMain
                 eMessage.TUTORIAL_QUEST_4_SELECT, eMessage.TUTORIAL_QUEST_5_SELECT);
     }
 
-    void AfterTutorialAction() => TutorialManager.Instance.ExplainUnlockedQuest(AfterTutorialAction);
+    void AfterTutorialAction() => StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests());
 }
