@@ -1,9 +1,9 @@
 namespace kvo.client.battle;
 
 /// <summary>The numbers and words that rise from enemies and sink beside the player's units.</summary>
-sealed class FlyTexts(BattleViews views)
+sealed class FlyTexts(BattleViews views) : ReusedViews<string, FlyTexts.Shown>
 {
-    sealed class Shown(MultiDrawObject drawing, string path, TextLabel? label)
+    internal sealed class Shown(MultiDrawObject drawing, string path, TextLabel? label) : IReusedView
     {
         public string Text { get; set; } = "";
         public MultiDrawObject Drawing => drawing;
@@ -26,6 +26,9 @@ sealed class FlyTexts(BattleViews views)
         public Vector2 Origin { get; set; }
         public float Width { get; set; }
         public long Step { get; set; }
+
+        public bool Update() => !drawing.IsOver;
+        public void End() => drawing.Show(false);
     }
 
     /// <summary>Later texts lie in front of earlier ones. After this many the depth begins anew.</summary>
@@ -61,8 +64,6 @@ sealed class FlyTexts(BattleViews views)
             static status => status, static status => $"{Folder}Btl_Status/Btl_Status_{status}.prefab");
 
     readonly SceneObject m_canvas = views.CreateCanvas("FlyText", SortLayer.Type.FlyText);
-    readonly List<Shown> m_shown = [];
-    readonly Dictionary<string, Stack<Shown>> m_spare = [];
     readonly Dictionary<eMessage, string> m_words = [];
     int m_count;
 
@@ -96,39 +97,24 @@ sealed class FlyTexts(BattleViews views)
     /// <summary>Shows a condition. Its word is part of the template.</summary>
     public static void AddStatus(FighterView on, CharacterStatus.Type status) => on.Texts.Add(StatusPaths[status], "");
 
-    // Hot: every text, every frame.
-    public void Update()
-    {
-        int kept = 0;
-        for (int i = 0; i < m_shown.Count; i++)
-        {
-            if (!m_shown[i].Drawing.IsOver)
-            {
-                m_shown[kept++] = m_shown[i];
-                continue;
-            }
-            m_shown[i].Drawing.Show(false);
-            m_spare[m_shown[i].Path].Push(m_shown[i]);
-        }
-        m_shown.RemoveRange(kept, m_shown.Count - kept);
-    }
-
     public void Show(string path, string text, FighterView on)
     {
         var place = on.Place + on.Floating + on.TextOffset;
-        if (IsShownNear(path, text, place) || Take(path) is not { } shown) return;
+        if (IsShownNear(path, text, place) || Add(path) is not { } shown) return;
 
         shown.Text = text;
         if (text != "") shown.Label?.Text = text;
         m_count = (m_count + 1) % Depths;
         shown.Width = (shown.Label?.TextSize.X ?? 0f) / Sprite.PixelsPerUnit;
         shown.Origin = place;
-        shown.Place = FindPlace(place, shown.Width, shown.Lift);
+        shown.Place = FindPlace(shown);
         shown.Step = Clock.Step;
         shown.Drawing.Place.LocalPosition = new Vector3(shown.Place, -m_count / (float)Depths);
         shown.Drawing.Play();
-        m_shown.Add(shown);
     }
+
+    protected override Shown? Create(string path) =>
+        views.Store.Copy(path, m_canvas) is { } drawing ? new(drawing, path, FindLabel(drawing.Object)) : null;
 
     /// <summary>
     /// Whether the same word is already shown there: a word that concerns a whole crowd is shown once. Numbers differ,
@@ -138,7 +124,7 @@ sealed class FlyTexts(BattleViews views)
     {
         if (text.AsSpan().ContainsAnyInRange('0', '9')) return false;
 
-        foreach (var shown in m_shown)
+        foreach (var shown in All)
             if (Clock.Step - shown.Step < LegibleSteps && shown.Path == path && shown.Text == text
                 && MathF.Abs(shown.Origin.X - place.X) < shown.Width
                 && MathF.Abs(shown.Origin.Y - place.Y) < CrowdHeight) return true;
@@ -149,30 +135,21 @@ sealed class FlyTexts(BattleViews views)
     /// Finds a free place for a text. It begins above each one that it would cover, as texts over a crowd, or a word
     /// and the numbers over one fighter, would hide each other.
     /// </summary>
-    Vector2 FindPlace(Vector2 place, float width, float lift)
+    Vector2 FindPlace(Shown text)
     {
-        for (int line = 0; line < MostLines && FindCovered(place.X, place.Y + lift, width) is { } covered; line++)
-            place.Y = covered.Height + LineHeight - lift;
+        var place = text.Origin;
+        for (int line = 0; line < MostLines && FindCovered(text, place.Y + text.Lift) is { } covered; line++)
+            place.Y = covered.Height + LineHeight - text.Lift;
         return place;
     }
 
-    Shown? FindCovered(float x, float height, float width)
+    Shown? FindCovered(Shown by, float height)
     {
         // Slightly less than a line and its width, because texts that only touch don't overlap.
-        foreach (var shown in m_shown)
-            if (MathF.Abs(shown.Place.X - x) < (shown.Width + width) * 0.45f
+        foreach (var shown in All)
+            if (shown != by && MathF.Abs(shown.Place.X - by.Origin.X) < (shown.Width + by.Width) * 0.45f
                 && MathF.Abs(shown.Height - height) < LineHeight * 0.99f) return shown;
         return null;
-    }
-
-    Shown? Take(string path)
-    {
-        if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
-        if (spare.TryPop(out var shown)) return shown;
-        if (views.Store.Find(path) is not { } template) return null;
-
-        var drawing = new MultiDrawObject(template, m_canvas);
-        return new Shown(drawing, path, FindLabel(drawing.Object));
     }
 
     static TextLabel? FindLabel(SceneObject text) =>

@@ -40,6 +40,10 @@ sealed class GeneralGameObjectFactory
         return m_cache[path];
     }
 
+    /// <summary>A copy of a template that can be played; null if there is no such template.</summary>
+    public MultiDrawObject? Copy(string path, SceneObject parent) =>
+        Find(path) is { } template ? new(template, parent) : null;
+
     Routine? Begin(string path)
     {
         if (!m_cache.TryAdd(path, null)) return null;

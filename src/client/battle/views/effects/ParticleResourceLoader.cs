@@ -4,9 +4,9 @@ namespace kvo.client.battle;
 /// The effects of a battle, by the rows of their table: flashes, bursts and glows on a fighter or at a place, each
 /// with its sound and size, until it has ended.
 /// </summary>
-sealed class ParticleResourceLoader(BattleViews views)
+sealed class ParticleResourceLoader(BattleViews views) : ReusedViews<string, ParticleResourceLoader.Shown>
 {
-    sealed class Shown(MultiDrawObject drawing, string path)
+    internal sealed class Shown(MultiDrawObject drawing, string path) : IReusedView
     {
         public MultiDrawObject Drawing => drawing;
         public string Path => path;
@@ -24,6 +24,14 @@ sealed class ParticleResourceLoader(BattleViews views)
 
         /// <summary>Whether it began while the battle was held, and belongs to what is happening meanwhile.</summary>
         public bool IsOfHold { get; set; }
+
+        public bool Update() => !drawing.IsOver;
+
+        public void End()
+        {
+            drawing.Show(false);
+            On = null;
+        }
     }
 
     /// <summary>In the table, this number means that the effect is drawn for the character who causes it.</summary>
@@ -37,8 +45,6 @@ sealed class ParticleResourceLoader(BattleViews views)
     const float BehindFigure = 0.6f;
 
     readonly SceneObject m_canvas = views.CreateCanvas("Effect", SortLayer.Type.Effect);
-    readonly List<Shown> m_shown = [];
-    readonly Dictionary<string, Stack<Shown>> m_spare = [];
 
     cEffectDataTable Table => views.Battle.Setup.Tables.EffectInfoTable;
 
@@ -79,33 +85,23 @@ sealed class ParticleResourceLoader(BattleViews views)
     public void PlayOnGround(string path, Vector2 place) => Play(path, null, place, size: 1f, isOnGround: true);
 
     // Hot: every effect, every frame.
-    public void Update()
+    public override void Update()
     {
         // The tutorial only stops the clock to explain something, and may point at what an effect would cover.
         bool isHeld = views.Battle.Loop is { IsHeld: true, IsTimeStopped: false };
-        int kept = 0;
-        for (int i = 0; i < m_shown.Count; i++)
+        foreach (var effect in All)
         {
-            var effect = m_shown[i];
             effect.IsOfHold &= isHeld;
             effect.Drawing.IsPaused = isHeld && !effect.IsOfHold;
-            if (effect.Drawing.IsOver)
-            {
-                effect.Drawing.Show(false);
-                effect.On = null;
-                m_spare[effect.Path].Push(effect);
-                continue;
-            }
             if (effect.On != null) Put(effect);
-            m_shown[kept++] = effect;
         }
-        m_shown.RemoveRange(kept, m_shown.Count - kept);
+        base.Update();
     }
 
     /// <summary>Called when a fighter has left: the effects on it go on where it was.</summary>
     public void LetGo(FighterView gone)
     {
-        foreach (var effect in m_shown)
+        foreach (var effect in All)
             if (effect.On == gone) (effect.On, effect.Place) = (null, gone.Place + effect.Place);
     }
 
@@ -137,7 +133,7 @@ sealed class ParticleResourceLoader(BattleViews views)
 
     void Play(string path, FighterView? on, Vector2 place, float size, bool isOnGround = false)
     {
-        if (Take(path) is not { } effect) return;
+        if (Add(path) is not { } effect) return;
 
         (effect.On, effect.Place, effect.IsOnGround) = (on, place, isOnGround);
         effect.IsOfHold = views.Battle.Loop.IsHeld;
@@ -145,7 +141,6 @@ sealed class ParticleResourceLoader(BattleViews views)
         effect.Drawing.Place.LocalScale = effect.Drawing.Scale * new Vector3(scale, scale, 1f);
         Put(effect);
         effect.Drawing.Play(isOnce: true);
-        m_shown.Add(effect);
     }
 
     void Put(Shown effect)
@@ -157,16 +152,7 @@ sealed class ParticleResourceLoader(BattleViews views)
         effect.Drawing.Place.LocalPosition = new Vector3(place, depth - m_canvas.Place.WorldZ);
     }
 
-    Shown? Take(string path)
-    {
-        if (!m_spare.TryGetValue(path, out var spare)) m_spare[path] = spare = [];
-        if (spare.TryPop(out var effect)) return effect;
-
-        int count = 0;
-        foreach (var shown in m_shown)
-            if (shown.Path == path) count++;
-        if (count >= MostOfAKind || views.Store.Find(path) is not { } template) return null;
-
-        return new Shown(new MultiDrawObject(template, m_canvas), path);
-    }
+    protected override Shown? Create(string path) =>
+        All.Count(effect => effect.Path == path) < MostOfAKind && views.Store.Copy(path, m_canvas) is { } drawing
+            ? new(drawing, path) : null;
 }

@@ -21,15 +21,12 @@ sealed partial class FighterView
         public void Show(FighterView on, bool isShown, int skin = 0)
         {
             if (isShown == (m_drawing?.IsShown ?? false)) return;
-            if (isShown && m_drawing == null)
-            {
-                if (on.m_views.Store.Find(path) is not { } template) return;
+            m_drawing ??= on.m_views.Store.Copy(path, on.m_floating);
+            if (m_drawing == null) return;
 
-                m_drawing = new MultiDrawObject(template, on.m_floating);
-            }
-            if (isShown) Put(on, m_drawing!);
-            if (isShown && skin != m_skin) m_drawing!.SetSkin(m_skin = skin);
-            m_drawing!.Show(isShown);
+            if (isShown) Put(on, m_drawing);
+            if (isShown && skin != m_skin) m_drawing.SetSkin(m_skin = skin);
+            m_drawing.Show(isShown);
         }
 
         void Put(FighterView on, MultiDrawObject drawing)

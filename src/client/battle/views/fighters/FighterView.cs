@@ -4,7 +4,7 @@ namespace kvo.client.battle;
 /// A fighter as it is drawn. This file holds its place and depth, the others its figure, its gauges, and the signs
 /// around it. When a fighter has left, the next one with the same figure uses its view.
 /// </summary>
-sealed partial class FighterView
+sealed partial class FighterView : IReusedView
 {
     /// <summary>How much nearer flying fighters are drawn than those on the ground.</summary>
     const float FlyingDepth = 10f;
@@ -42,9 +42,6 @@ sealed partial class FighterView
     /// <summary>The character as which the fighter came. It may change into another one.</summary>
     public CharacterDataBase Data { get; private set; } = null!;
 
-    /// <summary>The path of the figure.</summary>
-    public required string Figure { get; init; }
-
     /// <summary>Whether it fights on the enemies' side.</summary>
     public bool IsEnemy { get; }
 
@@ -81,28 +78,17 @@ sealed partial class FighterView
         BeginSigns();
     }
 
-    /// <summary>
-    /// Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some others for
-    /// good.
-    /// </summary>
-    public bool IsStillShown()
-    {
-        var leaving = Fighter.InGameObjectData.Leaving;
-        if (leaving == InGameObjectData.DestroyType.Dont) return true;
-        if (leaving != InGameObjectData.DestroyType.Boss) return false;
-
-        if (m_goneStep == 0) m_goneStep = Clock.Step;
-        return Clock.Step - m_goneStep < BossSteps + FadeSteps;
-    }
-
     // Hot: every fighter, every frame.
-    public void Update()
+    public bool Update()
     {
+        if (SeenInFrame != Clock.Frame && !IsStillShown()) return false;
+
         UpdatePlace();
         UpdateFigure();
         UpdateBars();
         UpdateSigns();
         Texts.Update(m_views.Texts, this);
+        return true;
     }
 
     public void End()
@@ -110,6 +96,20 @@ sealed partial class FighterView
         EndSigns();
         m_root.IsActive = false;
         (Fighter, Data) = (null!, null!);
+    }
+
+    /// <summary>
+    /// Whether the fighter is still shown although it has left the battle: fallen bosses for a while, some others for
+    /// good.
+    /// </summary>
+    bool IsStillShown()
+    {
+        var leaving = Fighter.InGameObjectData.Leaving;
+        if (leaving == InGameObjectData.DestroyType.Dont) return true;
+        if (leaving != InGameObjectData.DestroyType.Boss) return false;
+
+        if (m_goneStep == 0) m_goneStep = Clock.Step;
+        return Clock.Step - m_goneStep < BossSteps + FadeSteps;
     }
 
     void UpdatePlace()

@@ -1,22 +1,14 @@
 namespace kvo.client.battle;
 
 /// <summary>All fighters on the field, including those that are leaving and bosses that have fallen.</summary>
-sealed class FighterViews(BattleViews views)
+sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool IsEnemy), FighterView>
 {
     const int BossSound = 1035;
 
     readonly SceneObject m_canvas = views.CreateCanvas("Character", SortLayer.Type.Character);
-    readonly List<FighterView> m_shown = [];
     readonly Dictionary<BattleObject, FighterView> m_byFighter = [];
 
-    /// <summary>
-    /// Views that are free, by the template of their figure. The next fighter with the same figure takes one over.
-    /// </summary>
-    readonly Dictionary<(string Figure, bool IsEnemy), Stack<FighterView>> m_spare = [];
-
     readonly BarRows m_barRows = new();
-
-    public IReadOnlyList<FighterView> All => m_shown;
 
     public FighterView? Find(BattleObject fighter) => m_byFighter.GetValueOrDefault(fighter);
 
@@ -27,7 +19,7 @@ sealed class FighterViews(BattleViews views)
         cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
 
     // Hot: every fighter, every frame.
-    public void Update()
+    public override void Update()
     {
         var battle = views.Battle;
         Note(battle.PlayerManager.GetBattleObjects());
@@ -36,32 +28,30 @@ sealed class FighterViews(BattleViews views)
         Note(battle.EnemyManager.LostObjects);
         Note(battle.TokenManager.GetBattleObjects());
         Note(battle.TokenManager.LostObjects);
-
-        int kept = 0;
-        for (int i = 0; i < m_shown.Count; i++)
-        {
-            var view = m_shown[i];
-            if (view.SeenInFrame == Clock.Frame || view.IsStillShown())
-            {
-                view.Update();
-                m_shown[kept++] = view;
-            }
-            else End(view);
-        }
-        m_shown.RemoveRange(kept, m_shown.Count - kept);
+        base.Update();
         ArrangeBars();
+    }
+
+    protected override FighterView Create((string Figure, bool IsEnemy) look) =>
+        new(views, m_canvas, views.Store.Find(look.Figure), look.IsEnemy);
+
+    protected override void End(FighterView view)
+    {
+        if (m_byFighter.GetValueOrDefault(view.Fighter) == view) m_byFighter.Remove(view.Fighter);
+        views.Effects.LetGo(view);
+        base.End(view);
     }
 
     /// <summary>Units get their places for gauges first, then enemies in the order of their arrival.</summary>
     void ArrangeBars()
     {
         m_barRows.Clear();
-        foreach (var view in m_shown)
+        foreach (var view in All)
             if (view.Fighter is Player) m_barRows.AddFace(view.FacePlace);
-        foreach (var view in m_shown)
+        foreach (var view in All)
             if (!view.IsEnemy && view.HasLifeBar)
                 view.MoveBars(new Vector2(m_barRows.AddUnit(view.BarPlace), 0f));
-        foreach (var view in m_shown)
+        foreach (var view in All)
             if (view.IsEnemy && view.HasLifeBar)
                 view.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(view.BarPlace)));
     }
@@ -79,22 +69,10 @@ sealed class FighterViews(BattleViews views)
 
     FighterView Begin(BattleObject fighter)
     {
-        var key = (FigurePathOf(fighter.Data), fighter.ObjectType.HasFlag(eBattleObjectType.Enemy));
-        if (!m_spare.TryGetValue(key, out var spare)) m_spare[key] = spare = [];
-        if (!spare.TryPop(out var view))
-            view = new FighterView(views, m_canvas, views.Store.Find(key.Item1), key.Item2) { Figure = key.Item1 };
+        var view = Add((FigurePathOf(fighter.Data), fighter.ObjectType.HasFlag(eBattleObjectType.Enemy)))!;
         view.Begin(fighter);
         if (fighter is BossEnemy) views.Sound(BossSound);
-        m_shown.Add(view);
         m_byFighter[fighter] = view;
         return view;
-    }
-
-    void End(FighterView view)
-    {
-        if (m_byFighter.GetValueOrDefault(view.Fighter) == view) m_byFighter.Remove(view.Fighter);
-        views.Effects.LetGo(view);
-        view.End();
-        m_spare[(view.Figure, view.IsEnemy)].Push(view);
     }
 }

@@ -19,14 +19,12 @@ sealed class CoreDamageView(BattleViews views)
     void Play()
     {
         views.Jolts.Jolt();
-        if (m_drawing == null && views.Store.Find(Path) is { } template)
+        if (m_drawing == null)
         {
-            var canvas = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main);
-            m_drawing = new MultiDrawObject(template, canvas);
+            m_drawing = views.Store.Copy(Path, SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Main));
             // Below all plates and buttons, so that they keep their colours.
-            m_drawing.Object.SiblingIndex = 0;
+            m_drawing?.Object.SiblingIndex = 0;
         }
-
         m_drawing?.Play();
     }
 }

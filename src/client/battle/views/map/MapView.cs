@@ -102,9 +102,8 @@ sealed class MapView
 
     void AddCore(Vector2 place, SceneObject canvas)
     {
-        if (m_views.Store.Find(CorePath) is not { } template) return;
+        if (m_views.Store.Copy(CorePath, canvas) is not { } core) return;
 
-        var core = new MultiDrawObject(template, canvas);
         float size = m_views.Battle.SizeRate;
         core.Place.LocalPosition = new Vector3(place, place.Y * Global.DepthY - BeforeHouse);
         core.Place.LocalScale = new Vector3(size, size, 1f);

@@ -4,7 +4,7 @@ namespace kvo.client.battle;
 /// Tells that an enemy is about to come. An arrow points to the place, and it stays in sight however far the player
 /// has scrolled.
 /// </summary>
-sealed class OmenView
+sealed class OmenView : IReusedView
 {
     // How far the arrow may be from the middle of the view, at the usual zoom.
     const float Left = -4.6f, Right = 4.6f, Top = 2.4f, Bottom = -1.4f;
@@ -14,15 +14,11 @@ sealed class OmenView
     Vector2 m_place;
     Vector2 m_appearPlace;
 
-    public OmenView(MultiDrawObject drawing, int index)
+    public OmenView(MultiDrawObject drawing)
     {
         m_drawing = drawing;
-        Index = index;
         m_arrow = drawing.Object.Find("Control/Arrow")?.Place;
     }
-
-    public int Index { get; }
-    public bool IsOver => m_drawing.IsOver;
 
     public void Begin(Vector2 place, Vector2 appearPlace)
     {
@@ -31,9 +27,15 @@ sealed class OmenView
         m_drawing.Play();
     }
 
+    public bool Update()
+    {
+        UpdatePosition();
+        return !m_drawing.IsOver;
+    }
+
     public void End() => m_drawing.Show(false);
 
-    public void UpdatePosition()
+    void UpdatePosition()
     {
         if (Camera.Main is not { } camera) return;
 

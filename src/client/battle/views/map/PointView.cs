@@ -187,9 +187,8 @@ public sealed class PointView
     MultiDrawObject? CreateChest(string state)
     {
         string path = TreasurePath(Point, state);
-        if (path == "" || m_views.Store.Find(path) is not { } template) return null;
+        if (path == "" || m_views.Store.Copy(path, m_object) is not { } chest) return null;
 
-        var chest = new MultiDrawObject(template, m_object);
         chest.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
         return chest;
     }

@@ -3,7 +3,7 @@ namespace kvo.client.battle;
 /// <summary>
 /// An arrow, a stone or a spell, turned in the direction of its flight. A beam is stretched between its two ends.
 /// </summary>
-sealed class MissileView
+sealed class MissileView : IReusedView
 {
     /// <summary>Later missiles lie in front of earlier ones. After this many the depth begins anew.</summary>
     const int Depths = 1000;
@@ -18,17 +18,14 @@ sealed class MissileView
     Glide m_glide;
     Vector2 m_place;
 
-    public MissileView(MultiDrawObject drawing, string path)
+    public MissileView(MultiDrawObject drawing)
     {
         m_drawing = drawing;
-        Path = path;
         m_line = drawing.Object.GetBelow<LineView>();
         m_head = drawing.Object.FindBelow("head")?.Place;
         m_tail = drawing.Object.FindBelow("tail")?.Place;
     }
 
-    /// <summary>The path of its template.</summary>
-    public string Path { get; }
     public Missile? Missile { get; private set; }
 
     /// <summary>
@@ -36,9 +33,6 @@ sealed class MissileView
     /// </summary>
     public int Number { get; private set; }
     public long SeenInFrame { get; set; }
-
-    /// <summary>Whether the missile has landed while its last animation is still playing.</summary>
-    public bool IsFinishing => Missile == null && !m_drawing.IsEndless && !m_drawing.IsOver;
 
     public void Begin(Missile missile, float size)
     {
@@ -51,33 +45,31 @@ sealed class MissileView
         m_drawing.Play();
     }
 
+    /// <summary>Follows the missile. When it has landed, its last animation still plays to the end.</summary>
     // Hot: every missile, every frame.
-    public void Update()
+    public bool Update()
     {
-        if (Missile is not { } missile) return;
-        if (missile.IsHidden)
-        {
-            m_drawing.Show(false);
-            return;
-        }
-        if (missile is LaserMissile beam)
-        {
-            Span(beam);
-            return;
-        }
-        var place = m_glide.Follow(PlaceOf(missile));
-        PointTo(missile, place - m_place);
-        m_place = place;
-        Put();
-    }
+        if (SeenInFrame != Clock.Frame) Missile = null;
+        if (Missile == null) return !m_drawing.IsEndless && !m_drawing.IsOver;
 
-    /// <summary>Called when the missile has hit or missed.</summary>
-    public void Land() => Missile = null;
+        if (Missile.IsHidden) m_drawing.Show(false);
+        else if (Missile is LaserMissile beam) Span(beam);
+        else Fly(Missile);
+        return true;
+    }
 
     public void End() => m_drawing.Show(false);
 
     /// <summary>The place where a missile is drawn. Something thrown rises and falls on its way.</summary>
     static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
+
+    void Fly(Missile missile)
+    {
+        var place = m_glide.Follow(PlaceOf(missile));
+        PointTo(missile, place - m_place);
+        m_place = place;
+        Put();
+    }
 
     void PointTo(Missile missile, Vector2 way)
     {
