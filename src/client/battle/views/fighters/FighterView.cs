@@ -22,6 +22,7 @@ sealed partial class FighterView : IReusedView
     /// <summary>Holds what rises and sinks with the fighter's body.</summary>
     readonly SceneObject m_floating;
     Glide m_glide;
+    CharacterDataBase m_data = null!;
 
     /// <summary>The step in which the fighter left the battle; 0 while it takes part.</summary>
     long m_goneStep;
@@ -38,9 +39,6 @@ sealed partial class FighterView : IReusedView
     }
 
     public BattleObject Fighter { get; private set; } = null!;
-
-    /// <summary>The character as which the fighter came. It may change into another one.</summary>
-    public CharacterDataBase Data { get; private set; } = null!;
 
     /// <summary>Whether it fights on the enemies' side.</summary>
     public bool IsEnemy { get; }
@@ -59,12 +57,12 @@ sealed partial class FighterView : IReusedView
 
     public FlyTextQueue Texts { get; } = new();
 
-    /// <summary>The last frame in which the fighter took part in the battle.</summary>
-    public long SeenInFrame { get; set; }
+    /// <summary>Whether the fighter still is the character as which it came. It may change into another one.</summary>
+    public bool IsUpToDate => Fighter.Data == m_data;
 
     public void Begin(BattleObject fighter)
     {
-        (Fighter, Data) = (fighter, fighter.Data);
+        (Fighter, m_data) = (fighter, fighter.Data);
         m_goneStep = 0;
         m_glide.Begin(fighter.GetPosition());
         Texts.Clear();
@@ -81,7 +79,7 @@ sealed partial class FighterView : IReusedView
     // Hot: every fighter, every frame.
     public bool Update()
     {
-        if (SeenInFrame != Clock.Frame && !IsStillShown()) return false;
+        if ((Fighter.IsLost || !IsUpToDate) && !IsStillShown()) return false;
 
         UpdatePlace();
         UpdateFigure();
@@ -95,7 +93,7 @@ sealed partial class FighterView : IReusedView
     {
         EndSigns();
         m_root.IsActive = false;
-        (Fighter, Data) = (null!, null!);
+        (Fighter, m_data) = (null!, null!);
     }
 
     /// <summary>

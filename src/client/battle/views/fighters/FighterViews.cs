@@ -22,12 +22,12 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
     public override void Update()
     {
         var battle = views.Battle;
-        Note(battle.PlayerManager.GetBattleObjects());
-        Note(battle.PlayerManager.LostObjects);
-        Note(battle.EnemyManager.GetBattleObjects());
-        Note(battle.EnemyManager.LostObjects);
-        Note(battle.TokenManager.GetBattleObjects());
-        Note(battle.TokenManager.LostObjects);
+        AddNew(battle.PlayerManager.GetBattleObjects());
+        AddNew(battle.PlayerManager.LostObjects);
+        AddNew(battle.EnemyManager.GetBattleObjects());
+        AddNew(battle.EnemyManager.LostObjects);
+        AddNew(battle.TokenManager.GetBattleObjects());
+        AddNew(battle.TokenManager.LostObjects);
         base.Update();
         ArrangeBars();
     }
@@ -56,23 +56,18 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
                 view.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(view.BarPlace)));
     }
 
-    void Note<T>(IReadOnlyList<T> fighters) where T : BattleObject
+    /// <summary>A fighter that changes into another character gets another figure.</summary>
+    void AddNew<T>(IReadOnlyList<T> fighters) where T : BattleObject
     {
         for (int i = 0; i < fighters.Count; i++)
-        {
-            // A fighter that changes into another character gets another figure.
-            var fighter = fighters[i];
-            if (!m_byFighter.TryGetValue(fighter, out var view) || view.Data != fighter.Data) view = Begin(fighter);
-            view.SeenInFrame = Clock.Frame;
-        }
+            if (Find(fighters[i]) is not { IsUpToDate: true }) Begin(fighters[i]);
     }
 
-    FighterView Begin(BattleObject fighter)
+    void Begin(BattleObject fighter)
     {
         var view = Add((FigurePathOf(fighter.Data), fighter.ObjectType.HasFlag(eBattleObjectType.Enemy)))!;
         view.Begin(fighter);
         if (fighter is BossEnemy) views.Sound(BossSound);
         m_byFighter[fighter] = view;
-        return view;
     }
 }

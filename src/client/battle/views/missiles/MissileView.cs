@@ -15,6 +15,10 @@ sealed class MissileView : IReusedView
     readonly LineView? m_line;
     readonly Placement? m_head;
     readonly Placement? m_tail;
+    Missile m_missile = null!;
+
+    /// <summary>The number of the shot. Missiles are used again, so this tells one shot from the next.</summary>
+    int m_number;
     Glide m_glide;
     Vector2 m_place;
 
@@ -26,21 +30,15 @@ sealed class MissileView : IReusedView
         m_tail = drawing.Object.FindBelow("tail")?.Place;
     }
 
-    public Missile? Missile { get; private set; }
-
-    /// <summary>
-    /// The number of the shot. Views of missiles are used again, so this tells one shot from the next.
-    /// </summary>
-    public int Number { get; private set; }
-    public long SeenInFrame { get; set; }
+    public bool Shows(Missile missile) => missile == m_missile && missile.Number == m_number;
 
     public void Begin(Missile missile, float size)
     {
-        (Missile, Number) = (missile, missile.Number);
+        (m_missile, m_number) = (missile, missile.Number);
         m_glide.Begin(PlaceOf(missile));
         m_place = missile.Position;
         m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(size, size, 1f);
-        PointTo(missile, missile.TargetPos - missile.Position);
+        PointTo(missile.TargetPos - missile.Position);
         Put();
         m_drawing.Play();
     }
@@ -49,12 +47,12 @@ sealed class MissileView : IReusedView
     // Hot: every missile, every frame.
     public bool Update()
     {
-        if (SeenInFrame != Clock.Frame) Missile = null;
-        if (Missile == null) return !m_drawing.IsEndless && !m_drawing.IsOver;
+        bool hasLanded = !Shows(m_missile) || m_missile.GetState() == Missile.State.Lost;
+        if (hasLanded) return !m_drawing.IsEndless && !m_drawing.IsOver;
 
-        if (Missile.IsHidden) m_drawing.Show(false);
-        else if (Missile is LaserMissile beam) Span(beam);
-        else Fly(Missile);
+        if (m_missile.IsHidden) m_drawing.Show(false);
+        else if (m_missile is LaserMissile beam) Span(beam);
+        else Fly();
         return true;
     }
 
@@ -63,24 +61,24 @@ sealed class MissileView : IReusedView
     /// <summary>The place where a missile is drawn. Something thrown rises and falls on its way.</summary>
     static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
 
-    void Fly(Missile missile)
+    void Fly()
     {
-        var place = m_glide.Follow(PlaceOf(missile));
-        PointTo(missile, place - m_place);
+        var place = m_glide.Follow(PlaceOf(m_missile));
+        PointTo(place - m_place);
         m_place = place;
         Put();
     }
 
-    void PointTo(Missile missile, Vector2 way)
+    void PointTo(Vector2 way)
     {
-        if (missile.Row.fixedOrientation || way == Vector2.Zero) return;
+        if (m_missile.Row.fixedOrientation || way == Vector2.Zero) return;
 
-        if (missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow)
+        if (m_missile.Row.trajectory is eMissileTrajectory.Straight or eMissileTrajectory.Arrow)
             m_drawing.Place.LocalAngles =
                 new Vector3(0f, 0f, MathF.Atan2(way.Y, way.X) * (180f / MathF.PI) - DrawnAngle);
     }
 
-    void Put() => m_drawing.Place.LocalPosition = new Vector3(m_place, -(Number % Depths) / (float)Depths);
+    void Put() => m_drawing.Place.LocalPosition = new Vector3(m_place, -(m_number % Depths) / (float)Depths);
 
     void Span(LaserMissile beam)
     {

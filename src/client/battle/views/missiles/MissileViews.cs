@@ -25,32 +25,28 @@ sealed class MissileViews(BattleViews views) : ReusedViews<string, MissileView>
     {
         var missiles = views.Battle.MissileManager.Missiles;
         for (int i = 0; i < missiles.Count; i++)
-        {
-            if (missiles[i].GetState() == Missile.State.Lost) continue;
-            if ((Find(missiles[i]) ?? Begin(missiles[i])) is { } view) view.SeenInFrame = Clock.Frame;
-        }
+            if (missiles[i].GetState() != Missile.State.Lost && !IsShown(missiles[i])) Begin(missiles[i]);
         base.Update();
     }
 
     protected override MissileView? Create(string path) =>
         views.Store.Copy(path, m_canvas) is { } drawing ? new(drawing) : null;
 
-    MissileView? Find(Missile missile)
+    bool IsShown(Missile missile)
     {
         foreach (var view in All)
-            if (view.Missile == missile && view.Number == missile.Number) return view;
-        return null;
+            if (view.Shows(missile)) return true;
+        return false;
     }
 
-    MissileView? Begin(Missile missile)
+    void Begin(Missile missile)
     {
         var row = missile.Row;
-        if (Add(PathOf(row, missile.Attacker?.Data)) is not { } view) return null;
+        if (Add(PathOf(row, missile.Attacker?.Data)) is not { } view) return;
 
         var effect = EffectOf(row);
         if (effect is { se: > 0 }) views.Sound(effect.se, effect.seRest);
         view.Begin(missile, SizeOf(row, effect) * views.Battle.SizeRate);
-        return view;
     }
 
     /// <summary>
