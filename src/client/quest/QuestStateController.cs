@@ -16,24 +16,14 @@ public sealed class QuestStateController : WindowStateController
 
         public StateCmd(eQuestCategory questCategory) : base(eHomeStateData.Quest) => QuestCategory = questCategory;
 
-        public int Id { get; }
+        public int Id { get; init; }
         public eQuestCategory QuestCategory { get; }
-
-        // Both happen only once, on the first page that the command opens.
         public bool RedirectToDeck { get; set; }
         public bool ShowDetail { get; set; }
     }
 
-    StateCmd? m_stateCmd;
-    eQuestCategory m_selectCategory;
-    int m_selectChapter;
-    int m_selectQuestId;
-
-    public override void ActSubFunction(WindowStateManager.SceneStateCmd command)
-    {
-        m_stateCmd = command as StateCmd;
-        ShowQuestView(m_stateCmd?.QuestCategory ?? eQuestCategory.None, m_stateCmd?.Id ?? 0);
-    }
+    public override void ActSubFunction(WindowStateManager.SceneStateCmd command) =>
+        ShowQuestView(command as StateCmd ?? new StateCmd(eQuestCategory.None));
 
     public override void ActSetActiveUI(bool active) => Object.IsActive = active;
 
@@ -50,51 +40,60 @@ public sealed class QuestStateController : WindowStateController
         return false;
     }
 
-    /// <param name="category">None for the category of the quest.</param>
-    /// <param name="questId">If a category is given, 0 stands for the last quest that the player played.</param>
-    void ShowQuestView(eQuestCategory category, int questId)
+    /// <summary>
+    /// Opens the page that a command wants. The rest of the command counts only there: on all later pages the player
+    /// chooses again.
+    /// </summary>
+    void ShowQuestView(StateCmd wanted)
     {
-        if (category != eQuestCategory.None && questId == 0)
-            questId = cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0);
-        var quest = FindOpenQuest(questId);
-        if (category == eQuestCategory.None)
-        {
-            if (quest == null) ChangeMainState(eQuestStateType.Entrance);
-            else ShowChapter(quest.Category, quest.Chapter, quest.Id);
-            return;
-        }
+        var category = wanted.QuestCategory;
+        var quest = FindOpenQuest(category != eQuestCategory.None && wanted.Id == 0
+            ? cSaveUtl.Load(cSaveUtl.SaveKind.SelectQuest, 0) : wanted.Id);
+        if (category == eQuestCategory.None) category = quest?.Category ?? eQuestCategory.None;
+        else quest = FindInCategory(category, quest);
+
+        var type = category.GetStateType();
+        if (type == eQuestStateType.Entrance) SelectEntrance(wanted.Option);
+        else
+            SelectQuestMenu(type, page =>
+            {
+                page.SetCategory(category);
+                page.SetTag(wanted.Option ?? "");
+                page.Setup(quest?.Chapter ?? 0, quest?.Id ?? 0, Header);
+                GoOn(page, wanted, quest?.Id ?? 0);
+            });
+    }
+
+    /// <summary>The quest that is selected in a category: the last one, or else the first of the last chapter.</summary>
+    static QuestData? FindInCategory(eQuestCategory category, QuestData? last)
+    {
         var quests = QuestDataBase.Instance;
         // Old festivals have an island of their own.
         int[] chapters = [.. quests.GetCategoryQuestChapterData(category).Select(static chapter => chapter.id)
             .Where(static chapter => !EventDataBase.Instance.IsChapterOfPermanentEvent(chapter))];
+        if (last?.Category == category && chapters.Contains(last.Chapter)) return last;
+
         // The list of bosses begins with those who are still to beat, unless the last battle was with another one.
-        if (quest?.Category != category || !chapters.Contains(quest.Chapter))
-            quest = category == eQuestCategory.BossChallenge ? null
-                : quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
-        ShowChapter(category, quest?.Chapter ?? 0, quest?.Id ?? 0);
+        return category == eQuestCategory.BossChallenge ? null
+            : quests.GetQuestFromChapter(category, chapters.LastOrDefault()).FirstOrDefault();
     }
 
-    void ShowChapter(eQuestCategory category, int chapter, int questId)
-    {
-        (m_selectCategory, m_selectChapter, m_selectQuestId) = (category, chapter, questId);
-        ChangeMainState(category.GetStateType());
-    }
-
+    /// <summary>Shows a page that lists no single quests.</summary>
     void ChangeMainState(eQuestStateType type)
     {
-        if (type == eQuestStateType.Entrance) SelectEntrance();
+        if (type == eQuestStateType.Entrance) SelectEntrance(tag: null);
         else SelectQuestMenu(type);
     }
 
-    void SelectEntrance() => CreatePage<cQuestStatePageEntrance>(eQuestStateType.Entrance, page =>
+    /// <param name="tag">The festival to which a banner should have led; null for none.</param>
+    void SelectEntrance(string? tag) => CreatePage<cQuestStatePageEntrance>(eQuestStateType.Entrance, page =>
     {
         // Here the player chooses a quest anew, and no longer for the equipment of a unit.
         UserData.Instance.ResetUnitEquipTransQuest();
-        page.SetSelectPanelEvent(category => ShowQuestView(category, TutorialQuest()));
+        page.SetSelectPanelEvent(category => ShowQuestView(new StateCmd(category) { Id = TutorialQuest() }));
         page.SetSelectSubStoryEvent(() => ChangeMainState(eQuestStateType.SubStory));
         foreach (var banners in page.Object.GetAllBelow<EventBannerArea>()) banners.Setup(m_stateManager);
         // The banner that has led here may be older than the end of its festival, or the player can't enter it yet.
-        string tag = TakeTag();
         if (EventDataBase.Instance.FindEventData(festival => festival.tag == tag) is { } closed)
             page.AddFinishOpenFunction(() =>
             {
@@ -105,47 +104,30 @@ public sealed class QuestStateController : WindowStateController
             WindowPageManager.Adjunct.BackAndHeaderTitle);
     });
 
-    void SelectQuestMenu(eQuestStateType type) => CreatePage<cQuestStatePageBase>(type, page =>
-    {
-        page.SetCategory(m_selectCategory);
-        if (type == eQuestStateType.Event) page.SetTag(TakeTag());
-        page.Setup(m_selectChapter, m_selectQuestId, Header);
-        page.SetupStateManager(m_stateManager);
-        page.SetHideBehind(true);
-        page.SetBackAction(() =>
+    void SelectQuestMenu(eQuestStateType type, Action<cQuestStatePageBase>? setup = null) =>
+        CreatePage<cQuestStatePageBase>(type, page =>
         {
-            ChangeMainState(page.GetQuestStateOnBackAction());
-            return true;
+            setup?.Invoke(page);
+            page.SetupStateManager(m_stateManager);
+            page.SetHideBehind(true);
+            page.SetBackAction(() =>
+            {
+                ChangeMainState(page.GetQuestStateOnBackAction());
+                return true;
+            });
+            WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle,
+                WindowPageController.ParentType.State, immediately: false);
         });
-        WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle,
-            WindowPageController.ParentType.State, immediately: false);
-        GoOn(page);
-    });
-
-    /// <summary>Returns the festival that the command wants, once: players who come back later choose again.</summary>
-    string TakeTag()
-    {
-        string tag = m_stateCmd?.Option ?? "";
-        m_stateCmd?.Option = "";
-        return tag;
-    }
 
     /// <summary>
     /// Continues with what the command asks for, or with the quest for which the player left a unit's page.
     /// </summary>
-    void GoOn(cQuestStatePageBase page)
+    static void GoOn(cQuestStatePageBase page, StateCmd wanted, int questId)
     {
-        UserData.Instance.ForgetUnitEquipTransQuestUnless(m_selectQuestId);
-        if (m_stateCmd is { RedirectToDeck: true })
-        {
-            page.AddStartOpenFunction(() => page.JumpToDeck(0));
-            m_stateCmd.RedirectToDeck = false;
-        }
-        else if (m_stateCmd is { ShowDetail: true } || UserData.Instance.IsUnitEquipTransQuest(m_selectQuestId))
-        {
+        UserData.Instance.ForgetUnitEquipTransQuestUnless(questId);
+        if (wanted.RedirectToDeck) page.AddStartOpenFunction(() => page.JumpToDeck(0));
+        else if (wanted.ShowDetail || UserData.Instance.IsUnitEquipTransQuest(questId))
             page.AddStartOpenFunction(() => page.OpenDetail(0));
-            m_stateCmd?.ShowDetail = false;
-        }
     }
 
     static void CreatePage<T>(eQuestStateType type, Action<T> open) where T : WindowCreatePage =>
