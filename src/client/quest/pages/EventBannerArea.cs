@@ -17,8 +17,8 @@ public sealed class EventBannerArea : Component
     [Template] TransitionCategory m_Category;
     [Template] BannerLocation m_Location;
 
-    /// <summary>Lies over a locked banner. Without it the banner leads to the first quest page.</summary>
-    [Template] SceneObject? m_NoTextPrefab = null;
+    /// <summary>Lies over a locked banner.</summary>
+    [Template] SceneObject m_NoTextPrefab = null!;
 
     WindowStateManager? m_stateManager;
 
@@ -33,7 +33,8 @@ public sealed class EventBannerArea : Component
         {
             if (banner.Transition != (int)m_Category || banner.Location != m_Location) continue;
 
-            var festival = FindEvent(banner);
+            var festival = m_Category == TransitionCategory.QuestEvent
+                ? EventDataBase.Instance.FindEventData(row => row.tag == banner.Option) : null;
             if (m_Category == TransitionCategory.QuestEvent && festival is not { IsReleased: true }) continue;
 
             Add(banner, festival, SetOffset * count++);
@@ -46,42 +47,29 @@ public sealed class EventBannerArea : Component
         made.IsActive = true;
         made.Place.AnchoredPosition += offset;
         var button = made.GetBelow<Button>()!;
-        bool isOpen = festival == null ? IsCategoryOpen : IsOpen(festival);
-        bool isLocked = !isOpen && m_NoTextPrefab != null;
+        // What can't be entered yet leads to the first quest page, where the banner is.
+        bool isLocked = FindWay(banner) is QuestStateController.StateCmd { QuestCategory: eQuestCategory.None };
         cImageUtl.LoadStockOfImageSprite(button.Get<ImageView>(), banner.ImagePath, image =>
         {
             if (isLocked) image.Color = new Color(LockedTint, LockedTint, LockedTint);
         });
         if (isLocked) Lock(button, festival);
-        else button.Click.Add(() => Follow(banner, isOpen));
+        else
+            button.Click.Add(() =>
+            {
+                if (FindWay(banner) is { } way) m_stateManager?.ChangeState(way);
+            });
     }
 
     void Lock(Button button, cEventData? festival)
     {
         string condition = festival.UnlockCondition();
         button.AllowUnless(condition);
-        var notice = m_NoTextPrefab!.Copy(button.Object);
+        var notice = m_NoTextPrefab.Copy(button.Object);
         notice.IsActive = true;
         notice.GetBelow<TextLabel>()!.Text = condition;
     }
 
-    void Follow(IBannerData banner, bool isOpen)
-    {
-        var command = StateCommandBuilder.BuildStateCommand(m_Category, new StateCommandFactory(), banner.Option);
-        if (command == null) return;
-
-        command.Option = banner.Option;
-        m_stateManager?.ChangeState(isOpen ? command : new QuestStateController.StateCmd(eQuestCategory.None));
-    }
-
-    /// <summary>Whether the banner leads to quests that the player can enter. Other banners are always open.</summary>
-    bool IsCategoryOpen => StateCommandBuilder.ParseQuestCategory(m_Category) is var category
-        && (category == eQuestCategory.None || QuestDataBase.Instance.GetQuest(category).Any());
-
-    cEventData? FindEvent(IBannerData banner) => m_Category == TransitionCategory.QuestEvent
-        ? EventDataBase.Instance.FindEventData(row => row.tag == banner.Option)
-        : null;
-
-    static bool IsOpen(cEventData festival) => QuestDataBase.Instance.GetDataListByChapter(festival.chapter)
-        ?.Exists(static quest => quest.IsUnlocked) == true;
+    WindowStateManager.SceneStateCmd? FindWay(IBannerData banner) =>
+        StateCommandBuilder.BuildStateCommand(m_Category, new StateCommandFactory(), banner.Option);
 }
