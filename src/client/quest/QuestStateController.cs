@@ -31,14 +31,8 @@ public sealed class QuestStateController : WindowStateController
     /// Whether a quest on the screen can still be played. If it has ended meanwhile, the player is told, and then sees
     /// the quests that are open now.
     /// </summary>
-    public static bool IsStillOpen(QuestData quest)
-    {
-        if (quest.IsWithinPlayableTerm) return true;
-
-        WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, () =>
-            SceneChanger.Instance.GetNowScene().ChangeState(new StateCmd(quest.Id, redirectToDeck: false)));
-        return false;
-    }
+    public static bool IsStillOpen(QuestData quest) => QuestCondition.IsOpen(quest, () =>
+        SceneChanger.Instance.GetNowScene().ChangeState(new StateCmd(quest.Id, redirectToDeck: false)));
 
     /// <summary>
     /// Opens the page that a command wants. The rest of the command counts only there: on all later pages the player

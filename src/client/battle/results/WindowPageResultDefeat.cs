@@ -60,7 +60,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
 
     public void OnLearnAgainButton()
     {
-        if (QuestAgain.CanPay(LastQuest, times: 1, OnLearnAgainButton)) Retry();
+        if (QuestCondition.HasStamina(LastQuest, runs: 1, OnLearnAgainButton)) Retry();
     }
 
     public void OnRetryButton() => QuestAgain.Ask(LastQuest, isStamina: true, Retry, OnDecideButton);

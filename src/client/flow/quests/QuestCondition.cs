@@ -1,6 +1,10 @@
 namespace kvo.client.flow;
 
-/// <summary>Why the player can't enter a quest that is visible already.</summary>
+/// <summary>
+/// Why the player can't play a quest that is visible already. What is known before makes its buttons grey (<see
+/// cref="Refusal"/>). When the quest shall begin, in whatever way, the other questions are asked in their order: each
+/// tells the player what is missing.
+/// </summary>
 static class QuestCondition
 {
     /// <summary>
@@ -25,6 +29,48 @@ static class QuestCondition
         return opener.Name == quest.Name ? cMessageExpand.GetText(eMessage.QUEST_NEEDS_EASIER)
             : eMessage.QUEST_NEEDS_QUEST.OpenedBy(opener.Id);
     }
+
+    /// <summary>Whether the quest hasn't ended while it was on the screen.</summary>
+    /// <param name="leave">Called when the player has read that it has ended.</param>
+    public static bool IsOpen(QuestData quest, Action? leave)
+    {
+        if (!quest.IsWithinPlayableTerm) WindowPopupPage.Tell(eMessage.TERM_IS_ALREADY_END, leave);
+        return quest.IsWithinPlayableTerm;
+    }
+
+    /// <summary>Whether the chosen team can play the quest this often, apart from the stamina.</summary>
+    /// <param name="isAlone">Whether the units play without the player, each time for a ticket.</param>
+    public static bool IsTeamReady(QuestData quest, int runs, bool isAlone = false)
+    {
+        var team = UserData.Instance.GetFormationData().Chosen;
+        if (quest.TriesLeft <= 0) WindowPopupPage.Tell(eMessage.QUEST_NO_TRIES_LEFT);
+        else if (isAlone && QuestData.DelegationTickets < runs)
+            cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
+        else if (quest.ConsumptionItem is { } key && !CanPay(quest, runs))
+            WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.Questions, key.GetIconName(), null);
+        else if (team.IsEmpty()) WindowPopupPage.Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
+        else if (HoldsBorrowedUnit(team)) WindowPopupPage.Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
+        else return true;
+
+        return false;
+    }
+
+    /// <summary>Whether the player has the stamina for this many runs. If not, more is offered.</summary>
+    /// <param name="retry">Called when the player has restored it.</param>
+    public static bool HasStamina(QuestData quest, int runs, Action retry)
+    {
+        if (quest.IsConsumption || CanPay(quest, runs)) return true;
+
+        WindowPurchaseStaminaConfirmPage.Open(retry, CanvasOrder.TopPopup, CanvasOrder.TopPopup);
+        return false;
+    }
+
+    static bool CanPay(QuestData quest, int runs) => quest.Funds >= (long)quest.mana * runs;
+
+    /// <summary>Whether the borrowed unit is in the team already. Nobody can be in a team twice.</summary>
+    static bool HoldsBorrowedUnit(DeckData team) =>
+        UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
+        && team.ContainsUnitCard(borrowed.CharaId);
 
     static string? MissingCharacter(QuestData quest) =>
         quest.LimitMemberId == 0 || UserData.Instance.GetPossUnitFromCardId(quest.LimitMemberId) != null ? null

@@ -6,8 +6,6 @@ namespace kvo.client.quest;
 /// </summary>
 public sealed partial class cQuestSortie
 {
-    static DeckData Deck => UserData.Instance.GetFormationData().Chosen;
-
     QuestData Quest => QuestDataBase.Instance.GetDataFromId(m_questId);
 
     public void OnSortieButton() => ActGameStart(m_isPlayStory || Quest.IsStoryNew, acceptEmpty: false);
@@ -15,20 +13,13 @@ public sealed partial class cQuestSortie
     /// <param name="acceptEmpty">Whether the player goes on although the team is weak.</param>
     void ActGameStart(bool isPlayScenario, bool acceptEmpty)
     {
-        var (quest, deck) = (Quest, Deck);
-        if (!QuestStateController.IsStillOpen(quest)) return;
+        var quest = Quest;
+        if (!QuestStateController.IsStillOpen(quest) || !QuestCondition.IsTeamReady(quest, runs: 1)) return;
 
-        if (quest.TriesLeft <= 0) WindowPopupPage.Tell(eMessage.QUEST_NO_TRIES_LEFT);
-        else if (quest.ConsumptionItem is { } item && item.GetPossNum() < quest.mana)
-            WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.Questions, item.GetIconName(), null);
-        else if (!acceptEmpty && deck.IsEmpty()) WindowPopupPage.Tell(eMessage.QUEST_ALERT_DECK_EMPTY);
-        else if (HoldsBorrowedUnit(deck)) WindowPopupPage.Tell(eMessage.QUEST_START_WARNING_SAME_UNIT);
-        else if (!acceptEmpty && deck.GetAvgLevel() < quest.RecommendLevel)
+        if (!acceptEmpty && UserData.Instance.GetFormationData().Chosen.GetAvgLevel() < quest.RecommendLevel)
             ConfirmWeakTeam(() => ActGameStart(isPlayScenario, acceptEmpty: true));
-        else if (!quest.IsConsumption && UserData.Instance.Stamina < quest.mana)
-            WindowPurchaseStaminaConfirmPage.Open(
-                () => ActGameStart(isPlayScenario, acceptEmpty), CanvasOrder.HomeDialogs, CanvasOrder.HomeDialogs);
-        else StartQuest(quest, isPlayScenario);
+        else if (QuestCondition.HasStamina(quest, runs: 1, () => ActGameStart(isPlayScenario, acceptEmpty)))
+            StartQuest(quest, isPlayScenario);
     }
 
     void StartQuest(QuestData quest, bool isPlayScenario)
@@ -44,11 +35,6 @@ public sealed partial class cQuestSortie
                 isReplay: false, useReplayUnit: false, playPreAdv: true),
             onError: null, isTraining ? user.TrainingMenuRecord.Load(quest.Id) : []);
     }
-
-    /// <summary>Whether the borrowed unit is in the deck already. Nobody can be in a team twice.</summary>
-    static bool HoldsBorrowedUnit(DeckData deck) =>
-        UserData.Instance.FriendState is { SelectedFriend: not null, SelectedRentalUnit: { } borrowed }
-        && deck.ContainsUnitCard(borrowed.CharaId);
 
     static void ConfirmWeakTeam(Action go)
     {

@@ -12,50 +12,17 @@ static class QuestAgain
     /// lead home.</param>
     public static void Ask(QuestData quest, bool isStamina, Action start, Action onEnded)
     {
-        if (!IsSameDay(onEnded) || !IsOpen(quest, onEnded) || !HasTriesLeft(quest)) return;
-
-        if (!isStamina || CanPay(quest, times: 1, () => Ask(quest, isStamina, start, onEnded)))
+        int runs = isStamina ? 1 : 0;
+        if (IsOpen() && QuestCondition.IsTeamReady(quest, runs)
+            && QuestCondition.HasStamina(quest, runs, () => Ask(quest, isStamina, start, onEnded)))
             WindowPageManager.Instance.OpenDialog<cResultRetryConfirm>(eResultPopupData.PopUp_4.GetPrefabPath(),
                 page => page.Setup(quest, isStamina, () =>
                 {
                     // The day or the quest may have ended while the question was open.
-                    if (IsSameDay(onEnded) && IsOpen(quest, onEnded)) start();
+                    if (IsOpen()) start();
                 }), layer: WindowPageController.ParentType.Result);
-    }
 
-    /// <summary>Whether the quest can still be played. If it has ended meanwhile, the player is told.</summary>
-    public static bool IsOpen(QuestData quest, Action? onRead)
-    {
-        if (!quest.IsWithinPlayableTerm) ShowNotice(eMessage.TERM_IS_ALREADY_END, onRead);
-        return quest.IsWithinPlayableTerm;
-    }
-
-    /// <summary>Whether the quest can be tried once more. If not, the player is told.</summary>
-    public static bool HasTriesLeft(QuestData quest)
-    {
-        bool isOver = quest.TriesLeft <= 0;
-        if (isOver) ShowNotice(eMessage.QUEST_NO_TRIES_LEFT, onRead: null);
-        return !isOver;
-    }
-
-    /// <summary>Whether anybody is in the selected team. If not, the player is told.</summary>
-    public static bool HasTeam()
-    {
-        bool isEmpty = UserData.Instance.GetFormationData().Chosen.IsEmpty();
-        if (isEmpty) ShowNotice(eMessage.QUEST_ALERT_DECK_EMPTY, onRead: null);
-        return !isEmpty;
-    }
-
-    /// <summary>Whether the player can pay for this many runs. If not, a message says what is missing.</summary>
-    /// <param name="retry">Called when the player has bought more stamina.</param>
-    public static bool CanPay(QuestData quest, int times, Action retry)
-    {
-        if (quest.Funds >= (long)quest.mana * times) return true;
-
-        if (quest.ConsumptionItem is { } item)
-            WindowMessagePopupManager.OpenNotEnoughItem(CanvasOrder.UnitDetailTop, item.GetIconName(), null);
-        else WindowPurchaseStaminaConfirmPage.Open(retry, CanvasOrder.TopPopup, CanvasOrder.TopPopup);
-        return false;
+        bool IsOpen() => IsSameDay(onEnded) && QuestCondition.IsOpen(quest, onEnded);
     }
 
     /// <summary>Shows the cost of this many runs, and what will be left.</summary>
@@ -90,19 +57,11 @@ static class QuestAgain
     {
         if (!ClientTime.IsDayChangeDue) return true;
 
-        ShowNotice(eMessage.GAME_DATE_CHANGED, () =>
+        WindowPopupPage.Tell(eMessage.GAME_DATE_CHANGED, () =>
         {
             HomeScene.BackHomeData = new HomeStateController.StateCmd();
             leadHome();
         });
         return false;
     }
-
-    static void ShowNotice(eMessage message, Action? onRead) =>
-        WindowPopupPage.Open(cMessageExpand.GetMessage(message), WindowPopupPage.Layout.Ok, popup =>
-        {
-            popup.OnDecideAction = onRead;
-            popup.SetOrderInLayer(CanvasOrder.TopPopup);
-            popup.OpenAsDialog();
-        });
 }

@@ -33,13 +33,7 @@ public static class QuestDelegation
 
     /// <summary>Whether the units can play the quest this often. If not, the player is told what is missing.</summary>
     /// <param name="retry">Called when the player has bought more stamina.</param>
-    internal static bool IsPossible(QuestData quest, int times, Action retry)
-    {
-        if (!QuestAgain.IsOpen(quest, onRead: null) || !QuestAgain.HasTriesLeft(quest) || !QuestAgain.HasTeam())
-            return false;
-        if (QuestData.DelegationTickets >= times) return QuestAgain.CanPay(quest, times, retry);
-
-        cToastTypeExpand.SayFailure(cMessageExpand.GetText(eMessage.SHORTAGE_GOLD));
-        return false;
-    }
+    internal static bool IsPossible(QuestData quest, int times, Action retry) =>
+        QuestCondition.IsOpen(quest, leave: null) && QuestCondition.IsTeamReady(quest, times, isAlone: true)
+            && QuestCondition.HasStamina(quest, times, retry);
 }
