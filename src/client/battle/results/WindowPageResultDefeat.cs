@@ -72,7 +72,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     /// another way.
     /// </summary>
     static void Retry() =>
-        QuestAgain.Start(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, static begin => begin());
+        GameScene.StartQuest(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, isAgain: true);
 
     void ShowGuide()
     {

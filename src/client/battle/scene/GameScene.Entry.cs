@@ -52,6 +52,23 @@ public sealed partial class GameScene
 
     public static PlayBattleData GetPlayBattleData { get; } = new();
 
+    /// <summary>
+    /// Asks the server to start a quest, and begins its battle with the chosen deck, the borrowed unit and the chosen
+    /// training menus.
+    /// </summary>
+    /// <param name="isAgain">Whether the player comes from another battle. The story before it is known then.</param>
+    /// <param name="leave">Called just before the scene changes, with the action that begins the battle.</param>
+    public static void StartQuest(int questId, bool playStory, bool isAgain = false, Action<Action>? leave = null) =>
+        ServerAccessManager.Instance.StartQuest(
+            questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode, reply =>
+            {
+                if (leave == null) Begin();
+                else leave(Begin);
+
+                void Begin() => CallGameScene(questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false,
+                    useReplayUnit: false, playPreAdv: !isAgain, isAgain ? GetPlayBattleData.OpenedQuest : 0);
+            }, onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
+
     /// <summary>Begins a battle that the server has opened. The story before it is told first.</summary>
     /// <param name="txid">The server's name for this run. Without it nothing is reported to the server.</param>
     /// <param name="playStory">Whether the quest tells its stories.</param>

@@ -29,9 +29,9 @@ public sealed partial class TutorialManager
         Log.Info($"TutorialStep:{step}");
         switch (step)
         {
-            case eTutorialStep.Battle_Quest1: StartQuest(FirstQuest); return true;
-            case eTutorialStep.Battle_Quest2: StartQuest(SecondQuest); return true;
-            case eTutorialStep.Battle_Quest3: StartQuest(ThirdQuest); return true;
+            case eTutorialStep.Battle_Quest1: GameScene.StartQuest(FirstQuest, playStory: true); return true;
+            case eTutorialStep.Battle_Quest2: GameScene.StartQuest(SecondQuest, playStory: true); return true;
+            case eTutorialStep.Battle_Quest3: GameScene.StartQuest(ThirdQuest, playStory: true); return true;
             // The player left the game between the battle and the new unit.
             case eTutorialStep.Battle_Quest2_Deck: GoOnWith(AfterSecond); return true;
             case eTutorialStep.Battle_Quest3_Deck: GoOnWith(AfterThird); return true;
@@ -116,15 +116,11 @@ public sealed partial class TutorialManager
         }
     }
 
-    static void StartQuest(int id) => ServerAccessManager.Instance.StartQuest(id, FormationData.ChosenNumber,
-        UserData.Instance.FriendState.SelectedFriend?.UserCode,
-        reply => GameScene.CallGameScene(id, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
-            useReplayUnit: false, playPreAdv: true), onError: null);
-
     static void GoOnWith((int Card, int Slot) unit) => SlotAdd(unit.Card, unit.Slot, static () =>
     {
         // Nothing in the home leads to the third battle.
-        if (Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest3) StartQuest(ThirdQuest);
+        if (Instance.CurrentTutorialStep == eTutorialStep.Battle_Quest3)
+            GameScene.StartQuest(ThirdQuest, playStory: true);
         else SceneChanger.Instance.MoveScene(SceneType.Home);
     });
 

@@ -26,14 +26,8 @@ public sealed partial class cQuestSortie
     {
         // There is no way back once the quest has begun.
         SetBackAction(static () => true);
-        var user = UserData.Instance;
-        user.ForgetUnitEquipTransQuestUnless(quest.Id);
-        bool isTraining = EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter);
-        ServerAccessManager.Instance.StartQuest(
-            quest.Id, FormationData.ChosenNumber, user.FriendState.SelectedFriend?.UserCode,
-            reply => GameScene.CallGameScene(quest.Id, isPlayScenario, reply.txid, reply.sub_skill_list,
-                isReplay: false, useReplayUnit: false, playPreAdv: true),
-            onError: null, isTraining ? user.TrainingMenuRecord.Load(quest.Id) : []);
+        UserData.Instance.ForgetUnitEquipTransQuestUnless(quest.Id);
+        GameScene.StartQuest(quest.Id, isPlayScenario);
     }
 
     static void ConfirmWeakTeam(Action go)

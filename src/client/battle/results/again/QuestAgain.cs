@@ -1,6 +1,6 @@
 namespace kvo.client.battle;
 
-/// <summary>Plays a quest again: checks whether that is possible, and begins it.</summary>
+/// <summary>Checks whether a quest can be played again, and asks the player.</summary>
 static class QuestAgain
 {
     public static QuestData SelectedQuest =>
@@ -35,19 +35,6 @@ static class QuestAgain
         }
         view.SetCost(quest.Funds, quest.Funds - (long)quest.mana * times);
     }
-
-    /// <summary>
-    /// Begins with the same deck, the same friend's unit and the same training menus, as soon as the server has opened
-    /// the quest.
-    /// </summary>
-    /// <param name="leave">Called just before the scene changes, with the action that begins the battle.</param>
-    public static void Start(int questId, bool playStory, Action<Action> leave) =>
-        ServerAccessManager.Instance.StartQuest(
-            questId, FormationData.ChosenNumber, UserData.Instance.FriendState.SelectedFriend?.UserCode,
-            reply => leave(() => GameScene.CallGameScene(
-                questId, playStory, reply.txid, reply.sub_skill_list, isReplay: false, useReplayUnit: false,
-                playPreAdv: false, GameScene.GetPlayBattleData.OpenedQuest)),
-            onError: null, UserData.Instance.TrainingMenuRecord.Load(questId));
 
     /// <summary>
     /// No quest begins before the home has handled a new game day. The player goes there by the usual way, so that

@@ -16,7 +16,7 @@ public sealed partial class WindowPageResult
     public void GoBattle()
     {
         var quest = QuestAgain.SelectedQuest;
-        QuestAgain.Start(quest.Id, quest.IsStoryNew, begin =>
+        GameScene.StartQuest(quest.Id, quest.IsStoryNew, isAgain: true, begin =>
         {
             Object.Destroy();
             if (SceneChanger.Instance.GetNowScene() is GameScene won) won.FinishVictory(begin);
