@@ -12,7 +12,7 @@ public abstract partial class Character
     /// <summary>How much life it gains each second; negative if it loses life.</summary>
     int m_regenePoint;
 
-    // Hot: everybody whose buffs have changed.
+    // Hot: everybody, every step.
     protected override void ActUpdateParamBuff()
     {
         UpdateStatus();

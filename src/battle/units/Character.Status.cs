@@ -51,7 +51,7 @@ public abstract partial class Character
             Status.Resistance.Set(type, Data.StatusResistance.Get(type));
     }
 
-    // Hot: everybody whose buffs have changed.
+    // Hot: everybody, every step.
     void UpdateStatus()
     {
         Status.PreUpdate();

@@ -9,9 +9,6 @@ public abstract partial class BattleObject
     /// <summary>The sum of all buffs.</summary>
     public BuffParamData BuffParamData { get; } = new();
 
-    [field: NotState]
-    internal BuffReach BuffReach { get; } = new();
-
     /// <summary>The gauge that leads to the fighter being knocked down; null if it has none.</summary>
     public DownData? DownData { get; private set; }
 

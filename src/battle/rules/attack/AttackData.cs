@@ -97,9 +97,6 @@ public sealed partial class AttackData
         m_multiShotNum = 0;
         m_critical = 0;
         SetPenetration(0, false);
-
-        // The owner's buffs have to be applied again.
-        m_attacker.BuffReach.Forget();
     }
 
     void TakeFrom(CharacterDataBase data)

@@ -27,9 +27,6 @@ public sealed class BuffArea(
 
     public bool CheckTarget(BattleObject target) => IsReached(target) && activateCondition?.Check(target) != false;
 
-    /// <summary>Checks a fighter without any consequences, unlike <c>CheckTarget</c>.</summary>
-    internal bool TestTarget(BattleObject target) => IsReached(target) && activateCondition?.Test(target) != false;
-
     /// <summary>Whether it would affect a unit at a place where it doesn't stand yet.</summary>
     public bool CheckTarget(CharacterDataBase characterData, Vector2 place)
     {

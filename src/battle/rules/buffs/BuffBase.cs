@@ -24,9 +24,6 @@ public abstract class BuffBase(int terminalTime)
     /// <summary>Whether it also affects fighters that nothing else can reach.</summary>
     public virtual bool IsActingInvincibleEnable => false;
 
-    /// <summary>Whether it does the same in every step and changes only values.</summary>
-    internal virtual bool IsSteady => false;
-
     /// <summary>Counts one step.</summary>
     public void UpdateTime()
     {

@@ -8,13 +8,6 @@ public sealed class BuffManager(GameSystem battle)
     /// <summary>Blows land all the time, so these buffs are used again.</summary>
     [NotState] readonly Stack<BuffHitStop> m_spareHitStops = [];
 
-    /// <summary>
-    /// Whether everybody's values are calculated in every step. That may only change the time it takes; tests compare
-    /// both.
-    /// </summary>
-    [field: NotState]
-    internal bool IsThorough { get; set; }
-
     public void AddAreaBuff(BuffArea area) => m_areaBuffList.Add(area);
     public void RemoveAreaBuff(BuffArea area) => m_areaBuffList.Remove(area);
 
@@ -44,14 +37,11 @@ public sealed class BuffManager(GameSystem battle)
     /// <summary>Calculates a fighter's values at once, without waiting for the step.</summary>
     public void UpdateBuffStatus(BattleObject target)
     {
-        var reach = target.BuffReach;
-        reach.Begin();
         target.ClearParamBuff();
-        foreach (var buff in target.BuffList) Act(buff, target);
+        foreach (var buff in target.BuffList) buff.Action(target, target.BuffParamData);
         foreach (var area in m_areaBuffList)
-            if (area.CheckTarget(target)) Act(area.Buff, target);
+            if (area.CheckTarget(target)) area.Buff.Action(target, target.BuffParamData);
         target.UpdateParamBuff();
-        reach.End(target);
     }
 
     /// <summary>
@@ -87,14 +77,8 @@ public sealed class BuffManager(GameSystem battle)
         for (int i = 0; i < objects.Count; i++)
         {
             UpdateTime(objects[i].BuffList);
-            if (IsThorough || !objects[i].BuffReach.IsSame(objects[i], m_areaBuffList)) UpdateBuffStatus(objects[i]);
+            UpdateBuffStatus(objects[i]);
         }
-    }
-
-    static void Act(BuffBase buff, BattleObject target)
-    {
-        target.BuffReach.Add(buff);
-        buff.Action(target, target.BuffParamData);
     }
 
     /// <summary>

@@ -19,7 +19,6 @@ public sealed class BuffParam(
     public override CharacterStatus.Type StatusType => statusType;
     public override bool IsActingInvincibleEnable =>
         data is { Target: BuffParamData.BuffTarget.Power, Type: BuffParamData.BuffType.Fixed };
-    internal override bool IsSteady => m_params.ReferenceType == BuffParamData.ReferenceType.None;
 
     public override void Action(BattleObject? target, BuffParamData param) =>
         param.SetParamBuff(this, target?.Data.StatusResistance);

@@ -64,7 +64,7 @@ public sealed partial class BuffParamData
     /// <summary>Calculates a value with all collected buffs.</summary>
     /// <param name="resistance">Reduces harmful changes.</param>
     /// <param name="useStatus">Whether the effects of conditions are included.</param>
-    // Hot: about thirty values of everybody whose buffs have changed.
+    // Hot: about thirty values of everybody, in every step.
     public int CalcParamNum(
         int baseNum, BuffTarget target, CharacterStatusResistance? resistance = null,
         CharacterStatusResistance.Type resistanceType = CharacterStatusResistance.Type.None, bool useStatus = false)
