@@ -24,16 +24,14 @@ sealed class UnitStock
         return null;
     }
 
-    public IReadOnlyCollection<PlayerUnit> Set(IEnumerable<PlayerUnit> units)
+    public void Set(IEnumerable<PlayerUnit> units)
     {
-        var list = units as IReadOnlyCollection<PlayerUnit> ?? [.. units];
         bool hadAny = m_units.Count > 0;
         NewFaces.Clear();
-        foreach (var unit in list)
+        foreach (var unit in units)
         {
             if (hadAny && !m_units.ContainsKey(unit.invId)) NewFaces.Add(unit.invId);
             m_units[unit.invId] = new UnitBasisData(unit);
         }
-        return list;
     }
 }

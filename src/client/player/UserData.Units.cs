@@ -7,7 +7,6 @@ public sealed partial class UserData
 {
     readonly UnitStock m_units = new();
     readonly UnitStock m_boms = new();
-    readonly Dictionary<int, bool> m_lockFlg = [];
     List<CharacterSkin> m_CharacterSkin = [];
     int[] m_lendUnitIds = new int[3];
 
@@ -55,11 +54,7 @@ public sealed partial class UserData
         .Where(unit => unit?.JobSystemId == jobSystemId)
         .Max(static unit => (int?)unit!.Level) ?? 0;
 
-    public void SetUnitData(IEnumerable<PlayerUnit> units)
-    {
-        foreach (var unit in m_units.Set(units)) m_lockFlg[unit.invId] = unit.isProtected;
-    }
-
+    public void SetUnitData(IEnumerable<PlayerUnit> units) => m_units.Set(units);
     public void SetBomData(IEnumerable<PlayerUnit> boms) => m_boms.Set(boms);
 
     // Marks for new units
@@ -77,8 +72,8 @@ public sealed partial class UserData
 
     // Locks
 
-    public bool IsLocked(int invId) => m_lockFlg.GetValueOrDefault(invId);
-    public void UpdateLock(int invId, bool isLocked) => m_lockFlg[invId] = isLocked;
+    public bool IsLocked(int invId) => m_units.Find(invId) is { IsLocked: true };
+    public void UpdateLock(int invId, bool isLocked) => m_units.Find(invId)?.IsLocked = isLocked;
 
     // The unit that is shown at home
 

@@ -130,10 +130,6 @@ public sealed partial class TutorialManager
         int[] units = deck.GetSlots();
         units[slot] = UserData.Instance.GetPossUnitFromCardId(cardId)?.InvId ?? 0;
         deck.SetSlots(units);
-        ServerAccessManager.Instance.UpdateTeam(deck, _ =>
-        {
-            UserData.Instance.GetFormationData().OverwriteDeckData(deck);
-            goOn();
-        }, onError: null);
+        ServerAccessManager.Instance.UpdateTeam(deck, _ => goOn(), onError: null);
     }
 }

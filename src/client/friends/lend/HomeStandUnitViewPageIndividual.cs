@@ -33,7 +33,6 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
         prefs.SetFavoriteUnitCard(unit.CharaId);
         ServerAccessManager.Instance.UpdatePrefs(prefs, _ =>
         {
-            prefs.Commit();
             UserData.Instance.UpdateHomeUnit();
             if (IsAlive) Close();
         }, onError: null);

@@ -39,7 +39,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
         units[m_slot] = unit;
         ServerAccessManager.Instance.UpdateLendUnits(units, _ =>
         {
-            UserData.Instance.UpdateLendUnit(m_slot, unit);
             if (IsAlive) Close();
         }, onError: null);
     }

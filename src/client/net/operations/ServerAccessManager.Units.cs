@@ -103,7 +103,8 @@ public sealed partial class ServerAccessManager
     public Routine? UpdateLendUnits(IReadOnlyList<int> ids, Action<ResponseDataBase>? onSuccess,
         Action<Exception>? onError) =>
         Request(new KvoUpdateSocialRentalUnitsRequest(
-            new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError);
+            new UpdateSocialRentalUnitsRequestRentalUnits(ids[0], ids[1], ids[2])), onSuccess, onError,
+            result => result.lendUnits = [.. ids]);
 
     internal static ResourceOrder[] ToOrders(IEnumerable<UnitCommonDataManager.MaterialData> materials) =>
         [.. from material in materials

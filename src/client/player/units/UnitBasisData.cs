@@ -38,6 +38,9 @@ public sealed class UnitBasisData
     public int[] AwakeAbilityIds { get; set; } = [];
     public int SkinId { get; set; }
 
+    /// <summary>Whether the player has locked the unit, to protect it.</summary>
+    public bool IsLocked { get; set; }
+
     public void Init(PlayerUnit? baseData, bool isFriendUnit)
     {
         if (baseData == null) return;
@@ -68,6 +71,7 @@ public sealed class UnitBasisData
         AttachAbilityIds = baseData.attachAbilityIds;
         AwakeAbilityIds = [.. baseData.enableAwakingAbilityIds];
         SkinId = baseData.skinId;
+        IsLocked = baseData.isProtected;
     }
 
     public bool IsEquippedSlot(int slot) => slot >= 0 && slot < Equipments.Length && Equipments[slot].IsEquipped;

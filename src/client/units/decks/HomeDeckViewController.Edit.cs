@@ -34,7 +34,6 @@ public sealed partial class HomeDeckViewController
     /// <summary>Sends a changed deck. The player sees the change when the server has accepted it.</summary>
     void Send(DeckData deck, Action? onSaved = null) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
     {
-        UserData.Instance.GetFormationData().OverwriteDeckData(deck);
         if (!IsAlive) return;
 
         m_category[deck.DeckNum].SetText(Deck.DeckName);

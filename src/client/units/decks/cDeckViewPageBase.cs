@@ -18,7 +18,6 @@ public abstract class cDeckViewPageBase : UnitChoicePage
     /// <summary>Sends the deck, and closes the page when the server has accepted it.</summary>
     protected void Save(DeckData deck) => ServerAccessManager.Instance.UpdateTeam(deck, _ =>
     {
-        UserData.Instance.GetFormationData().OverwriteDeckData(deck);
         if (IsAlive) Close();
     }, onError: null);
 }

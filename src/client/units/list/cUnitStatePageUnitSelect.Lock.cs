@@ -12,7 +12,6 @@ public sealed partial class cUnitStatePageUnitSelect
         bool isLocked = UserData.Instance.IsLocked(id);
         ServerAccessManager.Instance.UpdateUnitLock(isLocked ? [] : [id], isLocked ? [id] : [], _ =>
         {
-            UserData.Instance.UpdateLock(id, !isLocked);
             if (!IsAlive) return;
 
             ShowLock();
