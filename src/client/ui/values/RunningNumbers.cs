@@ -22,10 +22,16 @@ public static partial class RunningNumbers
     static readonly ConditionalWeakTable<TextLabel, Lit> LitLabels = [];
 
     /// <summary>
-    /// Makes a change. Every number below the view that is different afterwards runs to its new value.
+    /// Makes a change. Every number below the view that is different afterwards runs to its new value, unless the view
+    /// is gone.
     /// </summary>
     public static void Follow(Component view, Action change)
     {
+        if (!Life.IsAlive(view))
+        {
+            change();
+            return;
+        }
         var labels = view.Object.GetAllBelow<TextLabel>().Select(static label => (label, label.Text)).ToList();
         var bars = view.Object.GetAllBelow<Slider>().Select(static bar => (bar, bar.Value)).ToList();
         change();

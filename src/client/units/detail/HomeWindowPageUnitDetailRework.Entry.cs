@@ -19,9 +19,8 @@ public sealed partial class HomeWindowPageUnitDetailRework
         return Create(page =>
         {
             page.IsOrigin = isOrigin;
-            page.m_invId = registIndex;
-            page.Init(new cIconKeysDataUnit(eIconType.Unit, unit, registIndex), getShiftFunction);
-            page.SetPlayerData(unit);
+            page.Init(new cIconKeysDataUnit(eIconType.Unit, unit, registIndex),
+                GameDataFactory.Instance.CreatePossUnitFromInvId, getShiftFunction);
             page.m_SkinChange.Object.IsActive = !isOrigin;
             if (!canChange) page.RestrictionUnitCustomSetting(false);
             UserData.Instance.HaveSeenFace(eBattleObjectType.Character, registIndex);
@@ -47,9 +46,9 @@ public sealed partial class HomeWindowPageUnitDetailRework
         Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction, bool isShiftCharaId,
         Action<HomeWindowPageUnitDetailRework> callback, bool ignoreIfExists = false) => Create(page =>
     {
-        page.m_isShiftCharaId = isShiftCharaId;
-        page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, playerData, playerData.Id), getShiftFunction);
-        page.SetPlayerData(playerData);
+        page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, playerData, playerData.Id),
+            isShiftCharaId ? GameDataFactory.Instance.CreatePlayerData : GameDataFactory.Instance.CreatePossUnitFromInvId,
+            getShiftFunction);
         page.RestrictionUnitCustomSetting(false);
         callback(page);
     }, ignoreIfExists);

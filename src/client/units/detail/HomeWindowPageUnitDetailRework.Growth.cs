@@ -8,16 +8,15 @@ public sealed partial class HomeWindowPageUnitDetailRework
 {
     public void OnLevelUpButton() => ToggleUpgrade<cPopupUnitLevelUp>("UI/Unit/Unit_LevelUpPopup.prefab", popup =>
     {
-        popup.UnitLevelUpCompleteEvent += SetPlayerData;
+        popup.UnitLevelUpCompleteEvent += Show;
         popup.OnPlayVoiceUnitLevelUp += PlayVoice;
         popup.OnStartUnitLevelUp += StopVoice;
-        popup.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
-    });
+    }, popup => popup.Setup(IconData.Id, Unit, UpgradeOrder));
 
     public void OnEquipButton() => OpenEquipDialog(0);
 
     public void OpenChangeSkin() => WindowPageManager.Instance.OpenDialog<WindowMenuDressUp>(
-        "UI/Menu/Menu_DressUp.prefab", page => page.Setup(m_basePlayerData, ResetStanding), onlyOnce: true,
+        "UI/Menu/Menu_DressUp.prefab", page => page.Setup(Unit, ResetStanding), onlyOnce: true,
         order: UpgradeOrder);
 
     /// <summary>Opens one of these windows at once, for other screens that lead here.</summary>
@@ -33,8 +32,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
         dialog.CompleteClassChangeEvent += Reload;
         dialog.OnStartClassChange += StopVoice;
         dialog.OnPlayVoiceClassChange += PlayVoice;
-        dialog.Setup(IconData.Id, UpgradeOrder, slot);
-    });
+    }, dialog => dialog.Setup(IconData.Id, UpgradeOrder, slot));
 
     void OnAttachAbility(int slot, cAttachAbilityData? ability)
     {
@@ -57,35 +55,25 @@ public sealed partial class HomeWindowPageUnitDetailRework
         dialog.OnChangeExSkill = index =>
             ServerAccessManager.Instance.EquipExSkill(IconData.Id, index, _ => Reload(), onError: null);
         dialog.OnPlayVoice = PlayVoice;
-        dialog.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
-    });
+    }, dialog => dialog.Setup(IconData.Id, Unit, UpgradeOrder));
 
     /// <summary>Shows what the unit wears now, even before the server has answered.</summary>
     void ResetStanding()
     {
-        if (GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId) is not { } unit) return;
+        if (GameDataFactory.Instance.CreatePossUnitFromInvId(IconData.Id) is not { } unit) return;
 
         int worn = UserData.Instance.GetSkin(unit.Id)?.CurrentSkinId ?? 0;
         unit.OverrideResourceId = GameDataFactory.Instance.UnitSkinTable.GetData(unit.Id, worn)?.resource_id ?? 0;
-        SetPlayerData(unit);
-        ShowFigure(unit.ResourceId, unit.PictureDrawIllust);
+        Show(unit);
+        ShowFigure(unit.PictureDrawIllust);
     }
 
-    /// <summary>Units that grow with their festival need no other window.</summary>
-    void RefreshUpgradeWindow()
+    /// <summary>Units that grow with their festival can't be raised in other ways.</summary>
+    void ShowWaysToGrow()
     {
-        bool growsByEvent = EventDataBase.Instance.IsEventGrowthTargetUnit(m_basePlayerData.Id);
-        if (UpgradeWindow is cPopupUnitLevelUp levelUp)
-        {
-            if (growsByEvent) levelUp.Close();
-            else levelUp.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
-        }
-        (UpgradeWindow as ExSkillDialog)?.Setup(IconData.Id, m_basePlayerData, UpgradeOrder);
-        if (UpgradeWindow is AwakeAbilityDialog awakening) ShowAwakening(awakening);
-        if (UpgradeWindow is EquipDialog equipment)
-        {
-            if (growsByEvent) equipment.Close();
-            else equipment.Setup(IconData.Id, UpgradeOrder, selectEquipId: 0);
-        }
+        bool growsByEvent = EventDataBase.Instance.IsEventGrowthTargetUnit(Unit.Id);
+        foreach (var button in (Button[])[m_levelUpButton, m_equipButton])
+            button.AllowUnless(growsByEvent ? eMessage.UNIT_GROWS_WITH_EVENT : null);
+        if (growsByEvent && UpgradeWindow is cPopupUnitLevelUp or EquipDialog) UpgradeWindow.Close();
     }
 }

@@ -20,17 +20,18 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     [Template] Button m_levelUpButton = null!;
     [Template] Button m_SkinChange = null!;
 
-    PlayerData m_basePlayerData = null!;
-
-    /// <summary>The number of the player's unit that is shown.</summary>
-    int m_invId;
-    bool m_isShiftCharaId;
     cSoundPlayer? m_voicePlayer;
 
     /// <summary>Whether the unit is shown as on its card, without its costume.</summary>
     public bool IsOrigin { get; private set; }
 
-    int FigureId => IsOrigin ? m_basePlayerData.OriginResourceId : m_basePlayerData.ResourceId;
+    protected override int FigureId => IsOrigin ? Unit.OriginResourceId : base.FigureId;
+
+    public override void OnShiftButton(int shift)
+    {
+        StopVoice();
+        base.OnShiftButton(shift);
+    }
 
     public override void RestrictionUnitCustomSetting(bool isPermit)
     {
@@ -42,8 +43,7 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
     public void PlayVoice(eVoiceType voiceType)
     {
         StopVoice();
-        m_voicePlayer = SoundManager.Instance.PlayVoice(
-            m_basePlayerData.ResourceId, (int)m_basePlayerData.IconDrawIllust, voiceType);
+        m_voicePlayer = SoundManager.Instance.PlayVoice(Unit.ResourceId, (int)Unit.IconDrawIllust, voiceType);
     }
 
     public override void Close()
@@ -52,57 +52,37 @@ public sealed partial class HomeWindowPageUnitDetailRework : UnitPageBase
         base.Close();
     }
 
-    protected override void ShowOther(int id)
-    {
-        StopVoice();
-        m_invId = id;
-        var unit = m_isShiftCharaId
-            ? GameDataFactory.Instance.CreatePlayerData(id) : GameDataFactory.Instance.CreatePossUnitFromInvId(id);
-        if (unit == null) return;
-
-        SetPlayerData(unit);
-        ShowFigure(FigureId, unit.PictureDrawIllust);
-    }
-
     protected override void OnDisable() => StopVoice();
 
-    void Init(cIconKeysDataUnit icon, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
+    protected override void ShowValues()
     {
-        Setup(icon, getShiftFunction);
-        m_unitSkillDialog.Setup(OnAttachAbility, OnExSkill);
-        AddStartOpenFunction(() => ShowFigure(FigureId, m_basePlayerData.IconDrawIllust));
-    }
-
-    /// <summary>The only way to show a unit: another one, or the same one after it has grown.</summary>
-    void SetPlayerData(PlayerData? unit)
-    {
-        if (unit == null) return;
-
-        m_basePlayerData = unit;
-        ShowPlace(unit.Attribute);
-        m_unitSkillDialog.SetupSkill(unit);
-        m_unitStatusDialog.Setup(unit);
+        m_unitSkillDialog.SetupSkill(Unit);
+        m_unitStatusDialog.Setup(Unit);
         m_SkinChange.AllowUnless(Array.Exists(
-            GameDataFactory.Instance.UnitSkinTable.table, costume => costume.unit_card_id == unit.Id)
+            GameDataFactory.Instance.UnitSkinTable.table, costume => costume.unit_card_id == Unit.Id)
             ? null : eMessage.SKIN_NONE);
-        foreach (var button in (Button[])[m_levelUpButton, m_equipButton])
-            button.AllowUnless(EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
-                ? eMessage.UNIT_GROWS_WITH_EVENT : null);
-        RefreshUpgradeWindow();
+        ShowWaysToGrow();
         ShowBadges();
     }
 
+    void Init(cIconKeysDataUnit icon, Func<int, PlayerData?> find,
+        Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
+    {
+        m_unitSkillDialog.Setup(OnAttachAbility, OnExSkill);
+        Setup(icon, find, getShiftFunction);
+        AddStartOpenFunction(() => ShowFigure(Unit.IconDrawIllust));
+    }
+
     /// <summary>Shows the same unit again after it has changed.</summary>
-    void Reload() => RunningNumbers.Follow(m_unitStatusDialog,
-        () => SetPlayerData(GameDataFactory.Instance.CreatePossUnitFromInvId(m_invId)));
+    void Reload() => ShowAgain(m_unitStatusDialog);
 
     void ShowBadges()
     {
-        AwakingNum.IsActive = m_basePlayerData.UseAwakingCost < m_basePlayerData.MaxAwakingCost;
+        AwakingNum.IsActive = Unit.UseAwakingCost < Unit.MaxAwakingCost;
         if (UserData.Instance.GetPossUnitFromInvId(IconData.Id) is not { } own) return;
 
-        string[] wanted = m_basePlayerData.GetTargetEquipmentPatterns()?.pattern ?? [];
-        EquipNum.IsActive = m_basePlayerData.CanClassChange() || wanted.Where((item, slot) =>
+        string[] wanted = Unit.GetTargetEquipmentPatterns()?.pattern ?? [];
+        EquipNum.IsActive = Unit.CanClassChange() || wanted.Where((item, slot) =>
             !own.IsEquippedSlot(slot) && EquipmentManager.Instance.IsExistEquipment(item)).Any();
     }
 

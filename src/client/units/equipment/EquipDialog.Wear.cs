@@ -3,7 +3,7 @@ namespace kvo.client.units;
 /// <summary>Puts on one piece of equipment, or all that the unit can wear at once.</summary>
 public sealed partial class EquipDialog
 {
-    /// <summary>Raised when a piece was put on and this page shows it.</summary>
+    /// <summary>Raised when a piece was put on, to show it here and elsewhere.</summary>
     public event Action? CompleteEquipEvent;
 
     public void OnAllEquip() => Open<cPopupEquipDialogAll>("UI/Unit/Unit_Detail_EquipDialogAll.prefab",
@@ -37,14 +37,9 @@ public sealed partial class EquipDialog
         SoundManager.Instance.PlaySe((int)ExtraDefine.Se.SeEquip);
     }
 
-    /// <summary>
-    /// Lets the values of the unit run to the new ones. Afterwards the callback may set this page up again.
-    /// </summary>
-    void ShowGrowth(Action? complete) => RunningNumbers.Follow(m_unitParamView, () =>
-    {
-        Setup(m_unitInvId, m_canvasOrderController.BaseCanvasSortingOrder, selectEquipId: 0);
-        complete?.Invoke();
-    });
+    /// <summary>Lets the values of the unit run to the new ones.</summary>
+    /// <param name="complete">Shows the unit again.</param>
+    void ShowGrowth(Action? complete) => RunningNumbers.Follow(m_unitParamView, () => complete?.Invoke());
 
     static void Open<T>(string path, Action<T> setup) where T : WindowCreatePage =>
         WindowPageManager.Instance.OpenDialog(

@@ -20,11 +20,7 @@ public sealed partial class cPopupUnitLevelUp
         if (!IsAlive) yield break;
 
         if (isLevelUp) OnPlayVoiceUnitLevelUp?.Invoke(unit.IsLevelMax ? eVoiceType.LevelUp_1 : eVoiceType.LevelUp_2);
-        RunningNumbers.Follow(m_unitLevelUpParamsView, () =>
-        {
-            Setup(m_unitInvId, unit, m_order);
-            UnitLevelUpCompleteEvent?.Invoke(unit);
-        });
+        RunningNumbers.Follow(m_unitLevelUpParamsView, () => UnitLevelUpCompleteEvent?.Invoke(unit));
         yield return OpenScenario(before, unit);
     }
 }

@@ -26,9 +26,8 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 
     readonly Dictionary<string, cLevelUpItemView> m_items = [];
     int m_unitInvId;
-    int m_order;
 
-    /// <summary>Raised with the unit as it is after the change.</summary>
+    /// <summary>Raised with the unit as it is after the change, to show it here and elsewhere.</summary>
     public event Action<PlayerData>? UnitLevelUpCompleteEvent;
     public event Action<eVoiceType>? OnPlayVoiceUnitLevelUp;
     public event Action? OnStartUnitLevelUp;
@@ -42,7 +41,7 @@ public sealed partial class cPopupUnitLevelUp : WindowCreatePage
 
     public void Setup(int unitInvId, PlayerData playerData, int orderInLayer)
     {
-        (m_unitInvId, m_order) = (unitInvId, orderInLayer);
+        m_unitInvId = unitInvId;
         m_canvasOrderController.SetupUICanvas(orderInLayer);
         m_unitLevelUpParamsView.Setup(unitInvId, playerData, orderInLayer);
         SetupItemIcons(playerData);

@@ -41,7 +41,7 @@ public sealed class ExSkillDialog : WindowCreatePage
     int m_unitInvId;
     PlayerData? m_playerData;
 
-    /// <summary>Called when a skill has reached its next level.</summary>
+    /// <summary>Called when a skill has reached its next level, to show it here and elsewhere.</summary>
     public Action? OnReinExskill { get; set; }
 
     /// <summary>Called with the index of the skill that shall be taken into battle.</summary>
@@ -129,13 +129,9 @@ public sealed class ExSkillDialog : WindowCreatePage
     {
         yield return GrowthMoment.Play(m_LevelupAnimator, eToastType.LevelUp, eMessage.LEVEL_UP1, () =>
         {
-            if (!IsAlive || GameDataFactory.Instance.CreatePossUnitFromInvId(m_unitInvId) is not { } unit) return;
-
-            RunningNumbers.Follow(m_skillChangeView,
-                () => Setup(m_unitInvId, unit, m_canvasOrderController.BaseCanvasSortingOrder));
-            m_levelChange.Play();
+            RunningNumbers.Follow(m_skillChangeView, () => OnReinExskill?.Invoke());
+            if (IsAlive) m_levelChange.Play();
         });
         OnPlayVoice?.Invoke(eVoiceType.SkillLevelUp);
-        OnReinExskill?.Invoke();
     }
 }

@@ -9,7 +9,8 @@ public sealed partial class HomeWindowPageBomDetail
         Action<HomeWindowPageBomDetail>? callback = null, bool ignoreIfExists = false) =>
         GameDataFactory.Instance.CreatePossBomFromInvId(registIndex) is not { } bom ? null : Create(page =>
     {
-        page.Init(new cIconKeysDataUnit(eIconType.Unit, bom, registIndex), getShiftFunction);
+        page.Init(new cIconKeysDataUnit(eIconType.Unit, bom, registIndex),
+            GameDataFactory.Instance.CreatePossBomFromInvId, getShiftFunction);
         UserData.Instance.HaveSeenFace(eBattleObjectType.Bom, registIndex);
         page.OpenInFront();
         callback?.Invoke(page);
@@ -19,8 +20,8 @@ public sealed partial class HomeWindowPageBomDetail
     public static Routine? Open(PlayerData bom, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction = null,
         bool ignoreIfExists = false) => Create(page =>
     {
-        page.m_showsCards = true;
-        page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, bom, bom.Id), getShiftFunction);
+        page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, bom, bom.Id),
+            GameDataFactory.Instance.CreateBomData, getShiftFunction);
         page.RestrictionUnitCustomSetting(false);
         page.OpenInFront();
     }, ignoreIfExists);

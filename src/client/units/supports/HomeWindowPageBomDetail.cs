@@ -1,5 +1,3 @@
-using ServerData;
-
 namespace kvo.client.units;
 
 /// <summary>The page of a support unit, with its skill and its ability, which can both be raised.</summary>
@@ -9,80 +7,50 @@ public sealed partial class HomeWindowPageBomDetail : UnitPageBase
     [Template] TimelinePlayer m_SkillLevelupEffect = null!;
     [Template] TimelinePlayer m_abilityLevelupEffect = null!;
 
-    PlayerData m_basePlayerData = null!;
+    protected override void ShowValues() => m_bomStatusView.Setup(Unit);
 
-    /// <summary>Whether the list holds cards instead of the player's support units.</summary>
-    bool m_showsCards;
-
-    protected override void ShowOther(int id)
+    void Init(cIconKeysDataUnit icon, Func<int, PlayerData?> find,
+        Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
     {
-        SetPlayerData(m_showsCards
-            ? GameDataFactory.Instance.CreateBomData(new UnitBasisData(new PlayerUnit { cardId = id }))
-            : GameDataFactory.Instance.CreatePossBomFromInvId(id));
-        ShowFigure(m_basePlayerData.ResourceId, m_basePlayerData.PictureDrawIllust);
-    }
-
-    void Init(cIconKeysDataUnit icon, Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction)
-    {
-        Setup(icon, getShiftFunction);
         m_bomStatusView.OnReinExSkillAction = OnReinExSkill;
         m_bomStatusView.OnReinPassiveSkillAction = OnReinPassiveSkill;
-        SetPlayerData((PlayerData)icon.UnitData);
-        AddStartOpenFunction(() => ShowFigure(m_basePlayerData.ResourceId, m_basePlayerData.PictureDrawIllust));
-    }
-
-    void SetPlayerData(PlayerData? bom)
-    {
-        if (bom == null) return;
-
-        m_basePlayerData = bom;
-        ShowPlace(bom.Attribute);
-        m_bomStatusView.Setup(bom);
-        bool isHighest = UpgradeWindow is BomSkillDialog
-            ? bom.SkillLevel == bom.MaxSkillLevel : bom is BomData own && own.AbilityLevel == own.MaxAbilityLevel;
-        if (isHighest) UpgradeWindow?.Close();
-        else (UpgradeWindow as BomUpgradeDialog)?.Setup(bom);
+        Setup(icon, find, getShiftFunction);
+        AddStartOpenFunction(() => ShowFigure(Unit.PictureDrawIllust));
     }
 
     void OnReinExSkill()
     {
-        if (m_basePlayerData.GetSkillRecipeId() != 0)
-            Ask<BomSkillDialog>("UI/Unit/Bom_Detail_ExSkill.prefab",
-                m_basePlayerData.SkillLevel == m_basePlayerData.MaxSkillLevel,
-                () => ServerAccessManager.Instance.ReinforceBomExSkill(IconData.Id,
-                    reply => Celebrate(reply.enforceBom, m_SkillLevelupEffect), onError: null));
+        if (Unit.GetSkillRecipeId() != 0)
+            Ask<BomSkillDialog>("UI/Unit/Bom_Detail_ExSkill.prefab", () => Unit.SkillLevel == Unit.MaxSkillLevel,
+                () => ServerAccessManager.Instance.ReinforceBomExSkill(
+                    IconData.Id, _ => Celebrate(m_SkillLevelupEffect), onError: null));
     }
 
     void OnReinPassiveSkill()
     {
-        if (m_basePlayerData is BomData own && own.GetAbility() is { } ability && ability.GetRecipeId() != 0)
+        if ((Unit as BomData)?.GetAbility() is { } ability && ability.GetRecipeId() != 0)
             Ask<BomAbilityDialog>("UI/Unit/Bom_Detail_ProtectionSkill.prefab",
-                own.AbilityLevel == own.MaxAbilityLevel,
-                () => ServerAccessManager.Instance.ReinforceBomPassiveSkill(IconData.Id,
-                    reply => Celebrate(reply.enforceBom, m_abilityLevelupEffect), onError: null));
+                () => Unit is BomData own && own.AbilityLevel == own.MaxAbilityLevel,
+                () => ServerAccessManager.Instance.ReinforceBomPassiveSkill(
+                    IconData.Id, _ => Celebrate(m_abilityLevelupEffect), onError: null));
     }
 
-    void Ask<T>(string path, bool isHighest, Action raise) where T : BomUpgradeDialog
+    void Ask<T>(string path, Func<bool> isHighest, Action raise) where T : BomUpgradeDialog
     {
         if (UpgradeWindow is { IsClosing: true }) return;
-        if (isHighest)
+        if (isHighest())
         {
             UpgradeWindow?.Close();
             PlayToast(cMessageExpand.GetText(eMessage.MAXIMUM_SKILL_LEVEL));
             return;
         }
-        ToggleUpgrade<T>(path, dialog =>
+        ToggleUpgrade<T>(path, dialog => dialog.OnReinAction = raise, dialog =>
         {
-            dialog.OnReinAction = raise;
-            dialog.Setup(m_basePlayerData);
+            if (isHighest()) dialog.Close();
+            else dialog.Setup(Unit);
         });
     }
 
-    void Celebrate(PlayerUnit raised, TimelinePlayer light) => CanvasCoverManager.Instance.StartRoutine(
-        GrowthMoment.Play(light, eToastType.LevelUp, eMessage.LEVEL_UP1, () =>
-        {
-            if (IsAlive)
-                RunningNumbers.Follow(m_bomStatusView,
-                    () => SetPlayerData(GameDataFactory.Instance.CreateBomData(new UnitBasisData(raised))));
-        }));
+    void Celebrate(TimelinePlayer light) => CanvasCoverManager.Instance.StartRoutine(
+        GrowthMoment.Play(light, eToastType.LevelUp, eMessage.LEVEL_UP1, () => ShowAgain(m_bomStatusView)));
 }
