@@ -3,7 +3,7 @@ namespace kvo.client.flow;
 /// <summary>
 /// Base of pages on which the player chooses one of many units: the first tap shows a unit, the second one takes it.
 /// To write one, list the units in <see cref="UpdateIconData"/>, set up the list in <see cref="CreateInfo"/>, and use
-/// the choice in <see cref="OnDecideButton"/>.
+/// the <see cref="Choice"/> in <see cref="OnDecideButton"/>.
 /// </summary>
 public abstract class UnitChoicePage : WindowCreatePage
 {
@@ -29,6 +29,9 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>The order of the figure, which is drawn behind the page.</summary>
     protected virtual int FigureOrder => CanvasOrder.PageFigure;
 
+    /// <summary>The chosen unit; null when there is none or the place shall stay empty.</summary>
+    protected cIconKeysDataUnit? Choice { get; set; }
+
     /// <summary>Whether the player has chosen the icon that leaves the place empty.</summary>
     protected bool IsRemovePicked { get; private set; }
 
@@ -42,21 +45,21 @@ public abstract class UnitChoicePage : WindowCreatePage
     protected abstract HomeSummonIconController.AddInfo CreateInfo();
     protected abstract ISearchContext CreateSearchContext();
 
+    /// <summary>Whether this is the unit that the player replaces by the chosen one. It is chosen at first.</summary>
+    protected virtual bool IsPresent(cIconKeysData record) => false;
+
     /// <summary>
-    /// Called when the player has selected a unit; null when there is none or the place shall stay empty. The unit is
-    /// shown already, but the page may show another one instead.
+    /// Called after each choice. The unit is shown already, but the page may show another one instead.
     /// </summary>
-    protected abstract void Picked(cIconKeysDataUnit? unit);
+    protected virtual void Picked(cIconKeysDataUnit? unit) { }
 
-    /// <summary>Returns the unit that is selected at first, each time the page is shown.</summary>
-    protected abstract cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free);
+    /// <summary>Returns the unit that is chosen when the present one can't be.</summary>
+    protected virtual cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => free.FirstOrDefault();
 
-    /// <summary>Opens the page with all details of the selected unit.</summary>
+    /// <summary>Opens the page with all details of the chosen unit.</summary>
     public void OnDetailButton()
     {
-        if (m_scrollView.IconKeysDatas.OfType<cIconKeysDataUnit>().FirstOrDefault(static unit => unit.Selected)
-            is { } unit)
-            OpenDetail(unit);
+        if (Choice is { } unit) OpenDetail(unit);
     }
 
     protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
@@ -98,7 +101,7 @@ public abstract class UnitChoicePage : WindowCreatePage
             m_scrollView.ScrollTo(seenLast);
         }
         else if (IsRemovePicked) m_scrollView.SelectRemoveIcon();
-        else Pick(FindFirst(free));
+        else Pick(free.Find(unit => unit.Equals(Choice)) ?? free.Find(IsPresent) ?? FindFirst(free));
     }
 
     /// <summary>Creates the records of the list for units that the player has.</summary>
@@ -154,7 +157,7 @@ public abstract class UnitChoicePage : WindowCreatePage
             OnDecideButton();
             return;
         }
-        IsRemovePicked = true;
+        (IsRemovePicked, Choice) = (true, null);
         m_scrollView.SelectRemoveIcon();
         Picked(null);
         ShowUnit(null);
@@ -162,7 +165,7 @@ public abstract class UnitChoicePage : WindowCreatePage
 
     void Pick(cIconKeysDataUnit? unit)
     {
-        IsRemovePicked = false;
+        (IsRemovePicked, Choice) = (false, unit);
         if (unit != null) m_scrollView.SelectIcon(unit);
         ShowUnit(unit?.UnitData);
         Picked(unit);

@@ -6,7 +6,6 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     [Template] CanvasOrderController m_canvasOrderController = null!;
 
     readonly OrderedDictionary<int, cShopData> m_unitCardShopDataPair = [];
-    int m_selectUnitCardId;
 
     /// <summary>Called with the offer for the chosen unit. The caller makes the exchange.</summary>
     public Action<cShopData>? OnDecisionAction { get; set; }
@@ -32,7 +31,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     /// </summary>
     public override void OnDecideButton()
     {
-        if (!m_unitCardShopDataPair.TryGetValue(m_selectUnitCardId, out var chosen)) return;
+        if (Choice is not { } unit || !m_unitCardShopDataPair.TryGetValue(unit.Id, out var chosen)) return;
 
         WindowExchangeDetail.Open(WindowPageController.ParentType.TopPopup,
             m_canvasOrderController.CanvasMaxSortingOrder, chosen.id, detail =>
@@ -63,15 +62,10 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     protected override IEnumerable<cIconKeysData> UpdateIconData() =>
         CreateKeyData(m_unitCardShopDataPair.Keys, GameDataFactory.Instance.CreatePlayerData);
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(unit => unit.Id == m_selectUnitCardId) ?? free.FirstOrDefault();
-
-    protected override void Picked(cIconKeysDataUnit? unit) => m_selectUnitCardId = unit?.Id ?? 0;
-
     /// <summary>The player doesn't have these units yet. The one that was looked at last is selected.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit)
     {
-        Picked(unit);
+        Choice = unit;
         HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, GetNeighbour, isShiftCharaId: true);
     }
 

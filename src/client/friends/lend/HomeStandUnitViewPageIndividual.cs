@@ -5,15 +5,10 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 {
     [Template] CanvasOrderController m_canvasOrderController = null!;
 
-    int m_picked;
-
-    static int PresentUnit => UserData.Instance.HomeUnitId.InvId;
-
     public static void Open(int orderBelow) =>
         WindowPageManager.Instance.CreateWindowAsync<HomeStandUnitViewPageIndividual>(
             "UI/Unit/Unit_HomeStandSelectUnit.prefab", page =>
             {
-                page.m_picked = PresentUnit;
                 page.SetupList();
                 page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
                 WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
@@ -24,13 +19,13 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 
     public override void OnDecideButton()
     {
-        if (m_picked == PresentUnit || UserData.Instance.GetPossUnitFromInvId(m_picked) is not { } unit)
+        if (Choice is not { } unit || IsPresent(unit))
         {
             Close();
             return;
         }
         var prefs = UserData.Instance.HomePrefs;
-        prefs.SetFavoriteUnitCard(unit.CharaId);
+        prefs.SetFavoriteUnitCard(unit.UnitData.Id);
         ServerAccessManager.Instance.UpdatePrefs(prefs, _ =>
         {
             UserData.Instance.UpdateHomeUnit();
@@ -48,8 +43,6 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
-
-    protected override void Picked(cIconKeysDataUnit? unit) => m_picked = unit?.Id ?? 0;
+    protected override bool IsPresent(cIconKeysData record) =>
+        record is cIconKeysDataUnit unit && unit.Id == UserData.Instance.HomeUnitId.InvId;
 }

@@ -9,7 +9,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
     [Template] cIconBase m_stamp = null!;
 
     int m_slot;
-    int m_picked;
 
     int PresentUnit => UserData.Instance.GetLendUnitInvIds(m_slot);
 
@@ -18,7 +17,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
             "UI/Unit/Unit_LendSelectUnit.prefab", page =>
             {
                 page.m_slot = slot;
-                page.m_picked = page.PresentUnit;
                 page.SetupList();
                 page.m_canvasOrderController.SetupUICanvas(orderBelow + 50);
                 WindowPageManager.Instance.OpenPage(page, WindowPageManager.Adjunct.BackAndHeaderTitle,
@@ -29,7 +27,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     public override void OnDecideButton()
     {
-        int unit = IsRemovePicked ? 0 : m_picked;
+        int unit = Choice?.Id ?? 0;
         if (unit == PresentUnit)
         {
             Close();
@@ -49,7 +47,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
     {
         RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
         DrawIconFunction = cell => DrawMarks(cell)?.ShowFooterStatus(FooterType),
-        PickupFunction = record => record is cIconKeysDataUnit unit && unit.Id == PresentUnit,
+        PickupFunction = IsPresent,
         DropoffFunction = static record => !record.Selectable,
     };
 
@@ -61,8 +59,8 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
         return units;
     }
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(unit => unit.Id == m_picked) ?? free.FirstOrDefault();
+    protected override bool IsPresent(cIconKeysData record) =>
+        record is cIconKeysDataUnit unit && unit.Id == PresentUnit;
 
     /// <summary>Opens the unit's page, on which nothing can be changed here.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
@@ -70,7 +68,6 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {
-        m_picked = unit?.Id ?? 0;
         m_stamp.Object.IsActive = unit != null;
         if (unit != null) m_stamp.Setup(new cIconKeysDataUnit(eIconType.DeckUnit, unit.UnitData, unit.Id));
     }

@@ -5,13 +5,12 @@ public abstract class cDeckViewPageBase : UnitChoicePage
 {
     protected cDeckViewStateData StateData { get; private set; } = null!;
 
-    /// <summary>The deck that the player looked at last.</summary>
-    protected static DeckData StoredDeck =>
-        UserData.Instance.GetFormationData().Chosen;
+    /// <summary>The deck that the player looked at last. Pages change a copy, and the reply changes the deck.</summary>
+    protected DeckData Deck { get; private set; } = null!;
 
     public void Setup(cDeckViewStateData stateData)
     {
-        StateData = stateData;
+        (StateData, Deck) = (stateData, UserData.Instance.GetFormationData().Chosen);
         SetupList();
     }
 

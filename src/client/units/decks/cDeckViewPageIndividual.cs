@@ -3,19 +3,17 @@ namespace kvo.client.units;
 /// <summary>Chooses the unit for one place of a deck.</summary>
 public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 {
-    DeckData m_deckData = null!;
-
     /// <summary>The tutorial points a new player to a unit and to the button that confirms the choice.</summary>
     static bool IsTutorial => TutorialManager.Instance.CurrentTutorialStep == eTutorialStep.Trans_Deck;
 
-    int PresentUnit => m_deckData.GetSlot(StateData.selectSlotIndex);
+    int PresentUnit => Deck.GetSlot(StateData.selectSlotIndex);
 
     bool IsSortedByDecks =>
         m_scrollView.SearchContext?.SortOption.First(enabled: true, sortType: eSortType.DeckState) != null;
 
     public override void OnDecideButton()
     {
-        var deck = m_deckData.Clone();
+        var deck = Deck.Clone();
         // A unit that is in this place already is removed by choosing it again.
         if (IsRemovePicked || StateData.selectUnitIndex != PresentUnit)
             deck.SetSlot(StateData.selectSlotIndex, IsRemovePicked ? PresentUnit : StateData.selectUnitIndex);
@@ -26,14 +24,12 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 
     protected override HomeSummonIconController.AddInfo CreateInfo()
     {
-        m_deckData = StoredDeck;
-        StateData.selectUnitIndex = PresentUnit;
         if (IsTutorial) AddFinishOpenFunction(PointOnUnit);
         return new HomeSummonIconController.AddInfo
         {
             RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
-            DrawIconFunction = cell => DrawMarks(cell, m_deckData.DeckNum)?.ShowFooterStatus(FooterType),
-            PickupFunction = record => record is cIconKeysDataUnit unit && unit.Id == PresentUnit,
+            DrawIconFunction = cell => DrawMarks(cell, Deck.DeckNum)?.ShowFooterStatus(FooterType),
+            PickupFunction = IsPresent,
             DropoffFunction = record => !IsSortedByDecks && !record.Selectable,
             IconLongSelectAction = IsTutorial ? static _ => { } : null,
         };
@@ -46,10 +42,11 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         return units;
     }
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => IsTutorial
-        ? null
-        : free.FirstOrDefault(unit => unit.Id == StateData.selectUnitIndex)
-            ?? free.FirstOrDefault(unit => !m_deckData.GetSlots().Contains(unit.Id));
+    protected override bool IsPresent(cIconKeysData record) =>
+        record is cIconKeysDataUnit unit && unit.Id == PresentUnit;
+
+    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
+        IsTutorial ? null : free.FirstOrDefault(unit => !Deck.GetSlots().Contains(unit.Id));
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {
@@ -71,6 +68,6 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 
     /// <summary>Whether the unit is in another place of this deck, or comes along as a friend's unit.</summary>
     bool IsTaken(int id, int cardId) =>
-        id != PresentUnit && m_deckData.GetSlots().Contains(id)
+        id != PresentUnit && Deck.GetSlots().Contains(id)
         || UserData.Instance.FriendState.SelectedRentalUnit?.CharaId == cardId;
 }

@@ -40,6 +40,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
     protected override void Picked(cIconKeysDataUnit? unit)
     {
         unit?.Selected = false;
+        Choice = null;
         Refresh();
     }
 

@@ -5,38 +5,28 @@ public sealed class cDeckViewPageSelectBom : cDeckViewPageBase
 {
     [Template] BomStatusView m_bomView = null!;
 
-    DeckData m_deckData = null!;
-    int m_bomInvId;
-
     public override void OnDecideButton()
     {
-        var deck = m_deckData.Clone();
-        deck.SetBom(m_bomInvId);
+        var deck = Deck.Clone();
+        deck.SetBom(Choice?.Id ?? 0);
         Save(deck);
     }
 
     protected override ISearchContext CreateSearchContext() => SearchContextFactory.CreateDeckBomSearchContext();
 
-    protected override HomeSummonIconController.AddInfo CreateInfo()
+    protected override HomeSummonIconController.AddInfo CreateInfo() => new()
     {
-        m_deckData = StoredDeck;
-        m_bomInvId = m_deckData.GetBom();
-        return new HomeSummonIconController.AddInfo
-        {
-            RemoveFlag = UserData.Instance.GetPossBomFromInvId(m_bomInvId) != null,
-            DrawIconFunction = cell => DrawMarks(cell, m_deckData.DeckNum)?.ShowFooterStatus(FooterType),
-            PickupFunction = record => record is cIconKeysDataUnit bom && bom.Id == m_deckData.GetBom(),
-        };
-    }
+        RemoveFlag = UserData.Instance.GetPossBomFromInvId(Deck.GetBom()) != null,
+        DrawIconFunction = cell => DrawMarks(cell, Deck.DeckNum)?.ShowFooterStatus(FooterType),
+        PickupFunction = IsPresent,
+    };
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateKeyData(
         UserData.Instance.GetAllPossBomData().Select(static bom => bom.InvId),
         GameDataFactory.Instance.CreatePossBomFromInvId);
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(bom => bom.Id == m_bomInvId) ?? free.FirstOrDefault();
-
-    protected override void Picked(cIconKeysDataUnit? unit) => m_bomInvId = unit?.Id ?? 0;
+    protected override bool IsPresent(cIconKeysData record) =>
+        record is cIconKeysDataUnit bom && bom.Id == Deck.GetBom();
 
     protected override void ShowStatus(CharacterDataBase? unit) => m_bomView.Setup(unit as PlayerData);
 

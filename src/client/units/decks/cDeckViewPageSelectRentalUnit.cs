@@ -9,16 +9,18 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
     [Template] Button m_friendProfileButton = null!;
 
     List<PlayerData> m_organizedUnits = [];
-    (string Owner, int Unit) m_before, m_selected;
 
     static FriendState Friends => UserData.Instance.FriendState;
 
-    public void OnPlayerProfile() => OtherProfilePage.Open(m_selected.Owner, CanvasOrder.HomeDialogs);
+    public void OnPlayerProfile()
+    {
+        if (Choice is cIconKeysDataFriend lent) OtherProfilePage.Open(lent.FrindId, CanvasOrder.HomeDialogs);
+    }
 
     public override void OnDecideButton()
     {
-        if (m_selected.Owner == "") Friends.UnselectFriend();
-        else if (Friends.SelectFriend(m_selected.Owner)) Friends.SelectRentalUnit(m_selected.Unit);
+        if (Choice is not cIconKeysDataFriend lent) Friends.UnselectFriend();
+        else if (Friends.SelectFriend(lent.FrindId)) Friends.SelectRentalUnit(lent.Id);
         Close();
     }
 
@@ -26,20 +28,17 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
 
     protected override HomeSummonIconController.AddInfo CreateInfo()
     {
-        m_before = Friends is { SelectedFriend: { } friend, SelectedRentalUnit: { } unit }
-            ? (friend.UserCode, unit.InvId) : ("", 0);
-        m_selected = m_before;
         m_organizedUnits = [..
-            from own in UserData.Instance.GetPossUnitsFromInvIds(StoredDeck.GetSlots()) ?? []
+            from own in UserData.Instance.GetPossUnitsFromInvIds(Deck.GetSlots()) ?? []
             let view = GameDataFactory.Instance.CreatePlayerData(own, isRental: true)
             where view != null
             select view];
         return new HomeSummonIconController.AddInfo
         {
-            RemoveFlag = m_selected.Owner != "",
+            RemoveFlag = Friends.SelectedRentalUnit != null,
             CreateIconFunction = static icon => icon.IsOriginIcon = false,
             DrawIconFunction = Draw,
-            PickupFunction = record => record is cIconKeysDataFriend unit && KeyOf(unit) == m_before,
+            PickupFunction = IsPresent,
         };
     }
 
@@ -47,20 +46,14 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         [.. m_organizedUnits.Select(static unit => unit.Id)],
         m_organizedUnits.Select(static unit => unit.Level).DefaultIfEmpty(1).Max(), Friends.SelectedRentalUnit);
 
-    protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) =>
-        free.FirstOrDefault(unit => KeyOf(unit) == m_selected) ?? free.FirstOrDefault();
+    protected override bool IsPresent(cIconKeysData record) => record is cIconKeysDataFriend unit
+        && unit.FrindId == Friends.SelectedFriend?.UserCode && unit.Id == Friends.SelectedRentalUnit?.InvId;
 
     protected override void OpenDetail(cIconKeysDataUnit unit) =>
         HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, ignoreIfExists: true);
 
-    protected override void Picked(cIconKeysDataUnit? unit)
-    {
-        m_selected = KeyOf(unit);
+    protected override void Picked(cIconKeysDataUnit? unit) =>
         m_friendProfileButton.AllowUnless(unit == null ? eMessage.UNIT_CHOOSE_FIRST : null);
-    }
-
-    static (string Owner, int Unit) KeyOf(cIconKeysDataUnit? unit) =>
-        unit is cIconKeysDataFriend lent ? (lent.FrindId, lent.Id) : ("", 0);
 
     void Draw(cIconBase cell)
     {
