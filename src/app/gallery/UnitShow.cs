@@ -43,14 +43,7 @@ sealed class UnitShow : Component
         m_cost.Setup(gold, costValue: 10, gold.GetPossNum());
     }
 
-    static void Draw(cIconBase cell)
-    {
-        if (cell.GetIcon() is not UnitIcon icon) return;
-
-        icon.ShowFooterStatus(eUnitIconFaceType.Level);
-        icon.UpdateStateText(true, 0);
-        icon.DrawNewObject(UserData.Instance.IsNewface((cIconKeysDataUnit)cell.Data!));
-    }
+    static void Draw(cIconBase cell) => (cell.GetIcon() as UnitIcon)?.ShowOwn(0, eUnitIconFaceType.Level);
 
     void Select(cIconKeysDataUnit unit)
     {

@@ -35,10 +35,6 @@ public abstract class UnitChoicePage : WindowCreatePage
     /// <summary>Whether the player has chosen the icon that leaves the place empty.</summary>
     protected bool IsRemovePicked { get; private set; }
 
-    /// <summary>Icons show the value by which they are sorted.</summary>
-    protected eUnitIconFaceType FooterType =>
-        m_scrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level;
-
     public abstract void OnDecideButton();
 
     protected abstract IEnumerable<cIconKeysData> UpdateIconData();
@@ -102,28 +98,6 @@ public abstract class UnitChoicePage : WindowCreatePage
         }
         else if (IsRemovePicked) m_scrollView.SelectRemoveIcon();
         else Pick(free.Find(unit => unit.Equals(Choice)) ?? free.Find(IsPresent) ?? FindFirst(free));
-    }
-
-    /// <summary>Creates the records of the list for units that the player has.</summary>
-    protected static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
-        Func<int, CharacterDataBase?> create) =>
-        from id in ids
-        let unit = create(id)
-        where unit != null
-        select new cIconKeysDataUnit(eIconType.UnitList, unit, id);
-
-    protected static IEnumerable<cIconKeysDataUnit> CreateOwnUnits() =>
-        CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
-
-    /// <summary>Draws the marks that the player's own units have wherever they can be chosen.</summary>
-    protected static UnitIcon? DrawMarks(cIconBase cell, int deck = 0)
-    {
-        if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return null;
-
-        icon.UpdateStateText(true, deck);
-        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
-        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
-        return icon;
     }
 
     protected virtual void ShowStatus(CharacterDataBase? unit) => m_paramView?.Setup(unit as PlayerData);

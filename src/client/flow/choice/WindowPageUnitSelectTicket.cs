@@ -56,11 +56,11 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
 
     protected override HomeSummonIconController.AddInfo CreateInfo() => new()
     {
-        DrawIconFunction = cell => (cell.GetIcon() as UnitIcon)?.ShowFooterStatus(FooterType),
+        DrawIconFunction = cell => (cell.GetIcon() as UnitIcon)?.ShowFooterStatus(m_scrollView.SortedValue),
     };
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() =>
-        CreateKeyData(m_unitCardShopDataPair.Keys, GameDataFactory.Instance.CreatePlayerData);
+        cIconKeysDataUnit.CreateAll(m_unitCardShopDataPair.Keys, GameDataFactory.Instance.CreatePlayerData);
 
     /// <summary>The player doesn't have these units yet. The one that was looked at last is selected.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit)

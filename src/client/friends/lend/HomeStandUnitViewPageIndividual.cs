@@ -37,11 +37,11 @@ public sealed class HomeStandUnitViewPageIndividual : UnitChoicePage
 
     protected override HomeSummonIconController.AddInfo CreateInfo() => new()
     {
-        DrawIconFunction = static cell => DrawMarks(cell)?.ShowFooterStatus(eUnitIconFaceType.Level),
+        DrawIconFunction = static cell => (cell.GetIcon() as UnitIcon)?.ShowOwn(0, eUnitIconFaceType.Level),
         IconLongSelectAction = static _ => { },
     };
 
-    protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
+    protected override IEnumerable<cIconKeysData> UpdateIconData() => cIconKeysDataUnit.OwnUnits;
 
     protected override bool IsPresent(cIconKeysData record) =>
         record is cIconKeysDataUnit unit && unit.Id == UserData.Instance.HomeUnitId.InvId;

@@ -46,14 +46,14 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
     protected override HomeSummonIconController.AddInfo CreateInfo() => new()
     {
         RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
-        DrawIconFunction = cell => DrawMarks(cell)?.ShowFooterStatus(FooterType),
+        DrawIconFunction = cell => (cell.GetIcon() as UnitIcon)?.ShowOwn(0, m_scrollView.SortedValue),
         PickupFunction = IsPresent,
         DropoffFunction = static record => !record.Selectable,
     };
 
     protected override IEnumerable<cIconKeysData> UpdateIconData()
     {
-        var units = CreateOwnUnits().ToList();
+        var units = cIconKeysDataUnit.OwnUnits.ToList();
         foreach (var unit in units)
             unit.Selectable = unit.Id == PresentUnit || !UserData.Instance.LendUnitIds.Contains(unit.Id);
         return units;

@@ -15,6 +15,16 @@ public class UnitIcon : UnitIconBase
     public override void RegistFadeObject(cTimelineIconPartsFadeController partsFadeController) =>
         partsFadeController.Regist(m_face);
 
+    /// <summary>Shows one of the player's own units in a list: new, locked, in a deck, and with values.</summary>
+    /// <param name="deckId">The deck whose units are marked; 0 for any deck, null for no such marks.</param>
+    public void ShowOwn(int? deckId, params ReadOnlySpan<eUnitIconFaceType> types)
+    {
+        UpdateStateText(deckId != null, deckId ?? 0);
+        DrawNewObject(UserData.Instance.IsNewface((cIconKeysDataUnit)Data!));
+        DrawLockObject(UserData.Instance.IsLocked(Id));
+        ShowFooterStatus(types);
+    }
+
     /// <summary>Shows values at the bottom of the icon. Several are shown in turn, none clears them.</summary>
     public void ShowFooterStatus(params ReadOnlySpan<eUnitIconFaceType> types)
     {

@@ -6,6 +6,15 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
 {
     const int MostOfOneCard = 5;
 
+    /// <summary>All units of the player, as entries of a list.</summary>
+    public static IEnumerable<cIconKeysDataUnit> OwnUnits =>
+        CreateAll(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
+
+    /// <summary>All support units of the player, as entries of a list.</summary>
+    public static IEnumerable<cIconKeysDataUnit> OwnSupportUnits =>
+        CreateAll(UserData.Instance.GetAllPossBomData().Select(static bom => bom.InvId),
+            GameDataFactory.Instance.CreatePossBomFromInvId);
+
     public int Id => id;
     public CharacterDataBase UnitData => unitData;
     public virtual bool IsBomUnitIcon => unitData.IsBom;
@@ -77,6 +86,14 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public eSummonPointType? SummonType => (unitData as PlayerData)?.SummonType;
     public bool IsLocked => UserData.Instance.IsLocked(id);
     public bool IsInDeck => UserData.Instance.IsFormationSetted(id, IsBomUnitIcon, deckId: 0);
+
+    /// <summary>Entries of a list for these numbers. Those that don't exist are left out.</summary>
+    public static IEnumerable<cIconKeysDataUnit> CreateAll(IEnumerable<int> ids,
+        Func<int, CharacterDataBase?> create) =>
+        from id in ids
+        let unit = create(id)
+        where unit != null
+        select new cIconKeysDataUnit(eIconType.UnitList, unit, id);
 
     string Suffix => IconType.GetSuffix(unitData);
     string PathOf(int resourceId) =>

@@ -38,12 +38,11 @@ public sealed partial class WindowPurchaseBase
     {
         cIconKeysDataUnit[] units =
         [
-            .. from id in UserData.Instance.GetAllPossUnitInvIds()
-            let unit = GameDataFactory.Instance.CreatePossUnitFromInvId(id)
-            where unit != null && !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.Id)
-                && GameDataFactory.Instance.GetUnitAwakeItem(unit)?.shop_id == item.id
-            select new cIconKeysDataUnit(eIconType.UnitList, unit, id) { Selectable = !unit.IsMaxAwakePoint },
+            .. cIconKeysDataUnit.OwnUnits.Where(unit =>
+                !EventDataBase.Instance.IsEventGrowthTargetUnit(unit.UnitData.Id)
+                && GameDataFactory.Instance.GetUnitAwakeItem((PlayerData)unit.UnitData)?.shop_id == item.id),
         ];
+        foreach (var unit in units) unit.Selectable = !((PlayerData)unit.UnitData).IsMaxAwakePoint;
         if (!Array.Exists(units, static unit => unit.Selectable))
         {
             cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(

@@ -28,7 +28,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
         return new HomeSummonIconController.AddInfo
         {
             RemoveFlag = UserData.Instance.IsPossessUnit(PresentUnit),
-            DrawIconFunction = cell => DrawMarks(cell, Deck.DeckNum)?.ShowFooterStatus(FooterType),
+            DrawIconFunction = cell => (cell.GetIcon() as UnitIcon)?.ShowOwn(Deck.DeckNum, m_scrollView.SortedValue),
             PickupFunction = IsPresent,
             DropoffFunction = record => !IsSortedByDecks && !record.Selectable,
             IconLongSelectAction = IsTutorial ? static _ => { } : null,
@@ -37,7 +37,7 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
 
     protected override IEnumerable<cIconKeysData> UpdateIconData()
     {
-        var units = CreateOwnUnits().ToList();
+        var units = cIconKeysDataUnit.OwnUnits.ToList();
         foreach (var unit in units) unit.Selectable = !IsTaken(unit.Id, unit.UnitData.Id);
         return units;
     }

@@ -32,7 +32,7 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
         };
     }
 
-    protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateOwnUnits();
+    protected override IEnumerable<cIconKeysData> UpdateIconData() => cIconKeysDataUnit.OwnUnits;
 
     /// <summary>No unit is selected: all units of the deck have a mark instead.</summary>
     protected override cIconKeysDataUnit? FindFirst(IReadOnlyList<cIconKeysDataUnit> free) => null;
@@ -73,10 +73,9 @@ public sealed class cDeckViewPageMulti : cDeckViewPageBase
     void Draw(cIconBase cell)
     {
         cell.Get<Button>()!.TakesDoubleAsOne = true;
-        if (DrawMarks(cell) is not { } icon) return;
+        if (cell.GetIcon() is not UnitIcon icon) return;
 
-        icon.UpdateStateText(false, m_stock.DeckNum);
+        icon.ShowOwn(deckId: null, m_scrollView.SortedValue);
         icon.ShowCheckMark(IsIn(icon.Id));
-        icon.ShowFooterStatus(FooterType);
     }
 }

@@ -17,13 +17,11 @@ public sealed class cDeckViewPageSelectBom : cDeckViewPageBase
     protected override HomeSummonIconController.AddInfo CreateInfo() => new()
     {
         RemoveFlag = UserData.Instance.GetPossBomFromInvId(Deck.GetBom()) != null,
-        DrawIconFunction = cell => DrawMarks(cell, Deck.DeckNum)?.ShowFooterStatus(FooterType),
+        DrawIconFunction = cell => (cell.GetIcon() as UnitIcon)?.ShowOwn(Deck.DeckNum, m_scrollView.SortedValue),
         PickupFunction = IsPresent,
     };
 
-    protected override IEnumerable<cIconKeysData> UpdateIconData() => CreateKeyData(
-        UserData.Instance.GetAllPossBomData().Select(static bom => bom.InvId),
-        GameDataFactory.Instance.CreatePossBomFromInvId);
+    protected override IEnumerable<cIconKeysData> UpdateIconData() => cIconKeysDataUnit.OwnSupportUnits;
 
     protected override bool IsPresent(cIconKeysData record) =>
         record is cIconKeysDataUnit bom && bom.Id == Deck.GetBom();

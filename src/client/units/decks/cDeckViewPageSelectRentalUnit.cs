@@ -60,8 +60,8 @@ public sealed class cDeckViewPageSelectRentalUnit : cDeckViewPageBase
         if (cell is not { Data: cIconKeysDataFriend unit } || cell.GetIcon() is not RentalIcon icon) return;
 
         // The icon shows awakenings by itself.
-        icon.ShowFooterStatus(
-            FooterType == eUnitIconFaceType.AwakingAbilityCount ? eUnitIconFaceType.Level : FooterType);
+        icon.ShowFooterStatus(m_scrollView.SortedValue is var value and not eUnitIconFaceType.AwakingAbilityCount
+            ? value : eUnitIconFaceType.Level);
         if (Friends.FindFriend(unit.FrindId) is not { } friend) return;
 
         icon.SetFriendInfo(friend.Nickname, friend.Rank);

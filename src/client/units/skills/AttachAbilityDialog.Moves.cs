@@ -23,13 +23,7 @@ public sealed partial class AttachAbilityDialog
     }
 
     List<cIconKeysDataUnit> HoldersOf(int ability) =>
-    [
-        .. from unit in UserData.Instance.GetAllPossUnitData()
-           where unit.InvId != m_invId && unit.AttachAbilityIds.Contains(ability)
-           let view = GameDataFactory.Instance.CreatePossUnitFromInvId(unit.InvId)
-           where view != null
-           select new cIconKeysDataUnit(eIconType.UnitList, view, unit.InvId),
-    ];
+        [.. cIconKeysDataUnit.OwnUnits.Where(unit => unit.Id != m_invId && SlotsOf(unit.Id).Contains(ability))];
 
     void AskHolders(int ability, List<cIconKeysDataUnit> holders) => cMenuUnitSelect.Open(holders,
         WindowPageController.ParentType.UnitDetail, CanvasOrder.Questions, menu =>

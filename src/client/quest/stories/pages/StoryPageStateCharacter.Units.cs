@@ -38,10 +38,7 @@ public sealed partial class StoryPageStateCharacter
         var owned = user.GetAllCharaIds().ToHashSet();
         return
         [
-            .. from id in user.GetAllUnitInvIds()
-               let unit = factory.CreatePossUnitFromInvId(id)
-               where unit != null
-               select new cIconKeysDataUnit(eIconType.UnitList, unit, id),
+            .. cIconKeysDataUnit.OwnUnits,
             .. factory.UnitCards.Where(card => card.type != CardType.Token && !owned.Contains(card.id))
                 .Select((card, index) => new cIconKeysDataUnit(
                     eIconType.UnitList, factory.CreatePlayerData(card.id)!, others + index)),
@@ -94,11 +91,7 @@ public sealed partial class StoryPageStateCharacter
     {
         if (cell is not { Data: cIconKeysDataUnit unit } || cell.GetIcon() is not UnitIcon icon) return;
 
-        icon.UpdateStateText(false, 0);
-        icon.DrawNewObject(UserData.Instance.IsNewface(unit));
-        icon.DrawLockObject(UserData.Instance.IsLocked(unit.Id));
-        icon.ShowFooterStatus(eUnitIconFaceType.StoryRewardCounter,
-            m_characterScrollView.SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level);
+        icon.ShowOwn(deckId: null, eUnitIconFaceType.StoryRewardCounter, m_characterScrollView.SortedValue);
         cell.SetColorEffectiveness(IsOwned(unit));
     }
 }

@@ -75,6 +75,10 @@ public partial class HomeSummonIconController : Component
     public AddInfo GetData => m_nowPlacementData;
     public ISearchContext? SearchContext => m_sortFilterObject?.SearchContext;
 
+    /// <summary>The value by which units are sorted, or else their level. Their icons show it.</summary>
+    public eUnitIconFaceType SortedValue =>
+        SearchContext?.SortOption?.MainSortType.GetIconInfo() ?? eUnitIconFaceType.Level;
+
     /// <summary>Creates a list for pages that have none in their template.</summary>
     public static Routine? Create(IEnumerable<cIconKeysData> iconKeysDataArray,
         Action<HomeSummonIconController>? callback, eHomeScrollViewType viewType, ISearchContext? searchContext) =>
