@@ -8,18 +8,18 @@ public sealed partial class cUnitStatePageUnitSelect
 
     public void OnLockButton()
     {
-        int id = SelectedId;
+        int id = m_units.SelectedId;
         bool isLocked = UserData.Instance.IsLocked(id);
         ServerAccessManager.Instance.UpdateUnitLock(isLocked ? [] : [id], isLocked ? [id] : [], _ =>
         {
             if (!IsAlive) return;
 
             ShowLock();
-            m_unitScrollView.UpdateDrawIcon();
+            m_units.List.UpdateDrawIcon();
             cToastTypeExpand.MakeToast(eToastType.Center,
                 cMessageExpand.GetText(isLocked ? eMessage.TOAST_11 : eMessage.TOAST_10));
         }, onError: null);
     }
 
-    void ShowLock() => m_locked.IsActive = UserData.Instance.IsLocked(SelectedId);
+    void ShowLock() => m_locked.IsActive = UserData.Instance.IsLocked(m_units.SelectedId);
 }
