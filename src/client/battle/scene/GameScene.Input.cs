@@ -1,3 +1,5 @@
+using kvo.engine.colliders;
+
 namespace kvo.client.battle;
 
 /// <summary>
@@ -10,9 +12,6 @@ public sealed partial class GameScene
 
     /// <summary>The thing that was tapped last; null for the ground.</summary>
     object? m_lastTapped;
-    FieldTouches? m_touches;
-
-    public FieldTouches Touches => m_touches!;
 
     /// <summary>
     /// Whether a touch on the field or on the bar counts. It doesn't while the map moves, a second finger is down, or a
@@ -26,7 +25,7 @@ public sealed partial class GameScene
     {
         if (!IsHandFree) return false;
 
-        var touched = Touches.Find(senderName);
+        var touched = Views.FindTouched(senderName);
         // A tap on something else replaces one that still waits for a second tap.
         if (touched != m_lastTapped) m_playerInputDoubleClick.SetClickFlag(false);
         m_lastTapped = touched;
@@ -36,7 +35,7 @@ public sealed partial class GameScene
 
     protected override bool ActOnLongClick(string senderName)
     {
-        if (!IsHandFree || !IsFighting || Touches.Find(senderName) is not Player player) return false;
+        if (!IsHandFree || !IsFighting || Views.FindTouched(senderName) is not Player player) return false;
 
         m_hud.GraspPlayer(player);
         return true;
@@ -46,7 +45,9 @@ public sealed partial class GameScene
 
     void SetupInput()
     {
-        m_touches = new FieldTouches(Views);
+        var ground = GameTouchCollider.Create<BoxCollider>("BackGroundCollider", m_field);
+        ground.Get<BoxCollider>()!.Size = Views.Battle.MapManager.GetMapSize() / 100f;
+        SortLayer.SetDepth(ground.Object, SortLayer.Type.BackGround);
         m_playerInputDoubleClick.SingleClickAction = _ => OnUnitTapped(m_hud.SelectPlayer);
         m_playerInputDoubleClick.DoubleClickAction = _ => OnUnitTapped(m_hud.ExecutePlayerSkill);
     }

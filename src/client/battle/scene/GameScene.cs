@@ -47,7 +47,6 @@ public sealed partial class GameScene : BaseScene
 
         UpdateGameSpeed();
         m_views!.Update();
-        m_touches!.Update();
         // Nothing around the field can be pressed before the fight begins, while a story is told, and after the end.
         m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting && !IsLookedAt);
         m_hud.ActUpdate();

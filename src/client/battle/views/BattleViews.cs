@@ -129,6 +129,10 @@ public sealed partial class BattleViews
             if (unit.IsNPC) Effects.PlayOnGround(PointView.ComingPath, unit.GetPosition());
     }
 
+    /// <summary>The unit, enemy or circle that reports touches under this name; null for the ground.</summary>
+    public object? FindTouched(string name) => Fighters.All.Find(view => view.TouchName == name)?.Fighter
+        ?? (object?)m_points.Find(view => view.TouchName == name)?.Point;
+
     public PointView? FindPoint(SummonPoint point) => m_points.Find(view => view.Point == point);
 
     /// <summary>

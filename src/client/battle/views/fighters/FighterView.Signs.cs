@@ -45,9 +45,6 @@ sealed partial class FighterView
     const float NoticeDepth = -310f;
     const float PointerDepth = -400f;
 
-    /// <summary>How high the sign for the skill hops above its marker, on average.</summary>
-    const float SkillSignHeight = 0.24f;
-
     const string AuraPath = "Battle/Btl_SkillAura/Btl_SkillAura.prefab";
     const string SkillNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Skill.prefab";
     const string SpecialNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Special.prefab";
@@ -91,10 +88,6 @@ sealed partial class FighterView
     float m_strengthTime;
 
     bool m_isSkillReady;
-
-    /// <summary>The middle of the sign that asks for the unit's skill, in field units; null for none.</summary>
-    public Vector2? SkillSignPlace => m_isSkillReady
-        ? Place + Floating + GetMarkerOffset(Marker.OverheadDefault) + new Vector2(0f, SkillSignHeight) : null;
 
     /// <summary>Whether the fighter stands within a reach that the player looks at.</summary>
     public bool IsPointedAt { get; set; }

@@ -1,8 +1,8 @@
 namespace kvo.client.battle;
 
 /// <summary>
-/// A fighter as it is drawn. This file holds its place and depth, the others its figure, its gauges, and the signs
-/// around it. When a fighter has left, the next one with the same figure uses its view.
+/// A fighter as it is drawn. This file holds its place and depth, the others its figure, its gauges, the signs
+/// around it, and where it can be touched. When a fighter has left, the next one with the same figure uses its view.
 /// </summary>
 sealed partial class FighterView : IReusedView
 {
@@ -36,6 +36,7 @@ sealed partial class FighterView : IReusedView
         m_floating = new SceneObject("Floating", m_root);
         CreateFigure(figure);
         CreateBars();
+        CreateTouch();
     }
 
     public BattleObject Fighter { get; private set; } = null!;
@@ -74,6 +75,7 @@ sealed partial class FighterView : IReusedView
         BeginFigure();
         BeginBars();
         BeginSigns();
+        m_touch.Object.Name = $"{fighter.GetType().Name}_{fighter.AppIndex}";
     }
 
     // Hot: every fighter, every frame.
@@ -85,6 +87,7 @@ sealed partial class FighterView : IReusedView
         UpdateFigure();
         UpdateBars();
         UpdateSigns();
+        UpdateTouch();
         Texts.Update(m_views.Texts, this);
         return true;
     }
@@ -92,7 +95,7 @@ sealed partial class FighterView : IReusedView
     public void End()
     {
         EndSigns();
-        m_root.IsActive = false;
+        m_root.IsActive = m_touch.Object.IsActive = false;
         (Fighter, m_data) = (null!, null!);
     }
 

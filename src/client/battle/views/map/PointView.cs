@@ -1,3 +1,5 @@
+using kvo.engine.colliders;
+
 namespace kvo.client.battle;
 
 /// <summary>
@@ -19,6 +21,10 @@ public sealed class PointView
     static readonly Color Payable = Color.White;
     static readonly Color TooDear = Color.Parse("#8E93AD");
     static readonly Vector3 ArrowOffset = new(-0.3f, 0.8f, 0f);
+    static readonly Vector2 TouchSize = new(0.94f, 0.6f);
+
+    /// <summary>While the player chooses a circle, the lit ones can be touched in front of all fighters.</summary>
+    const float LitTouchDepth = -200f;
 
     /// <summary>Steps between the effect and the moment in which the circle appears or disappears.</summary>
     const int HideSteps = 5;
@@ -35,6 +41,7 @@ public sealed class PointView
     readonly SceneObject? m_special;
     readonly SceneObject? m_moveCost;
     readonly SpriteView? m_moveCostPlate;
+    readonly GameTouchCollider? m_touch;
 
     /// <summary>The chest on this circle, first closed and then open, until its contents have been shown.</summary>
     MultiDrawObject? m_chest;
@@ -59,6 +66,7 @@ public sealed class PointView
         m_isHidden = point.IsHide;
         m_object.IsActive = !m_isHidden;
         IsPickUp = isPreview;
+        m_touch = isPreview ? null : CreateTouch();
         Refresh();
         if (isPreview) return;
 
@@ -70,6 +78,9 @@ public sealed class PointView
     }
 
     public SummonPoint Point { get; }
+
+    /// <summary>The name with which touches are reported.</summary>
+    public string TouchName => m_object.Name;
 
     /// <summary>Whether the circle is lit, so that the player can choose it.</summary>
     public bool IsPickUp { get; private set; }
@@ -150,6 +161,8 @@ public sealed class PointView
         m_sealedOn?.IsActive = Point.IsSealed && IsPickUp;
         m_sealedOff?.IsActive = Point.IsSealed && !IsPickUp;
         m_special?.IsActive = !Point.IsSealed;
+        m_touch?.Place.LocalPosition = new Vector3(Point.GetPosition(),
+            SortLayer.GetDepth(SortLayer.Type.SummonPoint) + (IsPickUp ? LitTouchDepth : 0f));
     }
 
     SceneObject? Add(string path)
@@ -158,6 +171,13 @@ public sealed class PointView
 
         look.IsActive = false;
         return look;
+    }
+
+    GameTouchCollider CreateTouch()
+    {
+        var area = GameTouchCollider.Create<BoxCollider>(TouchName, m_views.Field);
+        area.Get<BoxCollider>()!.Size = TouchSize;
+        return area;
     }
 
     SceneObject AddSpecial()
