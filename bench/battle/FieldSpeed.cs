@@ -35,7 +35,7 @@ sealed class FieldSpeed : Measurement
 
             void Frame()
             {
-                for (int i = 0; i < NewEffects; i++) Strike(battle, views);
+                for (int i = 0; i < NewEffects; i++) Strike(battle);
                 game.Host.Frame();
             }
 
@@ -96,11 +96,11 @@ sealed class FieldSpeed : Measurement
         return scene;
     }
 
-    void Strike(GameSystem battle, BattleViews views)
+    void Strike(GameSystem battle)
     {
         var enemies = battle.EnemyManager.GetBattleObjects();
         var struck = enemies[m_frame++ % enemies.Count];
-        views.Effect(101, struck, struck.GetPosition(), by: null);
-        views.Number(struck, m_frame % 997, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+        battle.Stage.Effect(101, struck, struck.GetPosition(), by: null);
+        battle.Stage.Number(struck, m_frame % 997, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
     }
 }

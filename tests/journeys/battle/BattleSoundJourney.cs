@@ -60,9 +60,9 @@ public sealed class BattleSoundJourney
         var units = scene.Battle!.PlayerManager.GetBattleObjects();
         game.FightOn(() => units.Count > 0);
 
-        scene.Views.Voice(units[0], (int)eVoiceType.ActivateSkill);
+        scene.Battle.Stage.Voice(units[0], (int)eVoiceType.ActivateSkill);
         game.Driver.Frames(10);
-        scene.Views.Voice(units[0], (int)eVoiceType.Attack);
+        scene.Battle.Stage.Voice(units[0], (int)eVoiceType.Attack);
         game.Driver.Frames(3);
         Assert.Single(
             SoundManager.Instance.Object.GetAllBelow<AudioSource>(),

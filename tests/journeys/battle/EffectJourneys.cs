@@ -49,7 +49,7 @@ public sealed class EffectJourneys
         }, "she stands there, and a stone flies");
 
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
-        scene.Views.Effect(OwnEffect, enemy, enemy.GetPosition(), yuki);
+        battle.Stage.Effect(OwnEffect, enemy, enemy.GetPosition(), yuki);
         game.Driver.Frames(7);
         Assert.NotNull(game.Driver.Find($"particle_{Yuki}_0"));
         game.Driver.TakePicture(SourceFolder.Picture("battle-own-effect"));
@@ -63,11 +63,11 @@ public sealed class EffectJourneys
         game.GoHome();
         game.GiveAll();
         var scene = game.Fight(10103);
-        var loop = scene.Battle!.Loop;
-        scene.Views.Effect(Earlier, Vector2.Zero);
+        var (loop, stage) = (scene.Battle!.Loop, scene.Battle.Stage);
+        stage.Effect(Earlier, Vector2.Zero);
         loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static _ => Held.Steps(100)));
         game.Driver.WaitUntil(() => loop.IsHeld, "the battle stands still");
-        scene.Views.Effect(Later, Vector2.Zero);
+        stage.Effect(Later, Vector2.Zero);
         game.Driver.Wait(2f);
         Assert.True(loop.IsHeld);
         Assert.NotNull(game.Driver.Find(Earlier));

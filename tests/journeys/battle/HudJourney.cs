@@ -211,13 +211,12 @@ public sealed class HudJourney
         var battle = Begin(game, 10101);
         var foes = battle.EnemyManager.GetBattleObjects();
         game.Driver.WaitUntil(() => foes.Count > 1, "two of them are there");
-        var views = game.Driver.WaitFor<GameScene>().Views;
         foreach (var foe in foes) foe.SetPosition(Vector2.Zero);
         game.Driver.Frames(3);
         foreach (var foe in foes)
         {
-            views.BuffText(foe, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
-            views.Number(foe, 123, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+            battle.Stage.BuffText(foe, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+            battle.Stage.Number(foe, 123, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
         }
         game.Driver.Wait(0.4f);
         Assert.Single(game.Driver.FindAll(cMessageExpand.GetText(eMessage.FLY_TEXT_1)));
@@ -228,7 +227,7 @@ public sealed class HudJourney
         for (int i = 0; i < 2; i++)
         {
             foes[i].SetPosition(new Vector2(0.7f * i, 0f));
-            views.Number(foes[i], 7777, eDamageCalcType.Physical, CharacterType.AttributeResult.Advantage);
+            battle.Stage.Number(foes[i], 7777, eDamageCalcType.Physical, CharacterType.AttributeResult.Advantage);
         }
         game.Driver.Frames(3);
         float[] heights = [.. game.Driver.FindAll("7777").Select(static text => text.Place.Position.Y).Order()];
@@ -250,11 +249,10 @@ public sealed class HudJourney
         var foes = battle.EnemyManager.GetBattleObjects();
         game.Driver.WaitUntil(() => foes.Count > 0, "an enemy is there");
         BattleObject fighter = isEnemy ? foes[0] : battle.PlayerManager.GetBattleObjects()[0];
-        var views = game.Driver.WaitFor<GameScene>().Views;
         string word = cMessageExpand.GetText(eMessage.FLY_TEXT_1);
-        void Say() => views.BuffText(fighter, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
+        void Say() => battle.Stage.BuffText(fighter, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
         void Count(int value) =>
-            views.Number(fighter, value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
+            battle.Stage.Number(fighter, value, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
         Say();
         Count(111);
         Count(222);

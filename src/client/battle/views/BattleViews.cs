@@ -8,16 +8,15 @@ namespace kvo.client.battle;
 /// </summary>
 /// <remarks>
 /// The scene creates it before <see cref="GameSystem.Begin"/>, then waits for <see cref="Load"/>, and calls <see
-/// cref="Update"/> once a frame, after the steps. What the rules report to their stage is handed on to
-/// BattleViews.Stage.cs.
+/// cref="Update"/> once a frame, after the steps.
 /// </remarks>
-public sealed partial class BattleViews
+public sealed class BattleViews
 {
+    readonly SoundRests m_soundRests = new();
     MapView? m_map;
     readonly SpecialActionViews m_specialActions;
     readonly MissileViews m_missiles;
     readonly DamageFieldViews m_damageFields;
-    readonly OmenViews m_omens;
     readonly WeatherView m_weather;
     readonly CoreDamageView m_coreDamage;
     List<PointView> m_points = [];
@@ -32,7 +31,7 @@ public sealed partial class BattleViews
         m_specialActions = new(this);
         m_missiles = new(this);
         m_damageFields = new(this);
-        m_omens = new(this);
+        Omens = new(this);
         m_weather = new(this);
         m_coreDamage = new(this);
         Jolts = new(field);
@@ -48,6 +47,7 @@ public sealed partial class BattleViews
     internal FighterViews Fighters { get; }
     internal ParticleResourceLoader Effects { get; }
     internal FlyTexts Texts { get; }
+    internal OmenViews Omens { get; }
     internal JoltView Jolts { get; }
 
     /// <summary>Whether the battle is won or lost. Then the rules don't move any fighter.</summary>
@@ -68,7 +68,7 @@ public sealed partial class BattleViews
             .. PathsOfField(isPreview: false),
             .. cast.Characters.Select(FighterViews.FigurePathOf), .. FighterView.BarPaths, .. FighterView.SignPaths,
             .. MissileViews.PathsOf(cast.Characters),
-            .. Effects.CommonPaths, .. cast.Paths, .. FlyTexts.CommonPaths, SummonEffectPath, CoreDamageView.Path,
+            .. Effects.CommonPaths, .. cast.Paths, .. FlyTexts.CommonPaths, CoreDamageView.Path,
             .. OmenViews.PathsOf(deploys.Select(static deploy => deploy.OmenType)), .. RangeView.Paths,
         ]);
         ShowField(isPreview: false);
@@ -111,7 +111,7 @@ public sealed partial class BattleViews
         m_damageFields.Update();
         Effects.Update();
         Texts.Update();
-        m_omens.Update();
+        Omens.Update();
         m_weather.Update();
         m_coreDamage.Update();
         Jolts.Update();
@@ -154,6 +154,12 @@ public sealed partial class BattleViews
     {
         foreach (var view in Fighters.All)
             view.IsPointedAt = view.Fighter.IsActiveCollider && isMeant(view.Fighter);
+    }
+
+    /// <param name="restFrames">How long the same sound must have rested, if that is longer than usual.</param>
+    public void Sound(int soundId, int restFrames = 0)
+    {
+        if (m_soundRests.TryEnd(soundId, restFrames)) SoundManager.Instance.PlaySe(soundId);
     }
 
     internal SceneObject CreateCanvas(string name, SortLayer.Type layer)

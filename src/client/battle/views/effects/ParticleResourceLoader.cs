@@ -37,6 +37,9 @@ sealed class ParticleResourceLoader(BattleViews views) : ReusedViews<string, Par
     /// <summary>In the table, this number means that the effect is drawn for the character who causes it.</summary>
     const int OwnDrawing = 999999;
 
+    /// <summary>Shows that a fighter lands on the field.</summary>
+    public const string LandingPath = "Battle/Btl_SummonPoint/Btl_Summon_SetUnit_EF.prefab";
+
     /// <summary>How many effects of one kind are shown at a time. More would only hide each other.</summary>
     const int MostOfAKind = 24;
 
@@ -50,7 +53,7 @@ sealed class ParticleResourceLoader(BattleViews views) : ReusedViews<string, Par
 
     /// <summary>The effects that every battle may need.</summary>
     public IEnumerable<string> CommonPaths =>
-        Table.table.Where(static row => row.preload).Select(static row => PathOf(row, by: null));
+        [LandingPath, .. Table.table.Where(static row => row.preload).Select(static row => PathOf(row, by: null))];
 
     /// <param name="by">The one who causes the effect.</param>
     public static string PathOf(cEffectData row, CharacterDataBase? by)

@@ -12,6 +12,9 @@ sealed class OmenViews(BattleViews views) : ReusedViews<string, OmenView>
 
     static string PathOf(int index) => $"Battle/Btl_Omen/Btl_Omen_{index}.prefab";
 
+    /// <summary>
+    /// Shows that an enemy is about to come. Omens of the very first enemies are kept until their pictures have loaded.
+    /// </summary>
     public void Add(int index, Vector2 place, Vector2 appearPlace) => m_coming.Enqueue((index, place, appearPlace));
 
     public override void Update()
