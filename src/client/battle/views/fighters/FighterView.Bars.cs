@@ -68,8 +68,7 @@ sealed partial class FighterView
 
     void UpdateBars()
     {
-        if (m_views.IsFightOver || Fighter.IsDead || Fighter.InGameObjectData.Leaving != null
-            || Fighter is Character { IsOffField: true })
+        if (m_views.IsFightOver || !IsHere)
         {
             m_lifeBar.Hide();
             m_skillBar?.Hide();

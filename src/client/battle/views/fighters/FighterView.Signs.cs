@@ -6,38 +6,18 @@ namespace kvo.client.battle;
 /// <summary>The signs around a fighter: conditions, barrier, skill, and who aims at it.</summary>
 sealed partial class FighterView
 {
-    /// <summary>A sign that stays as long as its reason does. It is created when it is first needed.</summary>
-    sealed class Sign(string path, Marker? marker, float depth, bool isImmutable)
+    /// <summary>A sign that stays as long as its reason does.</summary>
+    /// <param name="Marker">Where it stands on the fighter; null for the fighter's feet.</param>
+    sealed record Sign(string Path, Marker? Marker, float Depth, Func<FighterView, bool> HasReason)
     {
-        MultiDrawObject? m_drawing;
-        int m_skin;
+        /// <summary>Whether it has to be read, and is therefore equally large on every map.</summary>
+        public bool IsImmutable { get; init; }
 
-        /// <summary>Whether the sign encloses the figure, and is therefore scaled with it.</summary>
+        /// <summary>Whether it encloses the figure, and is therefore scaled with it.</summary>
         public bool IsFitted { get; init; }
 
-        /// <summary>Shows or hides the sign.</summary>
-        /// <param name="skin">For signs with several looks.</param>
-        // Hot: every sign of every fighter, every frame.
-        public void Show(FighterView on, bool isShown, int skin = 0)
-        {
-            if (isShown == (m_drawing?.IsShown ?? false)) return;
-            m_drawing ??= on.m_views.Store.Copy(path, on.m_floating);
-            if (m_drawing == null) return;
-
-            if (isShown) Put(on, m_drawing);
-            if (isShown && skin != m_skin) m_drawing.SetSkin(m_skin = skin);
-            m_drawing.Show(isShown);
-        }
-
-        void Put(FighterView on, MultiDrawObject drawing)
-        {
-            // Signs that have to be read are equally large on every map.
-            float scale = isImmutable ? 1f / on.m_views.Battle.SizeRate
-                : IsFitted ? on.Fighter.Data.DrawSize / 100f : 1f;
-            drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
-            var place = marker is { } where ? MarkerOf(on.Fighter, where) : Vector2.Zero;
-            drawing.Place.LocalPosition = new Vector3(place, depth);
-        }
+        /// <summary>For a sign with several looks.</summary>
+        public Func<FighterView, int>? Skin { get; init; }
     }
 
     const float BeforeFigure = -0.5f;
@@ -45,16 +25,7 @@ sealed partial class FighterView
     const float NoticeDepth = -310f;
     const float PointerDepth = -400f;
 
-    const string AuraPath = "Battle/Btl_SkillAura/Btl_SkillAura.prefab";
-    const string SkillNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Skill.prefab";
-    const string SpecialNoticePath = "Battle/Btl_SkillNotice/Btl_SkillNotice_Special.prefab";
-    const string MarkerPath = "Battle/Btl_RangeMarker/Btl_RangeMarker.prefab";
-    const string PointerPath = "Battle/Btl_RangeTarget/Btl_RangeTarget.prefab";
-    const string StunPath = "Effects/ef_10041/ef_10041.prefab";
-    const string WebPath = "Effects/ef_10043/ef_10043.prefab";
-    const string PoisonPath = "Effects/ef_10036/ef_10036.prefab";
-    const string VinesPath = "Effects/ef_10045/ef_10045.prefab";
-    const string BarrierPath = "Effects/ef_30003/ef_30003.prefab";
+    const string Folder = "Battle/Btl_";
 
     // Played once, at the moment in which a fighter is stunned.
     const string StunStartEffect = "ef_10040";
@@ -66,19 +37,35 @@ sealed partial class FighterView
     /// <summary>Seconds after its arrival until an enemy shows that earlier waves have made it stronger.</summary>
     const float StrengthDelay = 1.5f;
 
+    static readonly Sign[] Signs =
+    [
+        new($"{Folder}RangeTarget/Btl_RangeTarget.prefab", null, PointerDepth, static on => on.IsPointedAt)
+            { IsImmutable = true },
+        new("Effects/ef_10041/ef_10041.prefab", Marker.StunEffect, BeforeFigure, static on => on.Suffers(Status.Stun)),
+        new("Effects/ef_10043/ef_10043.prefab", Marker.EffectDefault, BeforeFigure,
+            static on => on.Suffers(Status.SpiderNet)),
+        new("Effects/ef_10036/ef_10036.prefab", Marker.EffectDefault, BeforeFigure,
+            static on => on.Suffers(Status.Poison)),
+        new("Effects/ef_10045/ef_10045.prefab", Marker.EffectDefault, BeforeFigure,
+            static on => on.Suffers(Status.Entanglement))
+            { IsFitted = true, Skin = static on => ((Character)on.Fighter).EntanglementType },
+        new("Effects/ef_30003/ef_30003.prefab", Marker.EffectDefault, BeforeFigure,
+            static on => on.IsHere && on.Fighter is Character { Barrier.IsActived: true }),
+        new($"{Folder}SkillAura/Btl_SkillAura.prefab", null, BeforeFigure,
+            static on => on.IsHere && on.Fighter is Player { IsSkillActivated: true }),
+        new($"{Folder}SkillNotice/Btl_SkillNotice_Special.prefab", Marker.OverheadDefault, NoticeDepth,
+            static on => on.ReadySkill is SpecialSkill) { IsImmutable = true },
+        new($"{Folder}SkillNotice/Btl_SkillNotice_Skill.prefab", Marker.OverheadDefault, NoticeDepth,
+            static on => on.ReadySkill is not (null or SpecialSkill)) { IsImmutable = true },
+        new($"{Folder}RangeMarker/Btl_RangeMarker.prefab", null, BehindFigure,
+            static on => on.IsHere && on.Fighter is Player && on.m_views.IsNoticed(on.Fighter)) { IsImmutable = true },
+    ];
+
     /// <summary>The conditions that have a word of their own.</summary>
     static readonly Status[] StatusWords = [.. Enum.GetValues<Status>().Where(CharacterStatus.IsUseFlyText)];
 
-    readonly Sign m_aura = new(AuraPath, null, BeforeFigure, isImmutable: false);
-    readonly Sign m_skillNotice = new(SkillNoticePath, Marker.OverheadDefault, NoticeDepth, isImmutable: true);
-    readonly Sign m_specialNotice = new(SpecialNoticePath, Marker.OverheadDefault, NoticeDepth, isImmutable: true);
-    readonly Sign m_targetMarker = new(MarkerPath, null, BehindFigure, isImmutable: true);
-    readonly Sign m_pointer = new(PointerPath, null, PointerDepth, isImmutable: true);
-    readonly Sign m_stun = new(StunPath, Marker.StunEffect, BeforeFigure, isImmutable: false);
-    readonly Sign m_web = new(WebPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
-    readonly Sign m_poison = new(PoisonPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
-    readonly Sign m_vines = new(VinesPath, Marker.EffectDefault, BeforeFigure, isImmutable: false) { IsFitted = true };
-    readonly Sign m_barrier = new(BarrierPath, Marker.EffectDefault, BeforeFigure, isImmutable: false);
+    /// <summary>The signs in the order of the table. Each is created when it is first needed.</summary>
+    readonly MultiDrawObject?[] m_signs = new MultiDrawObject?[Signs.Length];
 
     Status m_status;
     CharacterState.Type m_state;
@@ -87,16 +74,20 @@ sealed partial class FighterView
     /// <summary>Seconds until the enemy shows its strength; 0 if it has shown it or has none to show.</summary>
     float m_strengthTime;
 
-    bool m_isSkillReady;
-
     /// <summary>Whether the fighter stands within a reach that the player looks at.</summary>
     public bool IsPointedAt { get; set; }
 
-    public static IEnumerable<string> SignPaths =>
-    [
-        AuraPath, SkillNoticePath, SpecialNoticePath, MarkerPath, PointerPath,
-        StunPath, WebPath, PoisonPath, VinesPath, BarrierPath,
-    ];
+    public static IEnumerable<string> SignPaths => Signs.Select(static sign => sign.Path);
+
+    /// <summary>Whether the fighter can be seen on the field and isn't leaving it.</summary>
+    bool IsHere => !Fighter.IsDead && Fighter.InGameObjectData.Leaving == null
+        && Fighter is not Character { IsOffField: true };
+
+    /// <summary>The skill that the player is called to use.</summary>
+    Skill? ReadySkill =>
+        IsHere && Fighter is Player { IsMoving: false, IsSkillActivated: false } unit
+        && (unit is { IsSpecialSkillShown: true, SpecialSkill.IsAvailable: true } ? unit.SpecialSkill : unit.Skill)
+            is { IsAvailable: true } skill ? skill : null;
 
     void BeginSigns()
     {
@@ -111,42 +102,55 @@ sealed partial class FighterView
 
     void UpdateSigns()
     {
-        m_pointer.Show(this, IsPointedAt);
+        for (int i = 0; i < Signs.Length; i++) Show(i, Signs[i].HasReason(this));
         if (Fighter is not Character character) return;
 
-        bool isHere = !character.IsDead && character.InGameObjectData.Leaving == null && !character.IsOffField;
-        UpdateStatus(character, isHere);
+        ShowWords(character);
         UpdateState(character);
-        UpdateBarrier(character, isHere);
-        UpdateStrength(isHere);
-        if (character is Player unit) UpdateNotices(unit, isHere);
+        UpdateBarrier(character);
+        UpdateStrength();
     }
 
     void EndSigns()
     {
-        ReadOnlySpan<Sign> signs =
-        [
-            m_aura, m_skillNotice, m_specialNotice, m_targetMarker, m_pointer,
-            m_stun, m_web, m_poison, m_vines, m_barrier,
-        ];
-        foreach (var sign in signs) sign.Show(this, false);
-        m_isSkillReady = false;
+        foreach (var sign in m_signs) sign?.Show(false);
     }
 
-    void UpdateStatus(Character character, bool isHere)
+    // Hot: every sign of every fighter, every frame.
+    void Show(int index, bool isShown)
     {
-        var status = character.Status;
-        m_stun.Show(this, isHere && status.IsValid(Status.Stun));
-        m_web.Show(this, isHere && status.IsValid(Status.SpiderNet));
-        m_poison.Show(this, isHere && status.IsValid(Status.Poison));
-        m_vines.Show(this, isHere && status.IsValid(Status.Entanglement), character.EntanglementType);
+        if (isShown == (m_signs[index]?.IsShown ?? false)) return;
+
+        var sign = Signs[index];
+        if ((m_signs[index] ??= m_views.Store.Copy(sign.Path, m_floating)) is not { } drawing) return;
+
+        if (isShown) Put(sign, drawing);
+        drawing.Show(isShown);
+    }
+
+    void Put(Sign sign, MultiDrawObject drawing)
+    {
+        float scale = sign.IsImmutable ? 1f / m_views.Battle.SizeRate
+            : sign.IsFitted ? Fighter.Data.DrawSize / 100f : 1f;
+        drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
+        var place = sign.Marker is { } marker ? MarkerOf(Fighter, marker) : Vector2.Zero;
+        drawing.Place.LocalPosition = new Vector3(place, sign.Depth);
+        if (sign.Skin != null) drawing.SetSkin(sign.Skin(this));
+    }
+
+    bool Suffers(Status condition) =>
+        IsHere && Fighter is Character character && character.Status.IsValid(condition);
+
+    /// <summary>Shows the words of conditions that have just begun.</summary>
+    void ShowWords(Character character)
+    {
         foreach (var word in StatusWords)
         {
-            bool isIn = status.IsValid(word);
+            bool isIn = character.Status.IsValid(word);
             if (isIn == ((m_status & word) != 0)) continue;
 
             m_status ^= word;
-            if (isIn && isHere) FlyTexts.AddStatus(this, word);
+            if (isIn && IsHere) FlyTexts.AddStatus(this, word);
         }
     }
 
@@ -166,32 +170,19 @@ sealed partial class FighterView
             Play(PetrifactionEffect);
     }
 
-    void UpdateBarrier(Character character, bool isHere)
+    void UpdateBarrier(Character character)
     {
         int life = character.Barrier.Life;
-        if (life < m_barrierLife && isHere) Play(BarrierHitEffect);
+        if (life < m_barrierLife && IsHere) Play(BarrierHitEffect);
         m_barrierLife = life;
-        m_barrier.Show(this, isHere && character.Barrier.IsActived);
     }
 
-    void UpdateStrength(bool isHere)
+    void UpdateStrength()
     {
         if (m_strengthTime <= 0f) return;
 
         m_strengthTime -= Clock.UnscaledFrameTime;
-        if (m_strengthTime <= 0f && isHere) Play(StrengthEffect, follows: true);
-    }
-
-    void UpdateNotices(Player unit, bool isHere)
-    {
-        bool isFree = isHere && !unit.IsMoving && !unit.IsSkillActivated;
-        bool isSpecialReady = isFree && unit.IsSpecialSkillShown && unit.SpecialSkill is { IsAvailable: true };
-        bool isSkillReady = isFree && !isSpecialReady && unit.Skill is { IsAvailable: true };
-        m_isSkillReady = isSpecialReady || isSkillReady;
-        m_aura.Show(this, isHere && unit.IsSkillActivated);
-        m_specialNotice.Show(this, isSpecialReady);
-        m_skillNotice.Show(this, isSkillReady);
-        m_targetMarker.Show(this, isHere && m_views.IsNoticed(unit));
+        if (m_strengthTime <= 0f && IsHere) Play(StrengthEffect, follows: true);
     }
 
     /// <summary>The place of a sign, seen from the fighter, in field units.</summary>

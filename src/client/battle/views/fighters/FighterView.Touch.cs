@@ -31,7 +31,7 @@ sealed partial class FighterView
     public string TouchName => m_touch.Name;
 
     /// <summary>The middle of the sign that asks for the unit's skill, in field units; null for none.</summary>
-    public Vector2? SkillSignPlace => m_isSkillReady
+    public Vector2? SkillSignPlace => ReadySkill != null
         ? Place + Floating + GetMarkerOffset(Marker.OverheadDefault) + new Vector2(0f, SkillSignHeight) : null;
 
     /// <summary>Those who are leaving can't be touched, and neither can things that cling to others.</summary>
