@@ -22,9 +22,6 @@ public sealed partial class BattleHud
     [Template] SceneObject m_replaySign = null!;
     [Template] TimeLimitView m_timeLimit = null!;
 
-    readonly ShownNumber m_shownCoreLife = new(""), m_shownRewards = new("");
-    readonly ShownNumber m_shownKills = new(""), m_shownKillLimit = new("/ ");
-
     public void OnSpeedButton() => m_scene.OnSpeedButton();
     public void OnMenuButton() => m_scene.OnMenuButton();
 
@@ -60,11 +57,11 @@ public sealed partial class BattleHud
 
     void UpdateHeader()
     {
-        m_shownCoreLife.Show(m_coreLife, Battle.CoreLife);
+        m_coreLife.Text = NumberTexts.Of(Battle.CoreLife);
         WarnOfFewLights();
-        m_shownKills.Show(m_kills, Battle.KillCount);
-        m_shownKillLimit.Show(m_killLimit, Battle.MapManager.GetTotalEnemyCount());
-        m_shownRewards.Show(m_rewards, UserData.Instance.DropCount);
+        m_kills.Text = NumberTexts.Of(Battle.KillCount);
+        m_killLimit.Text = NumberTexts.Of(Battle.MapManager.GetTotalEnemyCount(), before: "/ ");
+        m_rewards.Text = NumberTexts.Of(UserData.Instance.DropCount);
         m_timeLimit.ActUpdate(Battle.TimeLimit);
     }
 

@@ -15,8 +15,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     /// <summary>Makes the icon grey while its unit can't be sent.</summary>
     [Template] EffectiveComponent m_component = null!;
     Action<PlayerIcon, PointerEvent>? m_onPointerDownAction;
-    string m_stockFormat = "";
-    int? m_shownStock;
+    string m_stockSign = "";
     bool m_isGrey;
 
     public CharacterStandbyData StandbyData { get; private set; } = null!;
@@ -31,7 +30,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     {
         SetGrey(!StandbyData.IsReady());
         m_cost.Text = NumberTexts.Of(StandbyData.SummonCost);
-        ShowStock(StandbyData.Data.Stock);
+        m_stock.Text = NumberTexts.Of(StandbyData.Data.Stock, m_stockSign);
         m_standbyMeter?.SetSkillCountNumber(StandbyData.StandbyCount);
     }
 
@@ -44,7 +43,7 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
             cImageUtl.LoadStockOfImageSprite(m_attribute, unit.UnitData.Attribute.GetTypeIconPath());
         m_cost.Text = NumberTexts.Of((unit.UnitData as PlayerData)?.Cost ?? 0);
         m_stock.Object.IsActive = unit.UnitData.IsToken;
-        m_stockFormat = unit.IsBomUnitIcon ? "あと " : "×";
+        m_stockSign = unit.IsBomUnitIcon ? "あと " : "×";
         if (unit is cIconKeysDataPlayer waiting) StandbyData = waiting.StandbyData;
     }
 
@@ -55,14 +54,6 @@ public sealed class PlayerIcon : UnitIconBase, IPointerDown
     void ShowSquareToken(cIconKeysDataUnit token) =>
         Icon?.Setup(token.UnitData.Attribute.GetFaceIconBackPath(""), token.IconPath,
             token.UnitData.RarityData.GetFramePath(""), token.EffectPath);
-
-    void ShowStock(int stock)
-    {
-        if (m_shownStock == stock || !m_stock.Object.IsActive) return;
-
-        m_shownStock = stock;
-        m_stock.Text = $"{m_stockFormat}{stock}";
-    }
 
     void SetGrey(bool isGrey)
     {
