@@ -53,10 +53,8 @@ public sealed class BattleViews
     /// <summary>Whether the battle is won or lost. Then the rules don't move any fighter.</summary>
     internal bool IsFightOver => Battle.Loop.Phase > eGamePhase.Main;
 
-    /// <summary>
-    /// Whether the player has won, so that the units cheer. They go on cheering in the phases after that.
-    /// </summary>
-    internal bool IsWon { get; private set; }
+    /// <summary>Whether the player has won, so that the units cheer.</summary>
+    internal bool IsWon => Battle.Loop.Phase == eGamePhase.Victory;
 
     /// <summary>Loads the pictures of all fighters and things that may appear in the battle.</summary>
     public IEnumerator Load(BattleCast cast)
@@ -102,7 +100,6 @@ public sealed class BattleViews
     // Hot: every frame.
     public void Update()
     {
-        IsWon |= Battle.Loop.Phase == eGamePhase.Victory;
         m_map?.Update();
         foreach (var point in m_points) point.Update();
         m_specialActions.Update();
