@@ -39,6 +39,11 @@ public sealed partial class Player
             : SkillStatus.ActiveSkill;
     }
 
+    /// <summary>The skill that the unit fires next; null if it has none.</summary>
+    public Skill? NextSkill =>
+        GetSkillStatus() != SkillStatus.ActiveSpecialSkill || Skill is not null && SpecialSkill!.IsCharge
+            ? Skill : SpecialSkill;
+
     /// <summary>Changes the skill, also for the next time the unit is sent; 0 removes it.</summary>
     public void SetSkill(int index)
     {

@@ -59,7 +59,7 @@ public sealed class PlayerInfoZone : Component
         if (player == null) return;
 
         m_ChangeButton.IsActive = player.EnchantToken != null;
-        ShowSkill(GetSkillOf(player));
+        ShowSkill(player.NextSkill);
         BattleObject fighter = m_StatusViewToken && player.EnchantToken is { } token ? token : player;
         if (fighter != m_shown) ShowIcons(fighter, player);
         ShowStatus(fighter);
@@ -76,16 +76,8 @@ public sealed class PlayerInfoZone : Component
         m_LeftZoneObject.IsActive = m_BaseRightObject.IsActive = mRightSkillInfo.Object.IsActive = !isBom;
         mLeftSkillInfo.Object.IsActive = m_stockCaption.IsActive = isBom;
         m_priceSign.IsActive = !isBom;
-        if (player != null) ShowSkill(GetSkillOf(player), isNew: true);
+        if (player != null) ShowSkill(player.NextSkill, isNew: true);
     }
-
-    /// <summary>The skill that the unit fires next.</summary>
-    public static Skill? GetSkillOf(Player player) => player.GetSkillStatus() switch
-    {
-        Player.SkillStatus.NoHaveSkill => null,
-        Player.SkillStatus.ActiveSkill => player.Skill,
-        _ => player.Skill != null && player.SpecialSkill!.IsCharge ? player.Skill : player.SpecialSkill,
-    };
 
     void ShowSkill(Skill? skill, bool isNew = false)
     {

@@ -37,7 +37,8 @@ public sealed class PlayerRangeView
         var after = withSkill ? player.GetAfterActivationStandbySkillRange() : null;
         if (after is { Range: < 1 } && player.Data.AttackRange < 0) after.SetRange(player.BlockRange);
         bool isOther = after != null && (after.Range != m_range.Range || after.Shape != m_range.Shape);
-        if (isOther) m_skill.Show(after!, StyleOf(player));
+        var style = player.NextSkill is SpecialSkill ? eRangeStyle.SpecialRange : eRangeStyle.SkillRange;
+        if (isOther) m_skill.Show(after!, style);
         else m_skill.Hide();
         m_views.PointAt(after ?? m_range, player);
     }
@@ -51,7 +52,4 @@ public sealed class PlayerRangeView
         m_skill.Hide();
         m_views.PointAt(null);
     }
-
-    static eRangeStyle StyleOf(Player player) =>
-        PlayerInfoZone.GetSkillOf(player) is SpecialSkill ? eRangeStyle.SpecialRange : eRangeStyle.SkillRange;
 }

@@ -84,10 +84,9 @@ sealed partial class FighterView
         && Fighter is not Character { IsOffField: true };
 
     /// <summary>The skill that the player is called to use.</summary>
-    Skill? ReadySkill =>
-        IsHere && Fighter is Player { IsMoving: false, IsSkillActivated: false } unit
-        && (unit is { IsSpecialSkillShown: true, SpecialSkill.IsAvailable: true } ? unit.SpecialSkill : unit.Skill)
-            is { IsAvailable: true } skill ? skill : null;
+    Skill? ReadySkill => IsHere
+        && Fighter is Player { IsMoving: false, IsSkillActivated: false, NextSkill: { IsAvailable: true } next }
+            ? next : null;
 
     void BeginSigns()
     {
