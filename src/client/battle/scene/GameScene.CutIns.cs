@@ -5,15 +5,14 @@ namespace kvo.client.battle;
 /// <summary>Pictures that are shown while the battle stands still. It always goes on when they have gone.</summary>
 public sealed partial class GameScene
 {
-    int m_cutIns, m_shownCutIns;
+    /// <summary>The last of these pictures. Several may be due in one step; they are shown one after the other.</summary>
+    Routine? m_cutIn;
 
     /// <summary>The player can switch these pictures off in the options.</summary>
     internal void ShowSpecialSkill(Player by, SpecialSkill skill)
     {
-        if (!cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true)) return;
-
-        StartRoutine(RestDuring(
-            ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill))));
+        if (cSaveUtl.Load(cSaveUtl.SaveKind.OptionDispCutin, true))
+            ShowCutIn<SpecialSkillEffect>(SpecialSkillEffect.TemplatePath, strip => strip.Setup(by, skill));
     }
 
     internal void ShowSupportUnit(BattleObject supportUnit)
@@ -21,8 +20,7 @@ public sealed partial class GameScene
         var figure = GeneralResourceLoader.Instance.LoadAssetFromCache<SceneObject>(
             BomCharacter.FigurePathOf(supportUnit.Data))?.GetBelow<SkeletonView>(withInactive: true)?.Data;
         string skill = supportUnit.Data.GetSkill()?.GetName() ?? supportUnit.Name;
-        StartRoutine(RestDuring(
-            ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure))));
+        ShowCutIn<BomCharacter>(BomCharacter.TemplatePath, support => support.Setup(skill, figure));
     }
 
     /// <summary>Loads the pictures before the battle begins, also for units that join later.</summary>
@@ -40,31 +38,24 @@ public sealed partial class GameScene
         }
     }
 
-    /// <summary>Several pictures may be due in one step. They are shown one after the other.</summary>
-    IEnumerator RestDuring(IEnumerator showing)
+    void ShowCutIn<T>(string path, Action<T> setup) where T : Component =>
+        m_cutIn = StartRoutine(ShowAtRest(path, setup, after: m_cutIn));
+
+    IEnumerator ShowAtRest<T>(string path, Action<T> setup, Routine? after) where T : Component
     {
-        int turn = m_cutIns++;
         var goOn = Rest();
         try
         {
-            while (m_shownCutIns != turn) yield return null;
-            yield return showing;
-        }
-        finally
-        {
-            m_shownCutIns++;
-            goOn();
-        }
-    }
+            while (after is { IsRunning: true }) yield return null;
 
-    IEnumerator ShowCutIn<T>(string path, Action<T> setup) where T : Component
-    {
-        SceneObject? shown = null;
-        yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path,
-            template => shown = template?.Copy(GetUICanvas(UICanvasType.TopPopup)));
-        if (shown == null) yield break;
+            SceneObject? shown = null;
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(path,
+                template => shown = template?.Copy(GetUICanvas(UICanvasType.TopPopup)));
+            if (shown == null) yield break;
 
-        setup(shown.Get<T>()!);
-        yield return PlayOnce(shown);
+            setup(shown.Get<T>()!);
+            yield return PlayOnce(shown);
+        }
+        finally { goOn(); }
     }
 }
