@@ -62,6 +62,17 @@ public sealed class FingerJourneys : IDisposable
         Assert.False(m_hud.IsTimeSlow);
     }
 
+    [Fact]
+    public void No_unit_asks_for_its_skill_when_the_fight_is_over()
+    {
+        const string Sign = "Btl_SkillNotice_Skill";
+        SendUnit();
+        Driver.WaitFor(Sign);
+        m_game.WinFight();
+        Driver.Frames(2);
+        Assert.Null(Driver.Find(Sign));
+    }
+
     /// <summary>The sign may be drawn over a unit that stands behind.</summary>
     [Fact]
     public void Two_quick_taps_on_the_sign_above_a_unit_use_its_skill()

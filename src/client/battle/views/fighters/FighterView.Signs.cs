@@ -84,7 +84,7 @@ sealed partial class FighterView
         && Fighter is not Character { IsOffField: true };
 
     /// <summary>The skill that the player is called to use.</summary>
-    Skill? ReadySkill => IsHere
+    Skill? ReadySkill => IsHere && !m_views.IsFightOver
         && Fighter is Player { IsMoving: false, IsSkillActivated: false, NextSkill: { IsAvailable: true } next }
             ? next : null;
 
