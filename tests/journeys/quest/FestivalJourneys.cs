@@ -86,6 +86,24 @@ public sealed class FestivalJourneys
         game.Driver.WaitFor("屋台の丸太運び");
     }
 
+    /// <summary>The server would refuse the quest, and the player would be back at the title.</summary>
+    [Fact]
+    public void The_map_of_a_quest_about_one_character_leads_nowhere_without_that_unit()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        WaitForDay(game, "*/*/20");
+        game.Win(LastOfChapter, Dumplings);
+        SceneChanger.Instance.GetNowScene().ChangeState(new QuestStateController.StateCmd(Clouds, redirectToDeck: false));
+        game.TapThrough("雲も、お月見", "Panel/Map/Tap");
+        game.Driver.WaitFor("Panel/Look");
+        game.Driver.Wait(0.5f);
+        game.Driver.Tap("出撃する");
+        game.Driver.Wait(1f);
+        game.Show("quest-place-refused");
+        Assert.Null(SceneObject.FindAnywhere<cQuestSortie>());
+    }
+
     [Fact]
     public void A_quest_can_tell_a_story_during_the_battle()
     {

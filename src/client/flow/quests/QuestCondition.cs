@@ -19,8 +19,8 @@ static class QuestCondition
     /// <summary>Why the player can't begin a quest that was opened before. Null when nothing is in the way.</summary>
     public static string? Refusal(QuestData quest)
     {
-        if (quest.IsUnlocked) return null;
         if (Missing(quest) is { } missing) return missing;
+        if (quest.IsUnlocked) return null;
         if (quest.TriesLeft <= 0) return cMessageExpand.GetMessage(eMessage.QUEST_NO_TRIES_LEFT).title;
         if (!quest.Row.IsReleased) return cMessageExpand.GetMessage(eMessage.TERM_IS_ALREADY_END).title;
 
