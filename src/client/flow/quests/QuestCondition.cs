@@ -30,6 +30,18 @@ static class QuestCondition
             : eMessage.QUEST_NEEDS_QUEST.OpenedBy(opener.Id);
     }
 
+    /// <summary>What the player lacks to leave a quest to the units; null when nothing is missing.</summary>
+    public static eMessage? MissingForUnits(QuestData quest) =>
+        quest.Category == eQuestCategory.SpecialChallenge ? eMessage.QUEST_NO_DELEGATION
+            : quest.Rank < cQuestData.MostStars && !EventDataBase.Instance.IsTrainingEventForChapter(quest.Chapter)
+            ? eMessage.DELEGATION_DISABLE
+            : QuestData.DelegationTickets == 0 ? eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET
+            : quest.IsMastered ? null : eMessage.QUEST_DELEGATE_NEEDS_WIN;
+
+    /// <summary>Why the player can't leave a quest to the units. Null when nothing is in the way.</summary>
+    public static string? RefusalForUnits(QuestData quest) =>
+        MissingForUnits(quest) is { } missing ? cMessageExpand.GetText(missing) : Refusal(quest);
+
     /// <summary>Whether the quest hasn't ended while it was on the screen.</summary>
     /// <param name="leave">Called when the player has read that it has ended.</param>
     public static bool IsOpen(QuestData quest, Action? leave)

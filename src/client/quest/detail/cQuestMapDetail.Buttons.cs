@@ -40,17 +40,11 @@ public sealed partial class cQuestMapDetail
     /// </summary>
     public void SetupDelegationButton(QuestData data)
     {
-        bool isTraining = EventDataBase.Instance.IsTrainingEventForChapter(data.Chapter);
-        bool isSpecial = data.Category == eQuestCategory.SpecialChallenge;
-        m_SpecialChallenge.IsActive = isSpecial;
-        eMessage? lack = isSpecial ? eMessage.QUEST_NO_DELEGATION
-            : !isTraining && data.Rank < cQuestData.MostStars ? eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR
-            : QuestData.DelegationTickets == 0 ? eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET
-            : !data.IsMastered ? eMessage.QUEST_DELEGATE_NEEDS_WIN : null;
-        string? refusal = lack is { } message ? cMessageExpand.GetText(message) : QuestCondition.Refusal(data);
+        m_SpecialChallenge.IsActive = data.Category == eQuestCategory.SpecialChallenge;
+        string? refusal = QuestCondition.RefusalForUnits(data);
         m_delegationButton.AllowUnless(refusal);
-        m_delegationNotPossTicketText.Object.IsActive =
-            lack is eMessage.QUEST_DELEGATE_NOT_SELF_CLEAR or eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET;
+        m_delegationNotPossTicketText.Object.IsActive = QuestCondition.MissingForUnits(data)
+            is eMessage.DELEGATION_DISABLE or eMessage.QUEST_DELEGATE_NOT_POSSESS_TICKET;
         m_delegationNotPossTicketText.Text = refusal ?? "";
     }
 

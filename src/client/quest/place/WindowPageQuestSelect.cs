@@ -34,6 +34,7 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     [Template] FadeGroup m_questView = null!;
     [Template] FadeGroup m_enemyView = null!;
     [Template] cQuestDetail m_QuestDetail = null!;
+    [Template] Button m_sortieButton = null!;
     [Template] Button m_delegationButton = null!;
     [Template] SceneObject m_unitView = null!;
     [Template] ImageView m_Attribute = null!;
@@ -46,29 +47,17 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
     StageFiles? m_stage;
     Routine? m_turn;
 
-    /// <summary>Why the quest can't be played now. Runs that ended above this page count, too.</summary>
-    string? Refusal => QuestCondition.Refusal(QuestDataBase.Instance.GetDataFromId(m_quest.Id));
-
     public static void Open(QuestData quest, Action<QuestData> sortie, Action<QuestData> delegation) =>
         WindowPageManager.Instance.OpenDialog<WindowPageQuestSelect>(TemplatePath,
             page => page.Setup(quest, sortie, delegation), onlyOnce: true);
 
     public void OnDecideButton()
     {
-        if (Refusal is { } reason)
-        {
-            cToastTypeExpand.SayFailure(reason);
-            return;
-        }
         Close();
         m_sortie(m_quest);
     }
 
-    public void OnDelegationButton()
-    {
-        if (Refusal is { } reason) cToastTypeExpand.SayFailure(reason);
-        else m_delegation(m_quest);
-    }
+    public void OnDelegationButton() => m_delegation(m_quest);
 
     public void ShowMapInfo()
     {
@@ -85,8 +74,6 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
         // Otherwise the panel would take the touches that move the large map.
         SetHideWithPanelBack(true);
         m_QuestDetail.Setup(quest);
-        m_delegationButton.AllowUnless(quest.Category == eQuestCategory.SpecialChallenge ? eMessage.QUEST_NO_DELEGATION
-            : quest.IsMastered ? null : eMessage.DELEGATION_DISABLE);
         m_mapSize.Text = "";
         m_icon.Object.IsActive = false;
         m_MapTapZone.IsActive = false;
@@ -97,7 +84,16 @@ public sealed class WindowPageQuestSelect : WindowCreatePage
             else Close();
             return true;
         });
+        AddOnEnableFunction(AllowButtons);
         AddStartOpenFunction(() => StartRoutine(LoadStage()));
+    }
+
+    /// <summary>Asks again when the page comes back to the front, because units may have played the quest.</summary>
+    void AllowButtons()
+    {
+        var quest = QuestDataBase.Instance.GetDataFromId(m_quest.Id);
+        m_sortieButton.AllowUnless(QuestCondition.Refusal(quest));
+        m_delegationButton.AllowUnless(QuestCondition.RefusalForUnits(quest));
     }
 
     /// <summary>Runs as a routine of this page, and ends with it.</summary>
