@@ -1,41 +1,39 @@
+using System.Collections;
+
 namespace kvo.client.home;
 
 public sealed partial class HomeWindowPageNews
 {
     /// <summary>Opens the news without banners, because these can't lead anywhere from the title.</summary>
-    public static void OpenWithoutBanners() => Load(new WebNewsDataRepository(ClientSettings.NewsAddress),
-        static (page, news) =>
-        {
-            NewsViewLog.SetLogNews(news);
-            // There are never any banners here, so their absence isn't mentioned.
-            page.m_bannerEmptyText = null;
-            page.Open(news, banners: []);
-        }, isShowErrorDialog: true);
+    public static void OpenWithoutBanners() =>
+        Open(new WebNewsDataRepository(ClientSettings.NewsAddress), banners: null, isShowErrorDialog: true);
 
-    /// <param name="loaded">Called with the page and its news, to open it or drop it.</param>
-    public static void Load(INewsDataRepository source, Action<HomeWindowPageNews, IReadOnlyList<INewsData>> loaded,
-        bool isShowErrorDialog) =>
-        WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab", page =>
-        {
-            CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, true);
-            source.UpdateAsync(news => loaded(page, [.. news.GetNewsDataList()]), _ =>
-            {
-                page.GiveUp();
-                if (isShowErrorDialog) WindowPopupPage.Tell(eMessage.COMMON_NULL_DATA);
-            });
-        }, ignoreIfStateChanged: true, withLoadingCover: true);
+    /// <param name="opening">Called with the page and its news before it opens.</param>
+    public static void Open(INewsDataRepository source, IReadOnlyList<IBannerData>? banners, bool isShowErrorDialog,
+        Action<HomeWindowPageNews, IReadOnlyList<INewsData>>? opening = null) =>
+        WindowPageManager.Instance.CreateWindowAsync<HomeWindowPageNews>("UI/News/News_List.prefab",
+            page => CanvasManager.Instance.StartRoutine(CanvasCoverManager.Instance.Cover(
+                page.Load(source, banners, isShowErrorDialog, opening), CanvasCoverManager.Type.Connecting)),
+            ignoreIfStateChanged: true, withLoadingCover: true);
 
-    public void Open(IReadOnlyList<INewsData> news, IReadOnlyList<IBannerData> banners)
+    IEnumerator Load(INewsDataRepository source, IReadOnlyList<IBannerData>? banners, bool isShowErrorDialog,
+        Action<HomeWindowPageNews, IReadOnlyList<INewsData>>? opening)
     {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
-        ShowBanners(banners);
-        ShowNews(news);
+        INewsData[]? news = null;
+        yield return Wait.ForEnd(end => source.UpdateAsync(loaded =>
+        {
+            news = [.. loaded.GetNewsDataList()];
+            end();
+        }, _ => end()));
+        if (news == null)
+        {
+            Object.Destroy();
+            if (isShowErrorDialog) WindowPopupPage.Tell(eMessage.COMMON_NULL_DATA);
+            yield break;
+        }
+        NewsViewLog.SetLogNews(news);
+        opening?.Invoke(this, news);
+        Setup(news, banners);
         OpenAsDialog();
-    }
-
-    public void GiveUp()
-    {
-        CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.Connecting, false);
-        Object.Destroy();
     }
 }

@@ -14,20 +14,21 @@ public sealed partial class HomeWindowPageNews : WindowCreatePage
     public static void OpenNewsDialog(INewsData item) =>
         WindowPageManager.Instance.OpenDialog<cNewsDialog>("UI/News/News_Dialog.prefab", dialog => dialog.Setup(item));
 
-    void ShowBanners(IReadOnlyList<IBannerData> banners)
+    /// <param name="banners">Null where there are never any, so that their absence isn't mentioned.</param>
+    void Setup(IReadOnlyList<INewsData> news, IReadOnlyList<IBannerData>? banners)
     {
-        if (banners.Count > 0)
-        {
+        if (banners is { Count: > 0 })
             BannerList.Show(m_carousel, m_bannerSource, banners, isDoubled: banners.Count is 2 or 3,
-                banner => onBannerClick?.Invoke(banner));
-            return;
+                banner =>
+                {
+                    Close();
+                    onBannerClick?.Invoke(banner);
+                });
+        else
+        {
+            m_carousel.Object.IsActive = false;
+            m_bannerEmptyText?.IsActive = banners != null;
         }
-        m_carousel.Object.IsActive = false;
-        m_bannerEmptyText?.IsActive = true;
-    }
-
-    void ShowNews(IReadOnlyList<INewsData> news)
-    {
         var list = Object.Find("ScrollView/Viewport/Mask/Content")!;
         foreach (var item in news)
         {

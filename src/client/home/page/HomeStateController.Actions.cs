@@ -25,23 +25,17 @@ public sealed partial class HomeStateController
 
     public void ShowOptionButton() => OtherOptionPage.Open();
 
-    public void ShowNews(bool isShowErrorDialog) => HomeWindowPageNews.Load(m_newsDataRepository,
-        (page, news) => m_bannerDataRepository.UpdateAsync(
-            banners => OpenNews(page, news, banners), _ => page.GiveUp()), isShowErrorDialog);
+    public void ShowNews(bool isShowErrorDialog) => m_bannerDataRepository.UpdateAsync(banners =>
+        HomeWindowPageNews.Open(m_newsDataRepository, BannersAt(BannerLocation.News, banners), isShowErrorDialog,
+            (page, news) =>
+            {
+                OnNoticeOpenEnd?.Invoke(news);
+                page.onBannerClick = FollowBanner;
+            }), null);
+
+    static IBannerData[] BannersAt(BannerLocation location, IBannerDataRepository banners) =>
+        [.. banners.GetBannerDataList().Where(banner => banner.Location == location)];
 
     static void FollowBanner(IBannerData banner) =>
         StateCommandBuilder.Go((TransitionCategory)banner.Transition, banner.Option);
-
-    void OpenNews(HomeWindowPageNews page, IReadOnlyList<INewsData> news, IBannerDataRepository banners)
-    {
-        NewsViewLog.SetLogNews(news);
-        OnNoticeOpenEnd?.Invoke(news);
-        page.onBannerClick = banner =>
-        {
-            page.Close();
-            FollowBanner(banner);
-        };
-        page.Open(news,
-            [.. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.News)]);
-    }
 }

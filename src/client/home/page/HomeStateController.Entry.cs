@@ -67,10 +67,7 @@ public sealed partial class HomeStateController
         m_bannerDataRepository.UpdateAsync(banners =>
         {
             var carousel = m_topRightBannerCarousel;
-            IBannerData[] shown =
-            [
-                .. banners.GetBannerDataList().Where(static banner => banner.Location == BannerLocation.HomeTopRight),
-            ];
+            var shown = BannersAt(BannerLocation.HomeTopRight, banners);
             if (carousel.ContentCount > 0 && shown.SequenceEqual(m_shownBanners)) return;
 
             m_shownBanners = shown;
