@@ -17,9 +17,6 @@ public sealed partial class HomeStateController
     [Template] Button? m_bingoCampaignButton = null;
     [Template] ImageView? m_bingoCampaignIcon = null;
     string m_bingoCampaignIconName = "";
-    IDisposable? m_bingoPeriodDispose;
-
-    protected override void OnDestroy() => StopBingoTimer();
 
     void ShowNoticeNum(IReadOnlyList<INewsData> news)
     {
@@ -67,26 +64,18 @@ public sealed partial class HomeStateController
 
         var campaign = BingoDataBase.Instance.GetIsSessionBingoData();
         m_bingoCampaignButton.Object.IsActive = campaign != null;
-        if (campaign == null)
-        {
-            StopBingoTimer();
-            return;
-        }
-        if (campaign.Button != m_bingoCampaignIconName && m_bingoCampaignIcon != null)
-        {
-            m_bingoCampaignIconName = campaign.Button;
-            cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon,
-                BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
-        }
-        // The button is checked every second, so that it disappears soon after the end of the campaign.
-        m_bingoPeriodDispose ??= Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => SetupBingoButton());
+        if (campaign == null || campaign.Button == m_bingoCampaignIconName || m_bingoCampaignIcon == null) return;
+
+        m_bingoCampaignIconName = campaign.Button;
+        cImageUtl.LoadStockOfImageSprite(m_bingoCampaignIcon,
+            BingoDataBase.Instance.GetButtonImagePath(m_bingoCampaignIconName));
     }
 
-    void StopBingoTimer()
+    /// <summary>Checks the button every second, so that it disappears soon after the end of the campaign.</summary>
+    void FollowBingo() => Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ =>
     {
-        m_bingoPeriodDispose?.Dispose();
-        m_bingoPeriodDispose = null;
-    }
+        if (m_bingoCampaignButton is { Object.IsActive: true }) SetupBingoButton();
+    }).AddTo(this);
 
     static void Show(SceneObject? badge, bool isShown)
     {

@@ -54,17 +54,10 @@ public sealed partial class HomeStateController : WindowStateController
     {
         OnNoticeOpenEnd = ShowNoticeNum;
         OnPresentOpenEnd = ShowPresentBox;
+        FollowBingo();
     }
 
     protected override IEnumerator ActLoadingResources() => ServerAccessManager.Instance.Connecting();
-
-    /// <summary>Hides buttons until the entry has found out whether they are needed.</summary>
-    protected override void OnLoadingStart()
-    {
-        cObjUtl.SetActiveExpand(m_beginnerPanelMissionButton, false);
-        cObjUtl.SetActiveExpand(m_shopSpecialFavorButton, false);
-        cObjUtl.SetActiveExpand(m_bingoCampaignButton, false);
-    }
 
     /// <summary>
     /// Waits until a page that comes back to the front covers everything, because the home would show through it.
