@@ -28,8 +28,7 @@ public sealed partial class OtherItemPage
         }, cMessageExpand.GetText(eMessage.ITEM_USE)));
 
     void ExchangeTicket(cShopData goods) => ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ =>
-        SceneChanger.Instance.StartInScene(ShowPrizes([.. goods.shopItems.Rewards.Select(static reward =>
-            new ItemData { rid = reward.GetRid(), count = (int)reward.Count })], goods.present_box)), onError: null);
+        SceneChanger.Instance.StartInScene(ShowPrizes(goods.Prizes, goods.present_box)), onError: null);
 
     IEnumerator PlayGacha(string ticket)
     {
@@ -39,7 +38,7 @@ public sealed partial class OtherItemPage
 
     IEnumerator PlayLootBoxGacha(string rid)
     {
-        List<ItemData>? prizes = null;
+        ItemData[]? prizes = null;
         m_isOpeningBox = true;
         yield return ServerAccessManager.Instance.OpenLootBox(OpenLootBoxRequest.EnumSource.direct, rid, messageNo: 0,
             reply => prizes = [.. reply.AllPrizes], onError: null);
@@ -54,9 +53,9 @@ public sealed partial class OtherItemPage
     /// <summary>
     /// Units that were sent to the present box haven't joined the player yet, so they don't introduce themselves.
     /// </summary>
-    IEnumerator ShowPrizes(List<ItemData> prizes, bool isInPresents = false)
+    IEnumerator ShowPrizes(ItemData[] prizes, bool isInPresents = false)
     {
-        var rewards = prizes.ConvertAll(static prize =>
+        var rewards = Array.ConvertAll(prizes, static prize =>
             (cWalletManager.Instance.CreateIconData(prize), (long)prize.count));
         yield return isInPresents
             ? Celebration.ShowRewards(rewards, eMessage.GET_REWARD_PRESENT_ITEM_TEXT, ParentType.TopPopup,

@@ -1,4 +1,5 @@
 using kvo.api;
+using ServerData;
 
 namespace kvo.client.player;
 
@@ -53,6 +54,10 @@ public static class ShopExtensions
                 static reward => reward.Category == cWalletManager.WalletCategory_Unit) is { } reward
             && UserData.Instance.GetPossUnitFromCardId(
                 cDataUtl.ToInt(reward.Name)) is { IsMaxAwakePoint: true };
+
+        /// <summary>What one purchase brings, like the prizes of a draw.</summary>
+        public ItemData[] Prizes => [.. row.shopItems.Rewards.Select(
+            static reward => new ItemData(reward.GetRid(), reward.Count))];
 
         /// <summary>For each reward, how many purchases fit below its limit.</summary>
         public Dictionary<cReward, long> GetPriceRewardMaxValueLimit()

@@ -32,12 +32,7 @@ public sealed partial class HomeWindowPagePresent
 
         bool isExchanged = false;
         yield return ServerAccessManager.Instance.ExchangeShopItem(goods.id, 1, _ => isExchanged = true, onError: null);
-        if (isExchanged)
-            ShowReceived([.. goods.shopItems.Rewards.Select(static reward => new PresentItem
-            {
-                inbox = BoxNamePresent,
-                reward = new SelectCountData { rid = reward.GetRid(), count = (int)reward.Count },
-            })], isMulti: goods.shopItems.Rewards.Count > 1, allAccepted: true);
+        if (isExchanged) ShowReceived(goods.Prizes, isMulti: goods.Prizes.Length > 1, allAccepted: true);
         else if (IsAlive) yield return Reload();
     }
 
@@ -45,17 +40,9 @@ public sealed partial class HomeWindowPagePresent
     IEnumerator OpenLootBoxPresent(cPresentListNode box)
     {
         int no = box.PresentData.no;
-        PresentItem[]? content = null;
+        ItemData[]? content = null;
         yield return ServerAccessManager.Instance.OpenLootBox(OpenLootBoxRequest.EnumSource.inbox,
-            box.RewardResourceId, no, reply => content =
-            [
-                .. reply.AllPrizes.Select(prize => new PresentItem
-                {
-                    inbox = BoxNamePresent,
-                    no = no,
-                    reward = new SelectCountData { index = no, rid = prize.rid, count = prize.count },
-                }),
-            ], onError: null);
+            box.RewardResourceId, no, reply => content = [.. reply.AllPrizes], onError: null);
         if (content == null) yield break;
 
         Remove([no]);

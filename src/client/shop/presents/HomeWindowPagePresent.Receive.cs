@@ -49,7 +49,8 @@ public sealed partial class HomeWindowPagePresent
         if (opened == null) yield break;
 
         PresentItem[] received = Remove(opened);
-        ShowReceived(received, isMulti, allAccepted: received.Length == wanted.Length);
+        ShowReceived([.. received.Select(static present => present.reward)], isMulti,
+            allAccepted: received.Length == wanted.Length);
 
         void Take(OpenPresentsResponseData reply) => opened = reply.successIds;
     }

@@ -6,13 +6,12 @@ namespace kvo.client.shop;
 
 public sealed partial class HomeWindowPagePresent
 {
-    void ShowReceived(PresentItem[] received, bool isMulti, bool allAccepted) =>
-        SceneChanger.Instance.StartInScene(
-            received is [{ reward: var ticket }] && cWalletManager.IsGachaTicket(ticket.rid)
+    void ShowReceived(ItemData[] received, bool isMulti, bool allAccepted) =>
+        SceneChanger.Instance.StartInScene(received is [var ticket] && cWalletManager.IsGachaTicket(ticket.rid)
             ? DrawWith(ticket) : Celebrate(received, isMulti, allAccepted));
 
     /// <summary>Uses a ticket for a draw as soon as it was received, and tells where others of its kind are.</summary>
-    IEnumerator DrawWith(SelectCountData ticket)
+    IEnumerator DrawWith(ItemData ticket)
     {
         yield return SimpleGachaPlay.PlayTicket(ticket.rid.Split('.')[^1]);
         if (IsAlive) yield return Reload();
@@ -22,14 +21,14 @@ public sealed partial class HomeWindowPagePresent
     /// <summary>
     /// Lets new units introduce themselves first. The list is up to date before, as it is seen again afterwards.
     /// </summary>
-    IEnumerator Celebrate(PresentItem[] received, bool isMulti, bool allAccepted)
+    IEnumerator Celebrate(ItemData[] received, bool isMulti, bool allAccepted)
     {
         (cIconKeysData? Icon, long Count)[] rewards =
         [
-            .. from present in received
-            let icon = cWalletManager.Instance.CreateIconData(present.reward)
+            .. from reward in received
+            let icon = cWalletManager.Instance.CreateIconData(reward)
             where icon != null
-            select (icon, present.reward.count),
+            select (icon, reward.count),
         ];
         if (IsAlive) yield return Reload();
         yield return Celebration.Welcome(rewards);
