@@ -1,4 +1,4 @@
-namespace kvo.client.shop;
+namespace kvo.client.flow;
 
 /// <summary>The price of something, and what the player has left afterwards.</summary>
 public sealed class ShopPriceItemDetail : Component
