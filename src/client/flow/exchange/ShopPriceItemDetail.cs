@@ -7,31 +7,58 @@ public sealed class ShopPriceItemDetail : Component
     [Template] SceneObject m_possesseion = null!;
     [Template] CostViewDiv m_freeCoin = null!;
     [Template] CostViewDiv m_paidCoin = null!;
-    [Template] ImageView m_priceItemIcon = null!;
+    [Template] ImageView? m_priceItemIcon = null;
     [Template] TextLabel m_priceItemValueText = null!;
     [Template] TextLabel m_priceItemNameText = null!;
     [Template] TextLabel m_beforePriceItemValueText = null!;
     [Template] TextLabel m_afterPriceItemValueText = null!;
     [Template] TextLabel m_coinText = null!;
 
+    cShopData m_goods = new();
+
+    long Owned => m_goods.GetPriceItem()?.GetPossNum() ?? 0;
+
     public void Setup(cShopData shopData, bool canPurchase)
     {
+        m_goods = shopData;
         bool isStone = shopData.IsAnyStonePrice;
-        long cost = canPurchase ? shopData.price : 0;
         m_possesseion.IsActive = !isStone;
         m_freeCoin.Object.IsActive = isStone && !shopData.IsPriceStonePaid;
         m_paidCoin.Object.IsActive = isStone;
         m_coinText.Object.IsActive = isStone;
         m_coinText.Text = cMessageExpand.GetText(shopData.IsPriceStonePaid
             ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT);
-        StonePrice.Show(shopData.price_name, cost, m_freeCoin, m_paidCoin);
 
         var price = shopData.GetPriceItem();
-        long owned = price?.GetPossNum() ?? 0;
         cImageUtl.LoadStockOfImageSprite(m_priceItemIcon, price?.IconPath);
-        m_priceItemValueText.Text = ShopText.Commas(shopData.price);
+        m_priceItemValueText.Text = shopData.price > 0
+            ? ShopText.Commas(shopData.price) : cMessageExpand.GetText(eMessage.SHOP_FREE);
         m_priceItemNameText.Text = price?.GetIconName() ?? "";
-        m_beforePriceItemValueText.Text = ShopText.Commas(owned);
-        m_afterPriceItemValueText.Text = ShopText.Commas(owned - cost);
+        m_beforePriceItemValueText.Text = ShopText.Commas(Owned);
+        ShowCost(canPurchase ? 1 : 0);
+    }
+
+    /// <param name="count">How many the player wants to buy.</param>
+    public void ShowCost(int count)
+    {
+        long cost = (long)count * m_goods.price;
+        m_afterPriceItemValueText.Text = ShopText.Commas(Owned - cost);
+        if (m_goods.IsAnyStonePrice) ShowStones(cost);
+    }
+
+    /// <summary>Free stones are spent first, and paid ones only for the rest.</summary>
+    void ShowStones(long cost)
+    {
+        long given = Count(cWalletManager.WalletName_StoneFree), bought = Count(cWalletManager.WalletName_StonePaid);
+        m_freeCoin.SetCost(given, Math.Max(given - cost, 0));
+        m_paidCoin.SetCost(bought, m_goods.price_name switch
+        {
+            cWalletManager.WalletName_StonePaid => Math.Max(bought - cost, 0),
+            cWalletManager.WalletName_Stone => bought + Math.Min(given - cost, 0),
+            _ => bought,
+        });
+
+        static long Count(string name) =>
+            cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, name);
     }
 }

@@ -6,16 +6,7 @@ public partial class WindowExchangeDetail
     [Template] TextLabel m_exChangeValueText = null!;
     [Template] TextLabel m_exChangeMaxValueText = null!;
     [Template] protected SceneObject m_exchangeNumAreaRect = null!;
-    [Template] TextLabel m_priceItemValueText = null!;
-    [Template] TextLabel m_priceItemNameText = null!;
-    [Template] TextLabel m_beforePriceItemValueText = null!;
-    [Template] TextLabel m_afterPriceItemValueText = null!;
-
-    /// <summary>Shown for all currencies but stones, for which each kind has its own line.</summary>
-    [Template] SceneObject m_possession = null!;
-    [Template] CostViewDiv m_freeCoin = null!;
-    [Template] CostViewDiv m_paidCoin = null!;
-    [Template] TextLabel m_coinText = null!;
+    [Template] ShopPriceItemDetail m_price = null!;
     [Template] SceneObject m_staminaImage = null!;
     [Template] TextLabel m_staminaBeforeText = null!;
     [Template] TextLabel m_StaminaAfterText = null!;
@@ -33,14 +24,7 @@ public partial class WindowExchangeDetail
     {
         m_fastToast.Init();
         base.Setup(shopId);
-        bool isStone = m_shopData.IsAnyStonePrice;
-        m_exchange.IsActive = !isStone || m_shopData.CanPurchase;
-        m_possession.IsActive = !isStone;
-        m_freeCoin.Object.IsActive = isStone && !m_shopData.IsPriceStonePaid;
-        m_paidCoin.Object.IsActive = isStone;
-        m_coinText.Object.IsActive = isStone;
-        m_coinText.Text = cMessageExpand.GetText(m_shopData.IsPriceStonePaid
-            ? eMessage.SHOP_EXCHANGE_PAID_COIN_TEXT : eMessage.SHOP_EXCHANGE_FREE_COIN_TEXT);
+        m_exchange.IsActive = !m_shopData.IsAnyStonePrice || m_shopData.CanPurchase;
         m_staminaImage.IsActive = m_shopData.IsStamina;
         m_playerRankImage.IsActive = m_shopData.IsPlayerExp;
         // There is room for three lines, and what the player gains is more important than the shop's stock.
@@ -58,10 +42,7 @@ public partial class WindowExchangeDetail
     protected override void SetupPriceItem(cShopData row)
     {
         base.SetupPriceItem(row);
-        m_priceItemValueText.Text = row.price > 0
-            ? ShopText.Commas(row.price) : cMessageExpand.GetText(eMessage.SHOP_FREE);
-        m_priceItemNameText.Text = row.GetPriceItem()?.GetIconName() ?? "";
-        m_beforePriceItemValueText.Text = ShopText.Commas(row.GetPriceItem()?.GetPossNum() ?? 0);
+        m_price.Setup(row, row.CanPurchase);
         m_exChangeMaxValueText.Text = ShopText.Commas(MostAtOnce);
         m_slider.Min = Math.Min(MostAtOnce, 1);
         m_slider.Max = MostAtOnce;
@@ -77,11 +58,9 @@ public partial class WindowExchangeDetail
     {
         if (ActionPriceLimit(purchaseNum)) return;
 
-        long cost = (long)purchaseNum * m_shopData.price;
         m_exChangeValueText.Text = ShopText.Commas(purchaseNum);
         m_afterStockValueText.Text = ShopText.Commas(m_shopData.BuyRemainingNumber - purchaseNum);
-        m_afterPriceItemValueText.Text = ShopText.Commas((m_shopData.GetPriceItem()?.GetPossNum() ?? 0) - cost);
-        StonePrice.Show(m_shopData.price_name, cost, m_freeCoin, m_paidCoin);
+        m_price.ShowCost(purchaseNum);
 
         var user = UserData.Instance;
         long brought = purchaseNum * FirstCount;
