@@ -10,18 +10,6 @@ public sealed class BoxCollider : Collider
         set => m_size = value;
     }
 
-    protected override Vector2 HalfExtent
-    {
-        get
-        {
-            var world = Place.WorldMatrix;
-            float x = m_size.X * 0.5f, y = m_size.Y * 0.5f;
-            return new Vector2(
-                Math.Abs(x * world.M11) + Math.Abs(y * world.M21),
-                Math.Abs(x * world.M12) + Math.Abs(y * world.M22));
-        }
-    }
-
     public override bool Contains(Vector2 world) =>
         ToBox(world - Middle) is { } inside && Math.Abs(inside.X) <= m_size.X * 0.5f
             && Math.Abs(inside.Y) <= m_size.Y * 0.5f;

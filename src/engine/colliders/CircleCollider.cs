@@ -22,8 +22,6 @@ public sealed class CircleCollider : Collider
         }
     }
 
-    protected override Vector2 HalfExtent => new(WorldRadius);
-
     public override bool Contains(Vector2 world)
     {
         var middle = Middle;

@@ -1,13 +1,11 @@
+using kvo.engine.colliders;
 using kvo.engine.ui;
 
 namespace kvo.engine.input;
 
 public sealed partial class PointerSystem
 {
-    readonly List<ITouchArea> m_areas = [];
-
-    public void AddArea(ITouchArea area) => m_areas.Add(area);
-    public void RemoveArea(ITouchArea area) => m_areas.Remove(area);
+    internal List<Collider> Colliders { get; } = [];
 
     /// <summary>The topmost thing under a point of the screen that takes touches, or none.</summary>
     public SceneObject? HitAt(Vector2 position)
@@ -15,22 +13,22 @@ public sealed partial class PointerSystem
         if (Camera.Main is not { } camera) return null;
 
         var world = camera.ToWorld(position);
-        var area = AreaAt(world);
+        var collider = ColliderAt(world);
         var backToFront = GameHost.Running.Drawing.ListBackToFront();
         for (int i = backToFront.Count - 1; i >= 0; i--)
         {
-            if (area != null && !DrawSystem.IsInFront(backToFront[i], area.Depth)) return area.Object;
+            if (collider != null && !DrawSystem.IsInFront(backToFront[i], collider.Depth)) return collider.Object;
             if (backToFront[i] is Graphic graphic && graphic.IsHit(world)) return graphic.Object;
         }
-        return area?.Object;
+        return collider?.Object;
     }
 
-    /// <summary>The nearest one; of equal ones the first that was added.</summary>
-    ITouchArea? AreaAt(Vector2 world)
+    /// <summary>The nearest one; of equal ones the first that was enabled.</summary>
+    Collider? ColliderAt(Vector2 world)
     {
-        ITouchArea? nearest = null;
-        foreach (var area in m_areas)
-            if ((nearest == null || area.Depth < nearest.Depth) && area.Contains(world)) nearest = area;
+        Collider? nearest = null;
+        foreach (var collider in Colliders)
+            if ((nearest == null || collider.Depth < nearest.Depth) && collider.Contains(world)) nearest = collider;
         return nearest;
     }
 }

@@ -1,5 +1,4 @@
 using kvo.engine.bundles;
-using kvo.engine.colliders;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.system;
@@ -16,7 +15,6 @@ public sealed partial class GameHost
 
     public DrawSystem Drawing => field ??= new DrawSystem(this);
     public Mixer Sound { get; } = new();
-    public ColliderSystem Colliders { get; } = new();
     public PointerSystem Pointers { get; } = new();
     public Keyboard Keyboard { get; } = new();
     public LayoutSystem Layout { get; } = new();
@@ -34,8 +32,6 @@ public sealed partial class GameHost
     /// Measures and draws letters. The program sets it before the first scene; without one no text shows.
     /// </summary>
     public ITextShaper? TextShaper { get; set; }
-
-    void RunColliders() => Colliders.Run();
 
     void RunInput()
     {

@@ -198,7 +198,6 @@ public sealed partial class GameHost : IDisposable
             m_steps.Run();
             Routines.ResumeStep();
             Animation.RunStep();
-            RunColliders();
             RunFirstFrames();
         }
         if (m_owedSteps >= 1) m_owedSteps = 0;

@@ -19,9 +19,8 @@ public sealed class ColliderTests : GameTest
         parent.Place.LocalPosition = new Vector3(1, 1, 30);
         parent.Place.LocalScale = new Vector3(2, 4, 1);
         var circle = Put<CircleCollider>("circle", 1, 0, 5, parent);
-        var box = Put<BoxCollider>("box", 0, 0, 0, parent);
+        var box = Put<BoxCollider>("box", 0, 1, 0, parent);
         box.Size = new Vector2(3, 0.5f);
-        box.Offset = new Vector2(0, 1);
         // The circle has its middle at 3, 1 and the larger scale; the box reaches from -2, 4 to 4, 6.
         Assert.Equal((35f, 30f), (circle.Depth, box.Depth));
         Assert.True(circle.Contains(new Vector2(4.99f, 1)) && circle.Contains(new Vector2(3, -0.99f)));
@@ -54,27 +53,5 @@ public sealed class ColliderTests : GameTest
         unit.Enabled = false;
         Assert.Equal("other", PointerSystem.Current.HitAt(middle)?.Name);
         Assert.Equal(ground.Object, PointerSystem.Current.HitAt(Camera.Main.ToScreen(new Vector2(1, 1))));
-    }
-
-    [Fact]
-    public void A_collider_that_enters_another_one_is_reported_once()
-    {
-        var entered = new List<string>();
-        var gate = Put<CircleCollider>("gate", 0, 0);
-        var walker = Put<BoxCollider>("walker", -3, 0);
-        gate.Entered += other => entered.Add(other.Name);
-        for (int i = 0; i < 12; i++)
-        {
-            // It enters at -1 and leaves after 1.
-            walker.Place.LocalPosition = new Vector3(-3 + i * 0.5f, 0, 0);
-            Host.Frame();
-            Assert.Equal(i < 4 ? 0 : 1, entered.Count);
-        }
-        walker.Place.LocalPosition = new Vector3(0.5f, 0.5f, 0);
-        gate.Entered += other => other.Object.Destroy();
-        Host.Frame();
-        Host.Frame();
-        Assert.Equal(["walker", "walker"], entered);
-        Assert.Empty(Complaints);
     }
 }

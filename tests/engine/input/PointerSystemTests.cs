@@ -1,3 +1,4 @@
+using kvo.engine.colliders;
 using kvo.engine.input;
 using kvo.engine.tests.ui;
 using kvo.engine.ui;
@@ -326,20 +327,19 @@ public sealed class PointerSystemTests : ScreenTest
         Assert.Equal(box, Host.Pointers.HitAt(Inside));
     }
 
-    sealed class Area(string name, float depth) : ITouchArea
+    static Collider ShowArea(string name, float depth)
     {
-        public SceneObject Object { get; } = new(name);
-        public float Depth => depth;
-        public bool Contains(Vector2 world) => true;
+        var area = new SceneObject(name).Add<BoxCollider>();
+        area.Size = new Vector2(20f, 20f);
+        area.Place.LocalPosition = new Vector3(0f, 0f, depth);
+        return area;
     }
 
     [Fact]
-    public void Touch_areas_in_the_world_have_order_0_and_their_depth()
+    public void Colliders_have_order_0_and_their_depth()
     {
-        var far = new Area("far", 700);
-        var near = new Area("near", 500);
-        Host.Pointers.AddArea(far);
-        Host.Pointers.AddArea(near);
+        ShowArea("far", 700f);
+        var near = ShowArea("near", 500f);
         Assert.Equal(near.Object, Host.Pointers.HitAt(Inside));
 
         var box = ShowBox("Ear");

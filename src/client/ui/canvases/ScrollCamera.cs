@@ -1,3 +1,5 @@
+using kvo.engine.colliders;
+
 namespace kvo.client.ui;
 
 /// <summary>
@@ -98,7 +100,7 @@ public sealed class ScrollCamera : Component
     void Hold(Vector2 finger)
     {
         m_scrollMovement = 0f;
-        if (PointerSystem.Current.HitAt(finger)?.Get<ITouchArea>() != null) m_anchor = m_camera.ToWorld(finger);
+        if (PointerSystem.Current.HitAt(finger)?.Get<Collider>() != null) m_anchor = m_camera.ToWorld(finger);
     }
 
     void Follow(Vector2 anchor, Vector2 finger)

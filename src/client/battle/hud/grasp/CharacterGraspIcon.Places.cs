@@ -1,3 +1,5 @@
+using kvo.engine.colliders;
+
 namespace kvo.client.battle;
 
 /// <summary>
@@ -45,7 +47,7 @@ public sealed partial class CharacterGraspIcon
     }
 
     static bool IsOverField(Vector2 finger) =>
-        PointerSystem.Current.HitAt(finger)?.Get<ITouchArea>() != null;
+        PointerSystem.Current.HitAt(finger)?.Get<Collider>() != null;
 
     /// <summary>
     /// Highlights the circles that the unit can use, and returns the one under the figure. If several are near, it is
