@@ -1,6 +1,6 @@
 namespace kvo.engine.input;
 
-enum InputKind { Hover, Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Text, Composition }
+enum InputKind { Press, Move, Release, Cancel, Wheel, KeyDown, KeyUp, Text, Composition }
 
 /// <summary>
 /// <paramref name="Number"/> is the finger, or the place in a composition where <paramref name="Length"/> characters
@@ -11,5 +11,4 @@ readonly record struct InputEvent(
     string Text = "", int Length = 0, float? CameAt = null)
 {
     public bool IsPointer => Kind is InputKind.Press or InputKind.Move or InputKind.Release or InputKind.Cancel;
-    public bool IsMovement => Kind is InputKind.Hover or InputKind.Move;
 }

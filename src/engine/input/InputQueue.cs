@@ -9,11 +9,7 @@ public sealed class InputQueue
     readonly Lock m_lock = new();
     readonly List<InputEvent> m_events = [];
 
-    public void MoveMouse(Vector2 position)
-    {
-        Add(new(InputKind.Hover, 0, position));
-        Add(new(InputKind.Move, 0, position));
-    }
+    public void MoveMouse(Vector2 position) => MoveFinger(0, position);
 
     /// <summary>Presses the left button of the mouse. Other buttons are no touch.</summary>
     public void PressMouse(Vector2 position) => PressFinger(0, position);
@@ -65,7 +61,7 @@ public sealed class InputQueue
     {
         lock (m_lock)
         {
-            for (int i = m_events.Count - 1; i >= 0 && m_events[i].IsMovement; i--)
+            for (int i = m_events.Count - 1; i >= 0 && m_events[i].Kind == InputKind.Move; i--)
                 if (m_events[i].Kind == input.Kind && m_events[i].Number == input.Number)
                 {
                     m_events[i] = input;

@@ -19,10 +19,6 @@ public sealed partial class PointerSystem
     readonly List<Touch> m_touches = [];
     readonly List<Press> m_presses = [];
     Control? m_selected;
-    Control? m_hovered;
-    Vector2? m_mouse;
-    Vector2? m_hoveredAt;
-    long m_knownTree;
     float m_waited;
 
     public static PointerSystem Current => GameHost.Running.Pointers;
@@ -79,14 +75,12 @@ public sealed partial class PointerSystem
             var input = m_events[i];
             if (input.IsPointer) HandlePointer(input);
             else if (input.Kind == InputKind.Wheel) TurnWheel(input);
-            else if (input.Kind == InputKind.Hover) m_mouse = input.Position;
             else keyboard.Handle(input);
         }
         m_events.Clear();
         m_events.AddRange(m_waiting);
         m_waiting.Clear();
         for (int i = 0; i < m_presses.Count; i++) m_presses[i].EndFrame(IsOn);
-        Hover();
     }
 
     /// <summary>Remembers the control that was used last, or null. A press elsewhere ends that too.</summary>
@@ -114,7 +108,6 @@ public sealed partial class PointerSystem
         FreeWheel = Vector2.Zero;
         // A control remembers its page, and a page its pictures and music.
         if (!Life.IsAlive(m_selected)) m_selected = null;
-        if (!Life.IsAlive(m_hovered)) m_hovered = null;
         m_touches.RemoveAll(static touch => !touch.IsDown);
         if (m_touches.Count == 0) m_waited = 0f;
         for (int i = 0; i < m_touches.Count; i++) m_touches[i] = m_touches[i] with { Phase = TouchPhase.Stationary };
@@ -214,22 +207,5 @@ public sealed partial class PointerSystem
         if (EventRoute.Find<IWheel>(HitAt(input.Position)) is { } target)
             EventRoute.Send<IWheel>(target, pointer, static (handler, pointer) => handler.OnWheel(pointer));
         else FreeWheel += input.Steps;
-    }
-
-    /// <summary>Updates the look of controls under the mouse. Hovering does nothing else.</summary>
-    void Hover()
-    {
-        long tree = GameHost.Running.TreeVersion;
-        if (m_mouse is not { } mouse || m_hoveredAt == mouse && m_knownTree == tree) return;
-
-        m_hoveredAt = mouse;
-        m_knownTree = tree;
-        var control = HitAt(mouse)?.GetAbove<Control>();
-        if (control == m_hovered) return;
-
-        var before = m_hovered;
-        m_hovered = control;
-        if (Life.IsAlive(before)) before.SetHovered(false);
-        control?.SetHovered(true);
     }
 }

@@ -3,12 +3,12 @@ using kvo.engine.input;
 
 namespace kvo.engine.ui;
 
-public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }
+public enum ControlState { Normal, Pressed, Selected, Disabled }
 
 /// <summary>
 /// A control that can be touched and shows its state: by a picture, a tint, or a trigger of the animator on the same
-/// object. A component that isn't enabled is no control at all; one that isn't interactable looks disabled and ignores
-/// touches.
+/// object, called like the state. A component that isn't enabled is no control at all; one that isn't interactable
+/// looks disabled and ignores touches.
 /// </summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
@@ -16,12 +16,10 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     /// <summary>The graphic whose look changes; by default the one on the same object.</summary>
     [Template] Graphic? m_face = null;
-    [Template] Sprite? m_highlighted = null;
     [Template] Sprite? m_pressed = null;
     [Template] Sprite? m_selected = null;
     [Template] Sprite? m_disabled = null;
     [Template] Color m_normalTint = Color.White;
-    [Template] Color m_highlightedTint = Color.White;
     [Template] Color m_pressedTint = Color.White;
     [Template] Color m_selectedTint = Color.White;
     [Template] Color m_disabledTint = Color.White;
@@ -38,7 +36,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     readonly UiScope m_scope;
     bool m_isHeld;
     bool m_isInside;
-    bool m_isHovered;
     float m_sunk;
     float m_faded = 1f;
 
@@ -72,13 +69,10 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         set => m_face = value;
     }
 
-    // The look of each state by name, which is also the trigger of the animator. Code can give one state the look of
-    // another; it is shown after the component was disabled and enabled.
-    public string NormalTrigger { get; set; } = nameof(ControlState.Normal);
-    public string HighlightedTrigger { get; set; } = nameof(ControlState.Highlighted);
-    public string PressedTrigger { get; set; } = nameof(ControlState.Pressed);
-    public string SelectedTrigger { get; set; } = nameof(ControlState.Selected);
-    public string DisabledTrigger { get; set; } = nameof(ControlState.Disabled);
+    /// <summary>
+    /// Whether every state looks like the disabled one. A change shows after the component was disabled and enabled.
+    /// </summary>
+    public bool LooksDisabled { get; set; }
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
@@ -102,12 +96,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public virtual void OnPointerExit(PointerEvent pointer)
     {
         m_isInside = false;
-        Refresh();
-    }
-
-    internal void SetHovered(bool isHovered)
-    {
-        m_isHovered = isHovered;
         Refresh();
     }
 
@@ -138,7 +126,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     protected override void OnDisable()
     {
-        m_isHeld = m_isInside = m_isHovered = false;
+        m_isHeld = m_isInside = false;
         Sink(0f);
     }
 
@@ -146,21 +134,19 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (!IsInteractable) return ControlState.Disabled;
         if (m_isHeld && m_isInside) return ControlState.Pressed;
-        if (IsSelected) return ControlState.Selected;
 
-        return m_isHovered ? ControlState.Highlighted : ControlState.Normal;
+        return IsSelected ? ControlState.Selected : ControlState.Normal;
     }
 
     void Show(ControlState state)
     {
-        string trigger = TriggerOf(state);
-        var look = Enum.TryParse<ControlState>(trigger, out var named) ? named : state;
+        var look = LooksDisabled ? ControlState.Disabled : state;
         if (Face is { } face)
         {
             face.Tint = TintOf(look);
             if (face is ImageView image) image.StateSprite = SpriteOf(look);
         }
-        Get<Animator>()?.SetTrigger(trigger);
+        Get<Animator>()?.SetTrigger(look.ToString());
         Sink(look == ControlState.Pressed ? m_sink : 0f);
         Fade(look == ControlState.Disabled ? m_fade : 1f);
     }
@@ -184,18 +170,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
                 graphic.Tint = (alpha < 1f ? m_fadeTint : Color.White).WithAlpha(alpha);
     }
 
-    string TriggerOf(ControlState state) => state switch
-    {
-        ControlState.Highlighted => HighlightedTrigger,
-        ControlState.Pressed => PressedTrigger,
-        ControlState.Selected => SelectedTrigger,
-        ControlState.Disabled => DisabledTrigger,
-        _ => NormalTrigger,
-    };
-
     Color TintOf(ControlState look) => look switch
     {
-        ControlState.Highlighted => m_highlightedTint,
         ControlState.Pressed => m_pressedTint,
         ControlState.Selected => m_selectedTint,
         ControlState.Disabled => m_disabledTint,
@@ -204,7 +180,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     Sprite? SpriteOf(ControlState look) => look switch
     {
-        ControlState.Highlighted => m_highlighted,
         ControlState.Pressed => m_pressed,
         ControlState.Selected => m_selected,
         ControlState.Disabled => m_disabled,

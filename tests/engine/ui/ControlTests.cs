@@ -80,11 +80,11 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void A_control_can_use_the_look_of_one_state_for_another()
+    public void A_control_can_look_disabled_and_work_all_the_same()
     {
         var top = ShowButton();
         var button = top.Get<Button>()!;
-        button.NormalTrigger = button.HighlightedTrigger = button.PressedTrigger = button.SelectedTrigger = "Disabled";
+        button.LooksDisabled = true;
         button.Enabled = false;
         button.Enabled = true;
         Assert.Equal(Color.Parse("#808080"), top.Get<ImageView>()!.Tint);

@@ -59,11 +59,7 @@ public sealed class ExpandButton : Button
     /// </summary>
     public void SetGrayout(bool grayout)
     {
-        const string disabled = nameof(ControlState.Disabled);
-        NormalTrigger = grayout ? disabled : nameof(ControlState.Normal);
-        HighlightedTrigger = grayout ? disabled : nameof(ControlState.Highlighted);
-        PressedTrigger = grayout ? disabled : nameof(ControlState.Pressed);
-        SelectedTrigger = grayout ? disabled : nameof(ControlState.Selected);
+        LooksDisabled = grayout;
         // Enabling the button also updates its look.
         bool isEnabled = Enabled;
         Enabled = false;

@@ -74,5 +74,5 @@ public class cToggleButton : cToggleButtonBase
             image.Place.Size = new Vector2(image.Place.Size.Y * sprite.Width / sprite.Height, image.Place.Size.Y);
     }
 
-    void ShowDisabled() => Look?.SetTrigger(Button!.DisabledTrigger);
+    void ShowDisabled() => Look?.SetTrigger(nameof(ControlState.Disabled));
 }
