@@ -33,15 +33,11 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>Tints what is still visible then, for white letters on a pale background.</summary>
     [Template] Color m_fadeTint = Color.White;
 
-    readonly UiScope m_scope;
     bool m_isHeld;
     bool m_isInside;
     float m_sunk;
     float m_faded = 1f;
 
-    protected Control() => m_scope = new UiScope(this, withOwnObject: true);
-
-    /// <summary>The control's own switch; see <see cref="IsInteractable"/> for the one that counts.</summary>
     public bool Interactable
     {
         get => m_interactable;
@@ -54,8 +50,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     }
 
-    /// <summary>Whether the control is interactable, and every group above it too.</summary>
-    public bool IsInteractable => m_interactable && (m_scope.Group?.LetsUse ?? true);
+    public bool IsInteractable => m_interactable;
 
     public ControlState State { get; private set; }
 

@@ -35,9 +35,8 @@ public sealed class ControlTests : ScreenTest
         """);
 
     [Fact]
-    public void A_button_works_only_while_it_and_all_groups_above_it_are_interactable()
+    public void A_button_works_only_while_it_is_interactable()
     {
-        var group = Canvas.Object.Add<FadeGroup>();
         var top = ShowButton();
         var button = top.Get<Button>()!;
         var heard = top.Get<Witness>()!.Heard;
@@ -50,10 +49,6 @@ public sealed class ControlTests : ScreenTest
         Assert.Equal(ControlState.Disabled, button.State);
         Tap(top);
         button.Interactable = true;
-        group.Interactable = false;
-        Assert.Equal(ControlState.Disabled, button.State);
-        Tap(top);
-        group.Interactable = true;
         button.Enabled = false;
         Tap(top);
         button.Press();
