@@ -12,7 +12,6 @@ public class Toggle : Control, IPointerClick
 
     /// <summary>The object that shows while the toggle is off.</summary>
     [Template] SceneObject? m_offMark = null;
-    [Template] ToggleGroup? m_group = null;
     [Template] BoundEvent<bool> m_changed = new();
 
     /// <summary>The event of a change by the player or by <see cref="IsOn"/>.</summary>
@@ -22,34 +21,30 @@ public class Toggle : Control, IPointerClick
     public bool IsOn
     {
         get => m_isOn;
-        set => Set(value, report: true);
+        set
+        {
+            if (m_isOn == value) return;
+
+            SetSilently(value);
+            m_changed.Invoke(value);
+        }
     }
 
-    public void SetSilently(bool isOn) => Set(isOn, report: false);
+    public void SetSilently(bool isOn)
+    {
+        m_isOn = isOn;
+        ShowMarks();
+    }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (IsEffective && IsInteractable && (!m_isOn || m_group is not { AllowsNone: false })) IsOn = !m_isOn;
+        if (IsEffective && IsInteractable) IsOn = !m_isOn;
     }
-
-    protected override void OnCreate() => m_group?.Add(this);
 
     protected override void OnEnable()
     {
         base.OnEnable();
         ShowMarks();
-    }
-
-    protected override void OnDestroy() => m_group?.Remove(this);
-
-    void Set(bool isOn, bool report)
-    {
-        if (m_isOn == isOn) return;
-
-        m_isOn = isOn;
-        ShowMarks();
-        if (isOn) m_group?.SwitchOffOthers(this, report);
-        if (report) m_changed.Invoke(isOn);
     }
 
     void ShowMarks()

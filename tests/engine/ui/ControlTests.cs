@@ -124,32 +124,25 @@ public sealed class ControlTests : ScreenTest
     }
 
     [Fact]
-    public void Exactly_one_toggle_of_a_group_is_on()
+    public void A_toggle_shows_and_reports_each_change()
     {
         var top = Show("""
-            Tabs 300x50 at 0,0
-              + ToggleGroup
-              A 100x50 at 0,0
-                + ImageView
-                + Toggle
-                  m_isOn = yes
-                  m_group = :ToggleGroup
-                  m_mark = A/Mark
-                Mark
-                changed -> :Witness.OnSwitch()
-              B 100x50 at 100,0
-                + ImageView
-                + Toggle
-                  m_group = :ToggleGroup
-                  m_mark = B/Mark
-                Mark
-                changed -> :Witness.OnSwitch()
+            Switch 100x50 at 0,0
+              + ImageView
+              + Toggle
+                m_mark = On
+                m_offMark = Off
               + Witness
+              On
+              Off
+              changed -> :Witness.OnSwitch()
             """);
-        Tap(top.Find("B")!);
-        Assert.Equal(["off", "on"], top.Get<Witness>()!.Heard);
-        Tap(top.Find("B")!);
-        Assert.Equal((false, true), (top.Find("A/Mark")!.IsActive, top.Find("B/Mark")!.IsActive));
+        Tap(top);
+        Assert.Equal((true, false), (top.Find("On")!.IsActive, top.Find("Off")!.IsActive));
+        top.Get<Toggle>()!.SetSilently(false);
+        Assert.Equal((false, true), (top.Find("On")!.IsActive, top.Find("Off")!.IsActive));
+        top.Get<Toggle>()!.IsOn = true;
+        Assert.Equal(["on", "on"], top.Get<Witness>()!.Heard);
     }
 
     [Fact]
