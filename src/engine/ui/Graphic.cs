@@ -53,9 +53,8 @@ public abstract class Graphic : DrawComponent, IColored
     {
         if (!StopsAt(world) || m_scope.Receiver is not { IsEffective: true }) return false;
         if (m_scope.Group is { LetsTouch: false }) return false;
-        if (m_scope.Mask is { } mask && !mask.Opening.Contains(world)) return false;
 
-        return m_scope.Hole?.Opening is not { } hole || !hole.Contains(world);
+        return m_scope.Mask is not { } mask || mask.Opening.Contains(world);
     }
 
     public sealed override void Draw(DrawList list)
@@ -64,7 +63,6 @@ public abstract class Graphic : DrawComponent, IColored
         if (alpha <= 0f) return;
 
         m_shade = Tint.WithAlpha(Tint.A * alpha);
-        var hole = m_scope.Hole?.Opening;
         if (m_scope.Mask is { } mask)
         {
             var opening = mask.Opening;
@@ -73,8 +71,7 @@ public abstract class Graphic : DrawComponent, IColored
             list.Clip = opening;
             if (mask.Edges is { IsEmpty: false } edges) list.Edges = edges;
         }
-        if (hole is { } cut) FillAround(cut, list);
-        else Fill(list);
+        Fill(list);
     }
 
     /// <summary>Adds the graphic's quads in world units.</summary>
@@ -90,30 +87,4 @@ public abstract class Graphic : DrawComponent, IColored
 
     /// <summary>Whether a point is hit; usually that is the whole rectangle, if it takes touches.</summary>
     protected virtual bool StopsAt(Vector2 world) => m_takesTouches && Place.Rect.Contains(Place.ToLocal(world));
-
-    /// <summary>Fills the graphic once for each side of the hole.</summary>
-    void FillAround(Rect hole, DrawList list)
-    {
-        var whole = list.Clip ?? RectMask.WorldRect(Place);
-        if (!whole.Overlaps(hole))
-        {
-            Fill(list);
-            return;
-        }
-        ReadOnlySpan<Rect> sides =
-        [
-            Rect.FromCorners(whole.Min, new Vector2(hole.X, whole.Top)),
-            Rect.FromCorners(new Vector2(hole.Right, whole.Y), whole.Max),
-            Rect.FromCorners(new Vector2(hole.X, hole.Top), new Vector2(hole.Right, whole.Top)),
-            Rect.FromCorners(new Vector2(hole.X, whole.Y), new Vector2(hole.Right, hole.Y)),
-        ];
-        foreach (var side in sides)
-        {
-            var part = side.Common(whole);
-            if (part.Width <= 0f || part.Height <= 0f) continue;
-
-            list.Clip = part;
-            Fill(list);
-        }
-    }
 }

@@ -1,7 +1,7 @@
 namespace kvo.engine.ui;
 
 /// <summary>
-/// Everything above a UI node that affects it: its canvas, receiver, group and masks. It is updated when the tree has
+/// Everything above a UI node that affects it: its canvas, receiver, group and mask. It is updated when the tree has
 /// changed.
 /// </summary>
 sealed class UiScope(Component owner, bool withOwnObject)
@@ -11,7 +11,6 @@ sealed class UiScope(Component owner, bool withOwnObject)
     TouchReceiver? m_receiver;
     FadeGroup? m_group;
     RectMask? m_mask;
-    HoleMask? m_hole;
 
     public Canvas? Canvas => Update().m_canvas;
 
@@ -20,7 +19,6 @@ sealed class UiScope(Component owner, bool withOwnObject)
 
     public FadeGroup? Group => Update().m_group;
     public RectMask? Mask => Update().m_mask;
-    public HoleMask? Hole => Update().m_hole;
 
     // Hot: every graphic, every frame.
     UiScope Update()
@@ -33,7 +31,6 @@ sealed class UiScope(Component owner, bool withOwnObject)
         m_receiver = null;
         m_group = null;
         m_mask = null;
-        m_hole = null;
         var start = owner.Object;
         for (var at = withOwnObject ? start : start.Parent; at != null; at = at.Parent) Look(at, isOwn: at == start);
         return this;
@@ -53,7 +50,6 @@ sealed class UiScope(Component owner, bool withOwnObject)
                 case FadeGroup { IsEffective: true } group: m_group ??= group; break;
                 // A picture on the mask's own object is its frame and not its content.
                 case RectMask { IsEffective: true } mask when !isOwn: m_mask ??= mask; break;
-                case HoleMask { IsEffective: true } hole: m_hole ??= hole; break;
             }
         }
     }

@@ -144,30 +144,4 @@ public sealed class ControlTests : ScreenTest
         top.Get<Toggle>()!.IsOn = true;
         Assert.Equal(["on", "on"], top.Get<Witness>()!.Heard);
     }
-
-    [Fact]
-    public void Through_a_hole_in_a_cover_things_behind_it_can_be_seen_and_touched()
-    {
-        var behind = Show("""
-            Behind
-              + ImageView
-            """);
-        var cover = Show("""
-            Cover
-              + ImageView
-              + HoleMask
-                m_hole = Hole
-              Hole 330x90 at 100,100
-            """);
-        var hole = PlaceOf(cover.Find("Hole")!);
-        Assert.Equal(behind, Host.Pointers.HitAt(hole));
-        Assert.Equal(cover, Host.Pointers.HitAt(hole + new Vector2(0, 60)));
-
-        Host.Drawing.Redraw();
-        float area = 0f;
-        var list = Host.Drawing.List;
-        foreach (var batch in list.Batches)
-            if (batch.Clip is { } clip) area += clip.Width * clip.Height;
-        Assert.Equal(12.8f * 7.2f - 3.3f * 0.9f, area, 2);
-    }
 }
