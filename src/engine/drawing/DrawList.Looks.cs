@@ -6,9 +6,6 @@ public sealed partial class DrawList
 
     Material? m_material;
     int m_firstLookQuad;
-    int m_firstLookBatch;
-    DrawVertex[] m_faded = [];
-    DrawBatch[] m_fadedBatches = [];
 
     /// <summary>The look of what is added from now on; every component starts with its own.</summary>
     public Material? Material
@@ -22,9 +19,6 @@ public sealed partial class DrawList
             m_material = value;
             m_lastTexture = null;
             m_firstLookQuad = QuadCount;
-            m_firstLookBatch = BatchCount;
-            // Fading divides the quads, so they need their own batches.
-            if (value is { Look: Look.EdgeFade }) m_firstOwnBatch = BatchCount;
         }
     }
 
@@ -42,7 +36,6 @@ public sealed partial class DrawList
 
         if (m_material.Look == Look.Flicker) Pulse();
         else if (m_material.Look == Look.Grey) TakeTints();
-        else if (m_material.Look == Look.EdgeFade) Fade(m_material);
         else if (m_material.Look == Look.Shape) Fill(m_material.ShapeColor);
     }
 
@@ -74,34 +67,5 @@ public sealed partial class DrawList
     {
         foreach (ref var vertex in m_vertices.AsSpan(m_firstLookQuad * 4, (QuadCount - m_firstLookQuad) * 4))
             vertex.Color = shape.WithAlpha(shape.A * (vertex.Color >> 24) / 255f).ToPremultiplied();
-    }
-
-    /// <summary>
-    /// Cuts the quads where the fading begins and ends, so that it is the same for small and large pictures.
-    /// </summary>
-    void Fade(Material fade)
-    {
-        int quads = QuadCount - m_firstLookQuad;
-        int batches = BatchCount - m_firstLookBatch;
-        if (m_faded.Length < quads * 4) m_faded = new DrawVertex[quads * 8];
-        if (m_fadedBatches.Length < batches) m_fadedBatches = new DrawBatch[batches * 2];
-        m_vertices.AsSpan(m_firstLookQuad * 4, quads * 4).CopyTo(m_faded);
-        m_batches.AsSpan(m_firstLookBatch, batches).CopyTo(m_fadedBatches);
-
-        var (clip, edges, mask, use) = (m_clip, m_edges, m_mask, m_maskUse);
-        QuadCount = m_firstLookQuad;
-        BatchCount = m_firstLookBatch;
-        foreach (ref readonly var batch in m_fadedBatches.AsSpan(0, batches))
-        {
-            m_clip = batch.Clip;
-            m_edges = batch.Edges;
-            m_mask = batch.Mask;
-            m_maskUse = batch.MaskUse;
-            m_lastTexture = null;
-            for (int i = 0; i < batch.QuadCount; i++)
-                EdgeFade.Add(this, batch.Texture, m_faded.AsSpan((batch.FirstQuad - m_firstLookQuad + i) * 4, 4), fade);
-        }
-        (m_clip, m_edges, m_mask, m_maskUse) = (clip, edges, mask, use);
-        m_lastTexture = null;
     }
 }

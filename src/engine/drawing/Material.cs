@@ -3,10 +3,9 @@ using kvo.engine.formats;
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// The ways to show a picture: unchanged, pulsing, grey, in coarse squares, faded at its edges, or only its outline,
-/// filled.
+/// The ways to show a picture: unchanged, pulsing, grey, in coarse squares, or only its outline, filled.
 /// </summary>
-public enum Look { Own, Flicker, Grey, Pixelated, EdgeFade, Shape }
+public enum Look { Own, Flicker, Grey, Pixelated, Shape }
 
 /// <summary>
 /// A look with its settings. Several renderers can share one; to change the settings for a single renderer, give it a
@@ -16,8 +15,6 @@ public sealed class Material : DataAsset
 {
     Look look;
     float pixelSize = 8f;
-    Rect fadeArea;
-    Vector2 fadeWidth;
     Color shapeColor = Color.White;
 
     public Material() { }
@@ -33,22 +30,6 @@ public sealed class Material : DataAsset
         set => pixelSize = value;
     }
 
-    /// <summary>The world rectangle inside of which everything shows, for <see cref="Look.EdgeFade"/>.</summary>
-    public Rect FadeArea
-    {
-        get => fadeArea;
-        set => fadeArea = value;
-    }
-
-    /// <summary>
-    /// How far outside of the area the last trace is visible, horizontally and vertically; 0 for no fading.
-    /// </summary>
-    public Vector2 FadeWidth
-    {
-        get => fadeWidth;
-        set => fadeWidth = value;
-    }
-
     /// <summary>The colour that fills the outline, for <see cref="Look.Shape"/>.</summary>
     public Color ShapeColor
     {
@@ -60,8 +41,6 @@ public sealed class Material : DataAsset
     {
         Name = Name,
         PixelSize = PixelSize,
-        FadeArea = FadeArea,
-        FadeWidth = FadeWidth,
         ShapeColor = ShapeColor,
     };
 }

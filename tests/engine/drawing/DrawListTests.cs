@@ -65,21 +65,6 @@ public class DrawListTests : GameTest
         AssertNear(new Vector2(0.2f, 0f), m_list.Vertices[10].Place);
     }
 
-    [Fact]
-    public void Pictures_fade_between_the_edge_of_the_area_and_its_border()
-    {
-        var fade =
-            new Material(Look.EdgeFade) { FadeArea = new Rect(0f, 0f, 10f, 10f), FadeWidth = new Vector2(2f, 0f) };
-        m_list.Material = fade;
-        m_list.AddQuad(m_texture, new Rect(5f, 0f, 20f, 10f), Vector2.Zero, Vector2.One, Matrix3x2.Identity,
-            uint.MaxValue);
-        m_list.Material = null;
-
-        var alphas = m_list.Vertices.ToArray().Select(vertex => (vertex.Position.X, vertex.Color >> 24))
-            .Distinct().Order();
-        Assert.Equal([(5f, 255u), (10f, 255u), (12f, 0u), (25f, 0u)], alphas);
-    }
-
     [Theory]
     [InlineData(1f, 1f, 0.25f)]     // a step
     [InlineData(5f, 1f, 5f)]        // put elsewhere
