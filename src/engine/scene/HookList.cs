@@ -1,31 +1,30 @@
 namespace kvo.engine.scene;
 
 /// <summary>
-/// The components of one phase, by the order number of their class, and then in the order in which they became active.
-/// Components that become active during the phase take part from the next one on.
+/// The components of one phase, in the order in which they became active. Those that become active during the phase
+/// take part from the next one on.
 /// </summary>
 sealed class HookList(Action<Component> call)
 {
-    readonly record struct Entry(Component Component, int Order, long Since);
+    readonly record struct Entry(Component Component, long Since)
+    {
+        /// <summary>Whether the component is still active, without a break.</summary>
+        public bool IsValid => Component.IsEffective && Component.ActiveSince == Since;
+    }
 
     readonly List<Entry> m_entries = [];
-    readonly List<Entry> m_joining = [];
 
-    public void Join(Component component) =>
-        m_joining.Add(new(component, component.Hooks.Order, component.ActiveSince));
+    public void Join(Component component) => m_entries.Add(new(component, component.ActiveSince));
 
     // Hot: every component, every phase.
     public void Run()
     {
-        foreach (var entry in m_joining) Insert(entry);
-        m_joining.Clear();
-
         int kept = 0;
         int count = m_entries.Count;
         for (int i = 0; i < count; i++)
         {
             var entry = m_entries[i];
-            if (!IsValid(entry)) continue;
+            if (!entry.IsValid) continue;
 
             if (kept != i) m_entries[kept] = entry;
             kept++;
@@ -34,25 +33,13 @@ sealed class HookList(Action<Component> call)
         m_entries.RemoveRange(kept, count - kept);
     }
 
-    /// <summary>
-    /// Runs hooks that come only once. Components that were called are removed, those that were added meanwhile are
-    /// kept. False when there were none.
-    /// </summary>
+    /// <summary>Runs hooks that come only once, and forgets their components. False when there were none.</summary>
     public bool RunOnce()
     {
-        if (m_joining.Count == 0) return false;
-
-        Run();
-        m_entries.Clear();
-        return true;
-    }
-
-    static bool IsValid(Entry entry) => entry.Component.IsEffective && entry.Component.ActiveSince == entry.Since;
-
-    void Insert(Entry entry)
-    {
-        int place = m_entries.Count;
-        while (place > 0 && m_entries[place - 1].Order > entry.Order) place--;
-        m_entries.Insert(place, entry);
+        int count = m_entries.Count;
+        for (int i = 0; i < count; i++)
+            if (m_entries[i].IsValid) call(m_entries[i].Component);
+        m_entries.RemoveRange(0, count);
+        return count > 0;
     }
 }

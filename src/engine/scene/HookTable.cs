@@ -8,7 +8,6 @@ sealed class HookTable
 {
     static readonly ConcurrentDictionary<Type, HookTable> Tables = new();
 
-    public required int Order { get; init; }
     public required bool FirstFrame { get; init; }
     public required bool Step { get; init; }
     public required bool Frame { get; init; }
@@ -16,7 +15,6 @@ sealed class HookTable
 
     public static HookTable Of(Type type) => Tables.GetOrAdd(type, static type => new HookTable
     {
-        Order = type.GetCustomAttribute<HookOrderAttribute>(inherit: true)?.Order ?? 0,
         FirstFrame = Fills(type, "OnFirstFrame"),
         Step = Fills(type, "OnStep"),
         Frame = Fills(type, "OnFrame"),

@@ -6,10 +6,3 @@ namespace kvo.engine.scene;
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TemplateAttribute : Attribute;
-
-/// <summary>The order of a component's hooks among all others: lower comes first, 0 is usual.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class HookOrderAttribute(int order) : Attribute
-{
-    public int Order => order;
-}

@@ -88,28 +88,24 @@ public sealed class FrameOrderTests : GameTest
         Assert.Equal(1, Clock.Step);
     }
 
-    [HookOrder(-1)]
-    sealed class Early : Diary;
-
     sealed class Faulty : Component
     {
         protected override void OnFrame() => throw new InvalidOperationException("on purpose");
     }
 
     [Fact]
-    public void Hooks_run_by_their_order_and_then_by_activation_and_an_error_stops_no_other_hook()
+    public void Hooks_run_in_the_order_of_activation_and_an_error_stops_no_other_hook()
     {
         var late = new SceneObject("late");
         late.Add<Diary>();
         new SceneObject("faulty").Add<Faulty>();
-        new SceneObject("early").Add<Early>();
         new SceneObject("last").Add<Diary>();
         late.IsActive = false;
         late.IsActive = true;
         Diary.Lines.Clear();
         Host.Frame();
 
-        Assert.Equal(["early frame", "last frame", "late frame"],
+        Assert.Equal(["last frame", "late frame"],
             Diary.Lines.Where(static line => line.EndsWith("frame")));
         Assert.Contains(Complaints, static line => line.Contains("Faulty on /faulty") && line.Contains("on purpose"));
     }

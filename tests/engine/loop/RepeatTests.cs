@@ -76,8 +76,7 @@ public sealed class RepeatTests : GameTest
         }
     }
 
-    /// <summary>Runs last in every step.</summary>
-    [HookOrder(100)]
+    /// <summary>Writes down at the beginning of each step what the one before has left.</summary>
     sealed class Recorder : Component
     {
         public readonly List<StateHash> Steps = [];
