@@ -1,8 +1,8 @@
 namespace kvo.engine.animators;
 
 /// <summary>
-/// Plays motions that follow each other by switches, numbers and triggers, in layers. <see cref="Play"/> and enabling
-/// the component change the state at once; triggers take effect when the animator advances.
+/// Plays motions that follow each other by switches and triggers, in layers. <see cref="Play"/> and enabling the
+/// component change the state at once; triggers take effect when the animator advances.
 /// </summary>
 public sealed class Animator : Component, IAnimated
 {
@@ -20,7 +20,7 @@ public sealed class Animator : Component, IAnimated
     [Template] AnimationClock m_clock;
     [Template] float m_speed = 1f;
 
-    readonly Dictionary<string, int> m_values = [];
+    readonly HashSet<string> m_switches = [];
     readonly HashSet<string> m_triggers = [];
     readonly List<Layer> m_layers = [];
 
@@ -28,10 +28,14 @@ public sealed class Animator : Component, IAnimated
     AnimationRank IAnimated.Rank => AnimationRank.Animator;
 
     public void SetTrigger(string name) => m_triggers.Add(name);
-    public void SetSwitch(string name, bool isOn) => m_values[name] = isOn ? 1 : 0;
-    public bool GetSwitch(string name) => GetNumber(name) != 0;
-    public void SetNumber(string name, int number) => m_values[name] = number;
-    public int GetNumber(string name) => m_values.GetValueOrDefault(name);
+
+    public void SetSwitch(string name, bool isOn)
+    {
+        if (isOn) m_switches.Add(name);
+        else m_switches.Remove(name);
+    }
+
+    public bool GetSwitch(string name) => m_switches.Contains(name);
 
     public string StateName(int layer = 0) => At(layer)?.State?.Name ?? "";
 
@@ -137,8 +141,7 @@ public sealed class Animator : Component, IAnimated
     {
         AnimatorLink.Kind.Trigger => m_triggers.Contains(link.Name),
         AnimatorLink.Kind.IsOn => GetSwitch(link.Name),
-        AnimatorLink.Kind.IsOff => !GetSwitch(link.Name),
-        _ => GetNumber(link.Name) == link.Number,
+        _ => !GetSwitch(link.Name),
     };
 
     void Advance(Layer layer, float seconds)

@@ -33,18 +33,16 @@ public sealed class AnimatorState
 /// </summary>
 public sealed class AnimatorLink
 {
-    public enum Kind { Trigger, IsOn, IsOff, Equals }
+    public enum Kind { Trigger, IsOn, IsOff }
 
     [Template] string m_from = "";
     [Template] string m_to = "";
     [Template] Kind m_kind;
     [Template] string m_name = "";
-    [Template] int m_number;
 
     /// <summary>The state that this link leaves; empty when it may leave any.</summary>
     public string From => m_from;
     public string To => m_to;
     public Kind Condition => m_kind;
     public string Name => m_name;
-    public int Number => m_number;
 }

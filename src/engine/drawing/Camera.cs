@@ -10,8 +10,6 @@ public sealed class Camera : Component
 
     [Template] float m_size = 3.6f;
     [Template] Color m_background = Color.Black;
-    Vector3 m_shownPlace;
-    float m_shownSize;
 
     public static Camera? Main => s_cameras.Count > 0 ? s_cameras[0] : null;
 
@@ -29,11 +27,6 @@ public sealed class Camera : Component
         get => m_background;
         set => m_background = value;
     }
-
-    /// <summary>
-    /// Raised after a frame's late hooks, when the camera's place or size differs from the frame before.
-    /// </summary>
-    public event Action? Moved;
 
     /// <summary>The part of the world that the camera sees.</summary>
     public Rect View => ViewOf(new Vector2(Place.Position.X, Place.Position.Y), m_size);
@@ -60,11 +53,6 @@ public sealed class Camera : Component
         return (world - view.Min) / view.Size * Screen.Size;
     }
 
-    internal static void ReportMoves()
-    {
-        foreach (var camera in s_cameras) camera.ReportMove();
-    }
-
     protected override void OnEnable()
     {
         if (s_cameras.Count == 0) GameHost.AtEnd(s_cameras.Clear);
@@ -72,14 +60,4 @@ public sealed class Camera : Component
     }
 
     protected override void OnDisable() => s_cameras.Remove(this);
-
-    void ReportMove()
-    {
-        var place = Place.Position;
-        if (m_shownPlace == place && m_shownSize == m_size) return;
-
-        m_shownPlace = place;
-        m_shownSize = m_size;
-        Moved?.Invoke();
-    }
 }

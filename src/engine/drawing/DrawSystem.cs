@@ -69,7 +69,6 @@ public sealed class DrawSystem
 
     internal void Run()
     {
-        Camera.ReportMoves();
         if (IsWatched) Redraw();
     }
 

@@ -6,10 +6,6 @@ public sealed class MotionEntry(SkeletonMotion motion, bool isLoop)
     public SkeletonMotion Motion => motion;
     public string Name => motion.name;
     public bool IsLoop { get; set; } = isLoop;
-    public float Speed { get; set; } = 1f;
-
-    /// <summary>The moment at which the motion ends, in seconds; its own length at first.</summary>
-    public float End { get; set; } = motion.length;
 
     /// <summary>The visible moment in seconds. Setting it jumps there without the events in between.</summary>
     public float Time

@@ -48,9 +48,6 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     /// <summary>Raised at the end of a motion, and at the end of each loop.</summary>
     public event Action<MotionEntry>? Completed;
 
-    /// <summary>Raised after each change of the pose.</summary>
-    public event Action? Posed;
-
     public SkeletonData? Data
     {
         get => m_data;
@@ -114,7 +111,7 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     {
         if (Skeleton == null) return;
 
-        if (Current is { } entry) Advance(entry, seconds * entry.Speed * StateSpeed * m_speed);
+        if (Current is { } entry) Advance(entry, seconds * StateSpeed * m_speed);
         // A handler may have removed the figure.
         if (!IsAlive) return;
 
@@ -222,7 +219,6 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
             m_mixed += seconds;
             figure.Mix(m_older, MathF.Min(m_mixed / m_mixSeconds, 1f));
         }
-        Posed?.Invoke();
     }
 
     void Prepare()
@@ -243,10 +239,11 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     void Advance(MotionEntry entry, float seconds)
     {
         float to = entry.Time + seconds;
+        float length = entry.Motion.length;
         while (true)
         {
-            float end = MathF.Min(to, entry.End);
-            bool reachesEnd = to >= entry.End && !entry.IsComplete;
+            float end = MathF.Min(to, length);
+            bool reachesEnd = to >= length && !entry.IsComplete;
             if (!RaiseEvents(entry, end, reachesEnd)) return;
 
             entry.Go(end);
@@ -255,9 +252,9 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
             int jumps = entry.Jumps;
             if (!entry.IsLoop) entry.IsComplete = true;
             Completed?.Invoke(entry);
-            if (!entry.IsLoop || entry.End <= 0f || Current != entry || jumps != entry.Jumps || !IsAlive) return;
+            if (!entry.IsLoop || length <= 0f || Current != entry || jumps != entry.Jumps || !IsAlive) return;
 
-            to -= entry.End;
+            to -= length;
             entry.Go(0f);
         }
     }

@@ -94,7 +94,6 @@ public sealed class SkeletonViewTests : GameTest
             view.Object.Destroy();
         };
         view.Completed += _ => heard.Add("done");
-        view.Posed += () => heard.Add("posed");
         view.SetMotion("attack", isLoop: true);
         view.Advance(5f);
         Assert.Equal(["START"], heard);
