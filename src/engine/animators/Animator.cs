@@ -73,14 +73,12 @@ public sealed class Animator : Component, IAnimated
 
     protected override void OnEnable()
     {
-        GameHost.Running.Animation.Add(this);
         foreach (var state in m_states)
             if (Layered(state.Layer) is { State: null } layer) Enter(layer, state);
     }
 
     protected override void OnDisable()
     {
-        GameHost.Current?.Animation.Remove(this);
         foreach (var layer in m_layers)
         {
             layer.State?.Runner.Stop();

@@ -1,5 +1,3 @@
-using kvo.engine.input;
-
 namespace kvo.engine.colliders;
 
 /// <summary>
@@ -14,7 +12,4 @@ public abstract class Collider : Component
     protected Vector2 Middle => Place.WorldMatrix.Translation;
 
     public abstract bool Contains(Vector2 world);
-
-    protected override void OnEnable() => PointerSystem.Current.Colliders.Add(this);
-    protected override void OnDisable() => PointerSystem.Current.Colliders.Remove(this);
 }

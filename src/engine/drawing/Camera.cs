@@ -6,12 +6,10 @@ namespace kvo.engine.drawing;
 /// </summary>
 public sealed class Camera : Component
 {
-    static readonly List<Camera> s_cameras = [];
-
     [Template] float m_size = 3.6f;
     [Template] Color m_background = Color.Black;
 
-    public static Camera? Main => s_cameras.Count > 0 ? s_cameras[0] : null;
+    public static Camera? Main => GameHost.Current?.Drawing.Cameras is [var first, ..] ? first : null;
 
     /// <summary>
     /// Half of the shown height in world units: 3.6 shows 1280 x 720 canvas units on a screen of that shape.
@@ -52,12 +50,4 @@ public sealed class Camera : Component
         var view = View;
         return (world - view.Min) / view.Size * Screen.Size;
     }
-
-    protected override void OnEnable()
-    {
-        if (s_cameras.Count == 0) GameHost.AtEnd(s_cameras.Clear);
-        s_cameras.Add(this);
-    }
-
-    protected override void OnDisable() => s_cameras.Remove(this);
 }

@@ -58,9 +58,6 @@ public abstract class DrawComponent : Component
 
     /// <summary>The place of the component's outermost group, or its own, in the drawing order.</summary>
     internal ulong OuterKey { get; set; }
-
-    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
-    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }
 
 public static class SortingLayer

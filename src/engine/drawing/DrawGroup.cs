@@ -19,7 +19,4 @@ public sealed class DrawGroup : Component
     }
 
     internal DrawScope Scope { get; } = new();
-
-    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
-    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }

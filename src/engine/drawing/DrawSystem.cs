@@ -7,9 +7,10 @@ public sealed class DrawSystem
     readonly List<DrawComponent> m_backToFront = [];
     readonly GameHost m_host;
     long m_knownTree = -1;
-    bool m_isDirty;
 
     internal DrawSystem(GameHost host) => m_host = host;
+
+    internal List<Camera> Cameras { get; } = [];
 
     /// <summary>What the last frame shows; empty while nobody looks.</summary>
     public DrawList List { get; } = new();
@@ -65,8 +66,6 @@ public sealed class DrawSystem
         List.Begin(null, -1, MaskUse.None);
     }
 
-    internal void NoteChange() => m_isDirty = true;
-
     internal void Run()
     {
         if (IsWatched) Redraw();
@@ -74,9 +73,8 @@ public sealed class DrawSystem
 
     void Sort()
     {
-        if (m_isDirty || m_knownTree != m_host.TreeVersion)
+        if (m_knownTree != m_host.TreeVersion)
         {
-            m_isDirty = false;
             m_knownTree = m_host.TreeVersion;
             m_scope.Clear();
             var scenes = m_host.Scenes.All;

@@ -20,7 +20,4 @@ public sealed class SpriteMask : Component
         if (Life.IsAlive(m_sprite))
             list.AddSprite(m_sprite, Place.HasRect ? Place.Rect : m_sprite.LocalRect, Place.WorldMatrix, uint.MaxValue);
     }
-
-    protected override void OnEnable() => GameHost.Current?.Drawing.NoteChange();
-    protected override void OnDisable() => GameHost.Current?.Drawing.NoteChange();
 }

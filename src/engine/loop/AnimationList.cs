@@ -20,14 +20,12 @@ public sealed class AnimationList
 {
     readonly List<IAnimated?>[] m_ranks = [[], [], [], [], []];
 
-    public void Add(IAnimated animated) => m_ranks[(int)animated.Rank].Add(animated);
-
-    public void Remove(IAnimated animated)
+    internal void Switch(IAnimated animated, bool isOn)
     {
         var rank = m_ranks[(int)animated.Rank];
-        int place = rank.IndexOf(animated);
+        if (isOn) rank.Add(animated);
         // An entry is cleared instead of removed, because a loop may be running over the list.
-        if (place >= 0) rank[place] = null;
+        else if (rank.IndexOf(animated) is >= 0 and var place) rank[place] = null;
     }
 
     internal void RunStep() => Run(isStep: true);

@@ -1,4 +1,5 @@
 using kvo.engine.bundles;
+using kvo.engine.colliders;
 using kvo.engine.input;
 using kvo.engine.sound;
 using kvo.engine.system;
@@ -22,6 +23,28 @@ public sealed partial class GameHost
     public DownloadCache Downloads => field ??= new DownloadCache(Path.Combine(Options.DataFolder, "downloads"));
     public StoredSettings Settings =>
         m_settings ??= new StoredSettings(Path.Combine(Options.DataFolder, "settings.json"));
+
+    /// <summary>
+    /// Lets a component take part in everything that concerns it as long as it is effective, so that no class has to
+    /// see to that itself.
+    /// </summary>
+    internal void NoteSwitch(Component component)
+    {
+        NoteTreeChange();
+        bool isOn = component.IsEffective;
+        if (isOn) JoinPhases(component);
+        if (component is IAnimated animated) Animation.Switch(animated, isOn);
+        if (component is ILaidOut) Keep(Layout.Parts, component, isOn);
+        if (component is Canvas canvas) Keep(Layout.Canvases, canvas, isOn);
+        if (component is Camera camera) Keep(Drawing.Cameras, camera, isOn);
+        if (component is Collider collider) Keep(Pointers.Colliders, collider, isOn);
+    }
+
+    static void Keep<T>(List<T> all, T one, bool isIn)
+    {
+        if (isIn) all.Add(one);
+        else all.Remove(one);
+    }
 
     void RunSound(int frames)
     {

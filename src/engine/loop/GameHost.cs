@@ -92,7 +92,8 @@ public sealed partial class GameHost : IDisposable
     public void Skip(TimeSpan time) => m_simulated += time.TotalSeconds;
 
     /// <summary>
-    /// A number that rises whenever an object is added, removed, moved in the tree or switched on or off.
+    /// A number that rises whenever an object is added, removed or moved in the tree, and whenever an object or a
+    /// component is switched on or off. Whatever was found in the tree is right until then.
     /// </summary>
     public long TreeVersion { get; private set; }
 
@@ -168,7 +169,7 @@ public sealed partial class GameHost : IDisposable
 
     internal void NoteTreeChange() => TreeVersion++;
 
-    internal void Join(Component component)
+    void JoinPhases(Component component)
     {
         component.ActiveSince = ++m_activations;
         var hooks = component.Hooks;

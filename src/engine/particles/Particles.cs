@@ -134,15 +134,7 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     protected override void OnEnable()
     {
-        base.OnEnable();
-        GameHost.Running.Animation.Add(this);
         if (m_playOnEnable) m_isThrowing = true;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        GameHost.Current?.Animation.Remove(this);
     }
 
     List<Particles> Below()

@@ -37,7 +37,7 @@ public abstract class Component : IMortal
         }
     }
 
-    public bool IsEffective { get; internal set; }
+    public bool IsEffective { get; private set; }
 
     internal bool IsDestroyed { get; set; }
     internal bool IsCreated { get; set; }
@@ -89,6 +89,17 @@ public abstract class Component : IMortal
 
     internal void Attach(SceneObject to) => m_object = to;
 
+    /// <summary>Makes the component effective or ends that, for the systems of the game and for its own hook.</summary>
+    internal void Switch(bool isEffective)
+    {
+        if (IsEffective == isEffective) return;
+
+        IsEffective = isEffective;
+        GameHost.Current?.NoteSwitch(this);
+        if (isEffective) CallEnable();
+        else CallDisable();
+    }
+
     internal void ReleaseOwned()
     {
         if (m_owned is { } owned)
@@ -112,13 +123,13 @@ public abstract class Component : IMortal
     }
 
     // Hot: no delegate for hooks that can come in every frame.
-    internal void CallEnable()
+    void CallEnable()
     {
         try { OnEnable(); }
         catch (Exception error) { Report(error, "enable"); }
     }
 
-    internal void CallDisable()
+    void CallDisable()
     {
         try { OnDisable(); }
         catch (Exception error) { Report(error, "disable"); }

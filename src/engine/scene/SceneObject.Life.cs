@@ -88,19 +88,8 @@ public sealed partial class SceneObject
         GameHost.Current?.AddDestroyed(component);
     }
 
-    internal void Refresh(Component component)
-    {
-        bool isEffective = IsAlive && IsEffective && component.Enabled && component.IsCreated && !component.IsDestroyed;
-        if (component.IsEffective == isEffective) return;
-
-        component.IsEffective = isEffective;
-        if (isEffective)
-        {
-            GameHost.Current?.Join(component);
-            component.CallEnable();
-        }
-        else component.CallDisable();
-    }
+    internal void Refresh(Component component) => component.Switch(
+        IsAlive && IsEffective && component.Enabled && component.IsCreated && !component.IsDestroyed);
 
     /// <summary>Runs the destroy hooks, children after their parent.</summary>
     internal void CallDestroyHooks()
@@ -198,11 +187,7 @@ public sealed partial class SceneObject
 
     static void End(Component component)
     {
-        if (component.IsEffective)
-        {
-            component.IsEffective = false;
-            component.CallDisable();
-        }
+        component.Switch(false);
         component.IsDestroyed = true;
         component.ReleaseOwned();
     }

@@ -143,14 +143,11 @@ public sealed partial class SceneObject : IMortal
 
     void Detach()
     {
-        if (Parent != null)
-        {
-            Parent.m_children.Remove(this);
-            Parent.NoteTreeChange();
-        }
+        Parent?.m_children.Remove(this);
         m_scene?.Release(this);
         m_scene = null;
         Parent = null;
+        NoteTreeChange();
     }
 
     void NoteTreeChange()

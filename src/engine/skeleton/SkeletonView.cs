@@ -192,15 +192,11 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
 
     protected override void OnEnable()
     {
-        base.OnEnable();
-        GameHost.Running.Animation.Add(this);
         Advance(0f);
     }
 
     protected override void OnDisable()
     {
-        base.OnDisable();
-        GameHost.Current?.Animation.Remove(this);
         m_isLed = false;
         m_mixed = m_mixSeconds;
     }

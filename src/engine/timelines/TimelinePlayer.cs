@@ -120,11 +120,8 @@ public sealed class TimelinePlayer : Component, IAnimated
 
     protected override void OnEnable()
     {
-        GameHost.Running.Animation.Add(this);
         if (m_playOnEnable) Play();
     }
-
-    protected override void OnDisable() => GameHost.Current?.Animation.Remove(this);
 
     protected override void OnDestroy() => Stopped = null;
 

@@ -37,7 +37,7 @@ public sealed class Tween : IAnimated
         Action? done = null, Ease ease = Ease.Linear, AnimationClock clock = AnimationClock.Frame)
     {
         var tween = new Tween(owner, from, to, seconds, ease, change, done, clock);
-        GameHost.Running.Animation.Add(tween);
+        GameHost.Running.Animation.Switch(tween, isOn: true);
         return tween;
     }
 
@@ -47,7 +47,7 @@ public sealed class Tween : IAnimated
         if (!IsRunning) return;
 
         IsRunning = false;
-        GameHost.Current?.Animation.Remove(this);
+        GameHost.Current?.Animation.Switch(this, isOn: false);
     }
 
     void IAnimated.Advance(float seconds)

@@ -89,20 +89,8 @@ public sealed class Canvas : Component, IDrawRoot
         Stand(stance);
     }
 
-    protected override void OnCreate()
-    {
-        GameHost.Running.Layout.Add(this);
-        Follow();
-    }
-
-    protected override void OnEnable()
-    {
-        GameHost.Running.NoteTreeChange();
-        Follow();
-    }
-
-    protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
-    protected override void OnDestroy() => GameHost.Current?.Layout.Remove(this);
+    protected override void OnCreate() => Follow();
+    protected override void OnEnable() => Follow();
 
     void Stand(in Stance stance)
     {

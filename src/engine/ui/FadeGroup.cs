@@ -27,7 +27,4 @@ public sealed class FadeGroup : Component, IFaded
     // The product of this group and all groups above it.
     internal float FullAlpha => m_scope.Group is { } above ? m_alpha * above.FullAlpha : m_alpha;
     internal bool LetsTouch => m_takesTouches && (m_scope.Group?.LetsTouch ?? true);
-
-    protected override void OnEnable() => GameHost.Current?.NoteTreeChange();
-    protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
 }

@@ -34,7 +34,4 @@ public sealed class FitContent : Component, ILaidOut
     }
 
     IContentSized? Content => Get<LayoutGroup>() ?? Get<IContentSized>();
-
-    protected override void OnEnable() => GameHost.Current?.Layout.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Layout.Remove(this);
 }

@@ -37,7 +37,4 @@ public sealed class FitScroll : Component, ILaidOut
         m_rest = m_most - m_view.Viewport.Size.Y;
         Contents.Add(m_view.Content);
     }
-
-    protected override void OnEnable() => GameHost.Current?.Layout.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Layout.Remove(this);
 }

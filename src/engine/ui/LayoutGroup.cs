@@ -90,8 +90,6 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
         child.AnchoredPosition = child.AnchoredPosition with { Y = -y - above * height * Math.Abs(scale) };
     }
 
-    protected override void OnEnable() => GameHost.Current?.Layout.Add(this);
-    protected override void OnDisable() => GameHost.Current?.Layout.Remove(this);
 
     void ListChildren()
     {

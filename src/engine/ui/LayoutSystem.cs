@@ -10,11 +10,14 @@ public sealed class LayoutSystem
     static readonly Comparison<(int Depth, Component Part)> DeepestFirst = static (left, right) =>
         right.Depth.CompareTo(left.Depth);
 
-    readonly List<Canvas> m_canvases = [];
-    readonly List<Component> m_parts = [];
     readonly List<(int Depth, Component Part)> m_subtree = [];
     readonly List<(int Depth, Component Part)> m_sorted = [];
     long m_knownTree = -1;
+
+    internal List<Canvas> Canvases { get; } = [];
+
+    /// <summary>Every <see cref="ILaidOut"/>.</summary>
+    internal List<Component> Parts { get; } = [];
 
     /// <summary>Lays out an object and everything below it at once, also while it is switched off.</summary>
     public void RunBelow(SceneObject top)
@@ -25,24 +28,9 @@ public sealed class LayoutSystem
         Settle(m_subtree);
     }
 
-    internal void Add(Canvas canvas) => m_canvases.Add(canvas);
-    internal void Remove(Canvas canvas) => m_canvases.Remove(canvas);
-
-    internal void Add(Component part)
-    {
-        m_parts.Add(part);
-        m_knownTree = -1;
-    }
-
-    internal void Remove(Component part)
-    {
-        m_parts.Remove(part);
-        m_knownTree = -1;
-    }
-
     internal void FollowCamera()
     {
-        foreach (var canvas in m_canvases) canvas.Follow();
+        foreach (var canvas in Canvases) canvas.Follow();
     }
 
     internal void Run()
@@ -66,7 +54,7 @@ public sealed class LayoutSystem
     {
         m_knownTree = GameHost.Running.TreeVersion;
         m_sorted.Clear();
-        foreach (var part in m_parts) m_sorted.Add((DepthOf(part), part));
+        foreach (var part in Parts) m_sorted.Add((DepthOf(part), part));
         m_sorted.Sort(DeepestFirst);
     }
 

@@ -44,7 +44,4 @@ public sealed class RectMask : Component
         var max = Vector2.Max(Vector2.Max(corners[0], corners[1]), Vector2.Max(corners[2], corners[3]));
         return Rect.FromCorners(min, max);
     }
-
-    protected override void OnEnable() => GameHost.Current?.NoteTreeChange();
-    protected override void OnDisable() => GameHost.Current?.NoteTreeChange();
 }

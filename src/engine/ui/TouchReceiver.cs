@@ -4,7 +4,4 @@ namespace kvo.engine.ui;
 /// Allows touches on the UI nodes below it. Without one, or while the nearest one above is disabled, nothing there can
 /// be touched.
 /// </summary>
-public sealed class TouchReceiver : Component
-{
-    protected override void OnCreate() => GameHost.Current?.NoteTreeChange();
-}
+public sealed class TouchReceiver : Component;
