@@ -49,8 +49,8 @@ public sealed class DeckData
     }
 
     /// <summary>
-    /// Puts a unit in a place. If it was in another place of the deck, that one is cleared and the following ones move
-    /// up.
+    /// Puts a unit in a place, or empties the place if the id is 0 or the unit is in the deck already. The following
+    /// ones move up.
     /// </summary>
     public void SetSlot(int index, int id)
     {

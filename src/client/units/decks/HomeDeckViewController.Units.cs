@@ -55,7 +55,7 @@ public sealed partial class HomeDeckViewController
         slot.Show(id, unit);
         if (unit == null) return;
 
-        int usable = new UserExSkill(UserData.Instance).CountUsable(id);
+        int usable = UserData.Instance.ExSkill.CountUsable(id);
         slot.SkillChangeButton?.Setup(unit.GetSkill()?.GetName() ?? "", canChange: usable > 1, isSwitch: usable == 2);
     }
 
@@ -95,7 +95,7 @@ public sealed partial class HomeDeckViewController
     void ChangeSkill(int index)
     {
         int id = Deck.GetSlot(index);
-        int next = new UserExSkill(UserData.Instance).GetNextExSkillIndex(id);
+        int next = UserData.Instance.ExSkill.GetNextExSkillIndex(id);
         ServerAccessManager.Instance.EquipExSkill(id, next, _ => ShowDeck(), onError: null);
     }
 }

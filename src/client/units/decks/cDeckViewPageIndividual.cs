@@ -14,9 +14,8 @@ public sealed class cDeckViewPageIndividual : cDeckViewPageBase
     public override void OnDecideButton()
     {
         var deck = Deck.Clone();
-        // A unit that is in this place already is removed by choosing it again.
-        if (IsRemovePicked || StateData.selectUnitIndex != PresentUnit)
-            deck.SetSlot(StateData.selectSlotIndex, IsRemovePicked ? PresentUnit : StateData.selectUnitIndex);
+        if (StateData.selectUnitIndex != PresentUnit)
+            deck.SetSlot(StateData.selectSlotIndex, StateData.selectUnitIndex);
         Save(deck);
     }
 
