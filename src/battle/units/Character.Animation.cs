@@ -70,7 +70,7 @@ public abstract partial class Character
                     m_endSpecialMotionCall, removeAfterCall: !m_specialAction.IsSetAttackTime);
                 break;
             case State.Lost:
-                if (m_lostCause != LostCause.None) DestroyObject(LostDestroyType, m_endMotionCall);
+                DestroyObject(LostDestroyType, m_endMotionCall);
                 break;
             case State.BlowOff:
                 m_blowOffSteps = 0;

@@ -68,7 +68,7 @@ public abstract partial class Character
         Data.Statistics.IncrementEvacuationCount();
         ExecuteAndForget(Trigger.Evacuate, Call());
         m_lostCause = isPseudo ? LostCause.EvacuatePseudo : LostCause.Evacuate;
-        IsDeleteStandby = true;
+        Fall();
     }
 
     /// <summary>Kills the character and throws it away from a place.</summary>
@@ -111,7 +111,7 @@ public abstract partial class Character
             return;
         }
         m_lostCause = LostCause.Dead;
-        IsDeleteStandby = true;
+        Fall();
         if (!IsComeback) Data.Statistics.IncrementDeathCount();
     }
 
@@ -149,7 +149,7 @@ public abstract partial class Character
     void EndLoss()
     {
         ExecuteLostTalents();
-        IsDelete = true;
+        EndLeaving();
     }
 
     void DismissServantToken()

@@ -37,7 +37,7 @@ public abstract partial class Character : BattleObject
         LifePoint.SetPercent(100);
         m_moveSpeed = m_oldMoveSpeed = Data.MoveSpeed;
         ReceiveRange = Data.ReceiveRange;
-        IsDeleteStandby = IsDelete = IsComeback = false;
+        FightAgain();
 
         // Abilities that it had before the change continue; all others end.
         SetupAbility();

@@ -45,28 +45,25 @@ public partial class Enemy
         if (m_lostCause != LostCause.Dead) return;
 
         Battle.MapManager.ParamExec(CharacterType.ParamActionTiming.Dead, Params);
-        if (!IgnoreDestroyTargetFlag) CountKill();
+        CountIfBeaten();
         if (IsBlowOff) return;
 
         if (m_playDeadEffect) PlayEffect(DeadEffect);
         PlayEffect(m_dropId);
     }
 
-    /// <summary>Counts an enemy that has fallen, when the battle ends before it has disappeared.</summary>
+    /// <summary>Called when the enemy has disappeared, or when the battle ends before that.</summary>
     internal void CountIfBeaten()
     {
-        if (m_lostCause == LostCause.Dead && !IsComeback && !IgnoreDestroyTargetFlag) CountKill();
+        if (m_lostCause != LostCause.Dead || !IsOut || IgnoreDestroyTargetFlag) return;
+
+        Battle.AddKillCount();
+        if (IsCountUpTarget) Battle.AddBossKillCount();
     }
 
     void ExecuteSlaveEvacuatedTalents(bool ignoreDestroyTargetFlag) =>
         ExecuteAndForget(
             ignoreDestroyTargetFlag ? Trigger.EvacuateSlaveNoDestroy : Trigger.EvacuateSlaveDestroy, Call());
-
-    void CountKill()
-    {
-        Battle.AddKillCount();
-        if (IsCountUpTarget) Battle.AddBossKillCount();
-    }
 
     void PlayEffect(string name)
     {

@@ -16,11 +16,10 @@ public sealed class EnemyManager(GameSystem battle) : BattleObjectManager<Enemy,
         return LostObjects.Count == 0;
     }
 
-    /// <summary>Whether all who have to be beaten are leaving or have left, and nobody comes back.</summary>
+    /// <summary>Whether all who have to be beaten are out, even if some are still visible.</summary>
     public bool IsEverybodyBeaten =>
-        GetBattleObjects().TrueForAll(
-            static enemy => enemy.IgnoreDestroyTargetFlag || enemy is { IsDeleteStandby: true, IsComeback: false })
-        && LostObjects.All(static enemy => !enemy.IsComeback);
+        GetBattleObjects().TrueForAll(static enemy => enemy.IgnoreDestroyTargetFlag || enemy.IsOut)
+        && LostObjects.All(static enemy => enemy.IsOut);
 
     public Enemy? GetBattleEnemyByAppIndex(int appIndex) => GetBattleObjectByIndex(appIndex);
 

@@ -33,8 +33,8 @@ public sealed partial class Player
     /// out, it can't be sent elsewhere: the second way would begin at the goal of the first, and the unit would jump.
     /// </summary>
     public bool IsMovePossible =>
-        !IsMovingOrMoveStandby && !Status.IsMoveBan && Battle.SortieCostManager.Point >= MoveCost
-        && m_lostCause == LostCause.None;
+        !IsDeleteStandby && !IsMovingOrMoveStandby && !Status.IsMoveBan
+        && Battle.SortieCostManager.Point >= MoveCost;
 
     protected override bool IsMoveSkip => MoveAction == eMoveActionType.Warp;
 

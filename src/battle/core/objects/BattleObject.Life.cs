@@ -3,6 +3,24 @@ namespace kvo.battle;
 /// <summary>The life of a fighter, its death, and what follows.</summary>
 public abstract partial class BattleObject
 {
+    /// <summary>The way from the fight to the end. A fighter that comes back begins anew.</summary>
+    enum Presence
+    {
+        Fighting,
+
+        /// <summary>It has fallen or was called back, and leaves with the next step.</summary>
+        Fallen,
+
+        /// <summary>Its last motion is running.</summary>
+        Leaving,
+
+        /// <summary>Its last motion is over.</summary>
+        Gone,
+        Lost,
+    }
+
+    Presence m_presence;
+
     /// <summary>What talents have decided about the fighter's death, and then about its disappearance.</summary>
     readonly TalentOption m_deathOption = new();
 
@@ -26,20 +44,28 @@ public abstract partial class BattleObject
     /// <summary>Whether blows and healing have any effect.</summary>
     public virtual bool IsLifeChangeEnable => !IsDead;
 
-    /// <summary>Whether the fighter leaves the field at the beginning of the next step.</summary>
-    public bool IsDeleteStandby { get; protected set; }
+    /// <summary>
+    /// Whether the fighter has fallen or was called back. It still stands on the field until the next step.
+    /// </summary>
+    public bool IsDeleteStandby => m_presence >= Presence.Fallen;
 
     /// <summary>Whether the fighter is leaving or has left.</summary>
-    internal bool IsLeaving { get; private set; }
+    internal bool IsLeaving => m_presence >= Presence.Leaving;
 
     /// <summary>Whether its last motion is over.</summary>
-    public bool IsDelete { get; protected set; }
+    public bool IsDelete => m_presence >= Presence.Gone;
+
+    /// <summary>Whether it is gone for good.</summary>
+    public bool IsLost => m_presence == Presence.Lost;
 
     /// <summary>Whether it comes back when its last motion is over.</summary>
     public bool IsComeback { get; protected set; }
 
-    /// <summary>Whether it is gone for good.</summary>
-    public bool IsLost { get; private set; }
+    /// <summary>
+    /// Whether the fight is over for it, although it may still be visible. Whoever asks about the end of a battle must
+    /// not wait until it has disappeared.
+    /// </summary>
+    internal bool IsOut => IsDeleteStandby && !IsComeback;
 
     /// <summary>Changed values stay between half and ten times the original.</summary>
     public static int ClampStatusParam(int param, int baseParam) =>
@@ -108,7 +134,7 @@ public abstract partial class BattleObject
 
     internal void StartLost()
     {
-        IsLeaving = true;
+        m_presence = Presence.Leaving;
         ActStartLost();
         DeleteEnchantToken();
         SetActiveCollider(false);
@@ -119,20 +145,36 @@ public abstract partial class BattleObject
     internal void StartComeback()
     {
         ActComeback();
-        IsLeaving = IsDeleteStandby = IsDelete = IsComeback = false;
+        FightAgain();
         InGameObjectData.Return();
         UpdateActiveCollider(true);
     }
 
     internal void FinalLost()
     {
-        IsLost = true;
+        m_presence = Presence.Lost;
         ActFinalLost();
+    }
+
+    /// <summary>Lets the fighter leave with the next step.</summary>
+    protected void Fall()
+    {
+        if (m_presence == Presence.Fighting) m_presence = Presence.Fallen;
+    }
+
+    /// <summary>Called when its last motion is over.</summary>
+    protected void EndLeaving() => m_presence = Presence.Gone;
+
+    /// <summary>Called when the fighter comes back, or has become another character.</summary>
+    protected void FightAgain()
+    {
+        m_presence = Presence.Fighting;
+        IsComeback = false;
     }
 
     protected virtual void EarlyDead() { }
 
-    /// <summary>Called after a death. Derived classes set <see cref="IsDeleteStandby"/> here.</summary>
+    /// <summary>Called after a death. Derived classes call <see cref="Fall"/> here.</summary>
     /// <param name="option">What talents have decided about the death. It is only valid during the call.</param>
     protected virtual void LateDead(TalentOption option) { }
 

@@ -85,7 +85,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
     /// moment, but can't.
     /// </summary>
     bool CanObey([NotNullWhen(true)] Player? unit) =>
-        !battle.Loop.IsHeld && unit is { IsDeleteStandby: false, IsLeaving: false };
+        !battle.Loop.IsHeld && unit is { IsDeleteStandby: false };
 
     void RecordSkill(eUserRecordType type, Player player, Skill? skill)
     {

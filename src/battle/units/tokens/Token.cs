@@ -32,7 +32,7 @@ public abstract partial class Token : BattleObject
     {
         m_lostDestroyType = destroyType;
         m_isDead = isDead;
-        IsDeleteStandby = true;
+        Fall();
     }
 
     protected override void EarlySetup(CreateElementBaseData data) =>
@@ -89,6 +89,6 @@ public abstract partial class Token : BattleObject
     void EndLost()
     {
         if (m_isDead) ExecuteAndForget(Trigger.Lost, Call(), Activate.Lost);
-        IsDelete = true;
+        EndLeaving();
     }
 }

@@ -17,7 +17,7 @@ sealed class Fighter : BattleObject
     public string Story { get; private set; } = "";
 
     /// <summary>Lets the fighter's last motion end.</summary>
-    public void Finish() => IsDelete = true;
+    public void Finish() => EndLeaving();
 
     public static GameSystem NewBattle(params cAbilityData[] abilities)
     {
@@ -60,7 +60,7 @@ sealed class Fighter : BattleObject
 
     protected override void LateDead(TalentOption option)
     {
-        IsDeleteStandby = true;
+        Fall();
         IsComeback = ComesBack;
     }
 
