@@ -13,10 +13,6 @@ public sealed partial class BuffParamData
         Max = 4,
     }
 
-    /// <summary>The present buffs, and those of the previous calculation.</summary>
-    [NotState] List<BuffParam> m_buffs = new(4);
-    [NotState] List<BuffParam> m_buffsBefore = new(4);
-
     // Each effect once, in the order of its arrival.
     readonly List<int> m_effectIds = new(4);
     readonly List<int> m_flyTextIndices = new(4);
