@@ -3,6 +3,9 @@ namespace kvo.battle;
 /// <summary>The buffs of a fighter: what makes it stronger or weaker for a while.</summary>
 public abstract partial class BattleObject
 {
+    /// <summary>Blows land all the time, so each fighter has one such buff and uses it again.</summary>
+    readonly BuffBase m_hitStop = eBuffType.HitStop.CreateBuff(null, terminal: Clock.FramesPerSecond / 2);
+
     /// <summary>In the order in which they came.</summary>
     public List<BuffBase> BuffList { get; } = new(4);
 
@@ -14,6 +17,13 @@ public abstract partial class BattleObject
 
     public void AddBuff(BuffBase buff) => BuffList.Add(buff);
     public void RemoveBuff(BuffBase buff) => BuffList.Remove(buff);
+
+    /// <summary>Stops somebody who was hit while walking. Each further hit starts the time again.</summary>
+    internal void StopForAMoment()
+    {
+        m_hitStop.Restart();
+        if (!BuffList.Contains(m_hitStop)) AddBuff(m_hitStop);
+    }
 
     /// <summary>Called before the buffs of a step are added up.</summary>
     public void ClearParamBuff()

@@ -44,7 +44,7 @@ public sealed partial class AttackData
         hit.SetEffect(m_effect);
         battle.DamageCalcManager.Add(hit);
         if (target.IsMoving && m_attacker.HitType.IsAttack() && !target.ObjectType.Has(eBattleObjectType.Boss))
-            battle.BuffManager.StopForAMoment(target);
+            target.StopForAMoment();
     }
 
     void SettleLockTargets()

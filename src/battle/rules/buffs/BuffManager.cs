@@ -5,9 +5,6 @@ public sealed class BuffManager(GameSystem battle)
 {
     readonly List<BuffArea> m_areaBuffList = [];
 
-    /// <summary>Blows land all the time, so these buffs are used again.</summary>
-    [NotState] readonly Stack<BuffHitStop> m_spareHitStops = [];
-
     public void AddAreaBuff(BuffArea area) => m_areaBuffList.Add(area);
     public void RemoveAreaBuff(BuffArea area) => m_areaBuffList.Remove(area);
 
@@ -17,21 +14,6 @@ public sealed class BuffManager(GameSystem battle)
         UpdateObjects(battle.PlayerManager.GetBattleObjects());
         UpdateObjects(battle.EnemyManager.GetBattleObjects());
         UpdateObjects(battle.TokenManager.GetBattleObjects());
-    }
-
-    /// <summary>Stops somebody who was hit while walking for a moment.</summary>
-    internal void StopForAMoment(BattleObject target)
-    {
-        foreach (var buff in target.BuffList)
-        {
-            if (buff is not BuffHitStop) continue;
-
-            buff.Restart();
-            return;
-        }
-        var stop = m_spareHitStops.TryPop(out var spare) ? spare : new();
-        stop.Restart();
-        target.AddBuff(stop);
     }
 
     /// <summary>Calculates a fighter's values at once, without waiting for the step.</summary>
@@ -84,16 +66,12 @@ public sealed class BuffManager(GameSystem battle)
     /// <summary>
     /// Counts the duration of buffs. Each works for as many steps as it lasts and is removed in the next one.
     /// </summary>
-    void UpdateTime(List<BuffBase> buffs)
+    static void UpdateTime(List<BuffBase> buffs)
     {
         for (int i = 0; i < buffs.Count;)
         {
-            if (!buffs[i].IsArrivalTerminal) buffs[i++].UpdateTime();
-            else
-            {
-                if (buffs[i] is BuffHitStop stop) m_spareHitStops.Push(stop);
-                buffs.RemoveAt(i);
-            }
+            if (buffs[i].IsArrivalTerminal) buffs.RemoveAt(i);
+            else buffs[i++].UpdateTime();
         }
     }
 }
