@@ -6,11 +6,6 @@ namespace kvo.battle;
 /// </summary>
 public sealed class SortConfigManager(GameSystem battle)
 {
-    /// <summary>
-    /// The values of everybody who is being sorted. Sorting may start another sort, whose values are added at the end.
-    /// </summary>
-    [NotState] readonly List<double> m_values = new(128);
-
     /// <summary>Lists that are used again, so that looking for targets allocates nothing.</summary>
     [NotState] readonly Stack<List<BattleObject>> m_spare = [];
 
@@ -37,31 +32,20 @@ public sealed class SortConfigManager(GameSystem battle)
         if (attackData is null || targets.Count < 2) return;
         if (battle.Setup.Tables.SortConfigTable.GetData(attackData.SortConfigIndex) is not { } row) return;
 
-        var keys = row.data;
-        int start = m_values.Count;
-        foreach (var target in targets)
-            foreach (var key in keys)
-                m_values.Add((key.ascendingOrder ? 1 : -1) * ValueOf(key.type, target, attackData));
-
         for (int i = 1; i < targets.Count; i++)
-            for (int place = i; place > 0 && IsBehind(start + (place - 1) * keys.Count, keys.Count); place--)
-                Swap(targets, place, start, keys.Count);
-        m_values.RemoveRange(start, m_values.Count - start);
+            for (int place = i; place > 0 && IsBehind(targets[place - 1], targets[place], row, attackData); place--)
+                (targets[place - 1], targets[place]) = (targets[place], targets[place - 1]);
     }
 
-    /// <summary>Whether the fighter whose values begin there has to change places with the next one.</summary>
-    bool IsBehind(int first, int count)
+    /// <summary>Whether a fighter has to change places with the next one.</summary>
+    bool IsBehind(BattleObject target, BattleObject next, cSortConfigData row, AttackData attackData)
     {
-        for (int i = first; i < first + count; i++)
-            if (m_values[i] != m_values[i + count]) return m_values[i] > m_values[i + count];
+        foreach (var key in row.data)
+        {
+            double difference = ValueOf(key.type, target, attackData) - ValueOf(key.type, next, attackData);
+            if (difference != 0) return difference > 0 == key.ascendingOrder;
+        }
         return false;
-    }
-
-    void Swap(List<BattleObject> targets, int place, int start, int count)
-    {
-        (targets[place - 1], targets[place]) = (targets[place], targets[place - 1]);
-        for (int i = start + place * count; i < start + (place + 1) * count; i++)
-            (m_values[i - count], m_values[i]) = (m_values[i], m_values[i - count]);
     }
 
     double ValueOf(eSortConfigType type, BattleObject target, AttackData attackData) => type switch
