@@ -33,11 +33,10 @@ public sealed class StoryJourneys
         using var game = new PlayedGame();
         game.GoHome();
         int music = SoundManager.Instance.GetCurrentBgm();
-        var receivers = SceneObject.FindAllAnywhere<TouchReceiver>()
-            .Select(static receiver => (receiver, receiver.Enabled)).ToList();
 
         bool isOver = false;
         AdvScene.CallAdvScene([First], then: () => isOver = true);
+        Assert.False(game.Driver.CanTouch("クエスト"));
         var engine = game.Driver.WaitFor<ScenarioEngine>();
         ReadUntil(game, () => engine.Lines.Count == 2);
         game.Driver.Wait(1.5f);
@@ -61,7 +60,6 @@ public sealed class StoryJourneys
         ReadUntil(game, () => isOver);
         game.Driver.Wait(1f);
         Assert.Equal(music, SoundManager.Instance.GetCurrentBgm());
-        Assert.All(receivers, static entry => Assert.Equal(entry.Enabled, entry.receiver.Enabled));
         game.Driver.Tap("クエスト");
         game.Driver.WaitFor("メイン");
     }

@@ -8,7 +8,7 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed class SceneChanger : SceneSingleton<SceneChanger>
 {
-    const string LoadingCanvasPath = "UI/Common/Common_LoadingCanvas.prefab";
+    internal const string LoadingCanvasPath = "UI/Common/Common_LoadingCanvas.prefab";
 
     readonly Dictionary<SceneType, Queue<string>> m_command = [];
     readonly Queue<BaseScene> m_pushScene = new();
@@ -22,12 +22,8 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
     /// <summary>Whether a Move is running.</summary>
     public bool IsChanging { get; private set; }
 
-    /// <summary>
-    /// Whether all touches are blocked, because a scene is being left or entered. A story that begins meanwhile
-    /// unblocks them.
-    /// </summary>
-    public bool BlocksTouches =>
-        Life.IsAlive(m_loadingCanvas) && m_loadingCanvas.Get<TouchReceiver>() is { Enabled: true };
+    /// <summary>Whether all touches are blocked, because a scene is being left or entered.</summary>
+    public bool BlocksTouches => Life.IsAlive(m_loadingCanvas);
 
     /// <summary>Whether another scene lies above the base scene and its pages.</summary>
     public bool HasSceneAbove => m_pushScene.Count > 0;
@@ -100,11 +96,16 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         SceneObject? loadingCanvas = null;
         try
         {
-            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath,
-                template => m_loadingCanvas = loadingCanvas = template?.Copy());
-            loadingCanvas?.MakePersistent();
-            if (loadingCanvas?.Find("UICanvas") is { } canvas)
-                CanvasManager.SetupCanvas(canvas, CanvasOrder.SceneChange);
+            yield return GeneralResourceLoader.Instance.LoadAssetAsync<SceneObject>(LoadingCanvasPath, template =>
+            {
+                if (template == null) return;
+
+                // A story may begin above a scene that is still being entered, and has to react before that is over.
+                m_loadingCanvas?.Destroy();
+                m_loadingCanvas = loadingCanvas = template.Copy();
+                loadingCanvas.MakePersistent();
+                CanvasManager.SetupCanvas(loadingCanvas, "UICanvas", CanvasOrder.SceneChange);
+            });
             yield return change;
         }
         finally { loadingCanvas?.Destroy(); }

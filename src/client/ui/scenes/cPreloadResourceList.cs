@@ -6,8 +6,8 @@ public static class cPreloadResourceList
     static readonly string[] Templates =
     [
         "UI/Icon/Icon_SlotObject.prefab", "UI/Icon/BomListIcon.prefab", "UI/Icon/EnemyListIcon.prefab",
-        // Without this, a new player could touch something else before the cover has loaded.
-        "UI/Common/TutorialAttractCover.prefab",
+        // Without these, the player could touch something else before they have loaded.
+        "UI/Common/TutorialAttractCover.prefab", SceneChanger.LoadingCanvasPath,
     ];
 
     public static void PreloadResources()

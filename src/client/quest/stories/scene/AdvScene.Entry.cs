@@ -13,9 +13,6 @@ public sealed partial class AdvScene
 
     const string RestrictedName = "_RESTRICTED";
 
-    /// <summary>The receivers that took touches before the story, each with whether it was switched on.</summary>
-    static readonly List<(TouchReceiver Receiver, bool WasEnabled)> s_receivers = [];
-
     /// <summary>Whether a story is being told: from the call until its scene has gone.</summary>
     static bool s_isTelling;
 
@@ -59,7 +56,9 @@ public sealed partial class AdvScene
         {
             (IsBootCanvasCover, IsBgmStop, IsRestartBgm) = (isCanvas, isBgmStop, isRestartBgm);
             IsAboveBattle = SceneChanger.Instance.GetNowScene().SceneType == SceneType.Game;
-            TakeTouches();
+            s_isTelling = true;
+            // A game can end before its story appears.
+            GameHost.AtEnd(static () => s_isTelling = false);
             bool isOver = false;
             SceneChanger.Instance.PutScene(SceneType.Scenario,
                 JsonMapper.Write(new BootScenarioData { scenarioNames = names }));
@@ -73,24 +72,4 @@ public sealed partial class AdvScene
 
     internal static bool IsRestricted(string name) => StoryDataBase.Instance.IsRestrictedContents(name)
         || name.Contains(RestrictedName, StringComparison.Ordinal);
-
-    /// <summary>Keeps touches from everything below the story.</summary>
-    static void TakeTouches()
-    {
-        s_isTelling = true;
-        // A game can end before its story appears.
-        GameHost.AtEnd(static () => s_isTelling = false);
-        foreach (var receiver in SceneObject.FindAllAnywhere<TouchReceiver>())
-        {
-            s_receivers.Add((receiver, receiver.Enabled));
-            receiver.Enabled = false;
-        }
-    }
-
-    static void GiveTouchesBack()
-    {
-        foreach (var (receiver, wasEnabled) in s_receivers)
-            if (Life.IsAlive(receiver)) receiver.Enabled = wasEnabled;
-        s_receivers.Clear();
-    }
 }

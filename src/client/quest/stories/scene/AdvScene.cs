@@ -63,8 +63,6 @@ public sealed partial class AdvScene : BaseScene
 
     protected override void ActClose()
     {
-        // This also closes a story in the middle, when the player goes back to the title.
-        GiveTouchesBack();
         m_engine.Unload();
         CanvasCoverManager.Instance.SetAdvCover(false);
         if (m_oldBgmId != -1 && IsBgmStop && IsRestartBgm)
