@@ -3,10 +3,8 @@ namespace kvo.client.ui;
 /// <summary>One main key with the keys that break its ties, and switches for keys that come before it.</summary>
 public sealed partial class WindowPageFilter
 {
-    sealed record SortButton(eSortType Type, cToggleButton ToggleButton)
-    {
-        public bool Pressed { get; set; }
-    }
+    /// <summary>A key with its button, whose id is its place in the list.</summary>
+    sealed record SortButton(ISortItem Item, cToggleButton ToggleButton);
 
     readonly List<SortButton> m_sortButtonList = [];
 
@@ -14,28 +12,12 @@ public sealed partial class WindowPageFilter
 
     public void SortButtonPressed(int id)
     {
-        var button = m_sortButtonList[id];
-        if (SortOption.First(sortType: button.Type) is { Priority: < 0 } prior)
-        {
-            button.Pressed = prior.Enabled = !button.Pressed;
-            UpdateSort(button.Type, button.Pressed);
-            return;
-        }
-        // Keys that come before the main one may be switched on as well. They stay on.
-        var first = m_sortButtonList.Find(other => other.Pressed
-            && SortOption.First(sortType: other.Type) is { Priority: >= 0 });
-        if (first == button) return;
-
-        first?.Pressed = false;
-        button.Pressed = true;
-        UpdateSort(button.Type, true);
+        var item = m_sortButtonList[id].Item;
+        if (item.Priority < 0) PriorSortButtonPressed(!item.Enabled, id);
+        else if (!IsChosen(item)) UpdateSort(item.SortType, true);
     }
 
-    public void PriorSortButtonPressed(bool pressed, int id)
-    {
-        m_sortButtonList[id].Pressed = pressed;
-        UpdateSort(m_sortButtonList[id].Type, pressed);
-    }
+    public void PriorSortButtonPressed(bool pressed, int id) => UpdateSort(m_sortButtonList[id].Item.SortType, pressed);
 
     /// <summary>Reverses the order. Only the main key can be reversed.</summary>
     public void UpdateOrderBy(int id)
@@ -45,6 +27,9 @@ public sealed partial class WindowPageFilter
         foreach (var item in SortOption?.Items ?? [])
             if (item.Priority == 0) item.Order = (eSortOrder)id;
     }
+
+    /// <summary>Whether the player has chosen the key. Those that only break ties come with the main one.</summary>
+    static bool IsChosen(ISortItem item) => item is { Enabled: true, Priority: <= 0 };
 
     void UpdateSort(eSortType sortType, bool enabled)
     {
@@ -71,29 +56,23 @@ public sealed partial class WindowPageFilter
             if (groups.Length > 1) MakeHeading(m_sortParent, group.Key.GetMessage());
             var grid = MakeGrid(m_sortParent);
             foreach (var item in group)
-            {
-                bool state = item.Enabled && item.Priority <= 0;
-                var toggle = item.Priority < 0 ? MakePriorSwitch(item, state) : MakeSortButton(item, grid, state);
-                m_sortButtonList.Add(new SortButton(item.SortType, toggle) { Pressed = state });
-            }
+                m_sortButtonList.Add(new SortButton(
+                    item, item.Priority < 0 ? MakePriorSwitch(item) : MakeSortButton(item, grid)));
         }
-        if (m_sortButtonList.FindIndex(button => button.Pressed
-            && SortOption.First(sortType: button.Type) is { Priority: >= 0 }) is >= 0 and var selected)
-            m_sortButtonGroup.Select(selected);
     }
 
-    cToggleButton MakePriorSwitch(ISortItem item, bool state)
+    cToggleButton MakePriorSwitch(ISortItem item)
     {
         var row = m_priorSortOrigin.Copy(m_sortParent);
         row.IsActive = true;
         var toggle = row.GetBelow<cToggleButton>()!;
-        toggle.Setup(state, m_sortButtonList.Count);
+        toggle.Setup(IsChosen(item), m_sortButtonList.Count);
         toggle.SetPressEvent(PriorSortButtonPressed);
         row.GetBelow<TextLabel>()!.Text = item.SortType.GetCaption();
         return toggle;
     }
 
-    cToggleButton MakeSortButton(ISortItem item, SceneObject grid, bool state)
+    cToggleButton MakeSortButton(ISortItem item, SceneObject grid)
     {
         var toggle = MakeToggle(m_toggleSortButtonOrigin, grid);
         // There always has to be a main key, so it can't be switched off.
@@ -101,18 +80,16 @@ public sealed partial class WindowPageFilter
         m_sortButtonGroup.Add(toggle, m_sortButtonList.Count);
         toggle.SetText(item.SortType.GetContentText());
         toggle.SetImage("");
-        toggle.Setup(state, m_sortButtonList.Count);
+        toggle.Setup(IsChosen(item), m_sortButtonList.Count);
         return toggle;
     }
 
     void ResetSortButtons()
     {
-        for (int i = 0; i < m_sortButtonList.Count; i++)
+        foreach (var (item, button) in m_sortButtonList)
         {
-            var button = m_sortButtonList[i];
-            button.Pressed = SortOption?.IsEnabledItem(button.Type.ToString()) ?? false;
-            button.ToggleButton.Setup(button.Pressed, i);
-            if (button.Pressed) UpdateOrderBy((int)button.Type.GetDefaultOrder());
+            button.Setup(IsChosen(item), button.Id);
+            if (IsChosen(item)) UpdateOrderBy((int)item.SortType.GetDefaultOrder());
         }
     }
 }

@@ -7,10 +7,8 @@ namespace kvo.client.ui;
 /// </summary>
 public sealed partial class WindowPageFilter : WindowCreatePage
 {
-    sealed record FilterButton(string FilterData, cToggleButton ToggleButton)
-    {
-        public bool Pressed { get; set; }
-    }
+    /// <summary>A condition with its button, whose id is its place in the list.</summary>
+    sealed record FilterButton(IFilterItem Item, cToggleButton ToggleButton);
 
     const int SortTab = 0;
 
@@ -59,10 +57,8 @@ public sealed partial class WindowPageFilter : WindowCreatePage
 
     public void FilterButtonPressed(bool pressed, int id)
     {
-        m_filterButtonList[id].Pressed = pressed;
+        m_filterButtonList[id].Item.Enabled = pressed;
         m_changed = true;
-        foreach (var button in m_filterButtonList)
-            m_searchContext.FilterOption?.UpdateItem(button.FilterData, button.Pressed);
     }
 
     /// <summary>Restores the default choice.</summary>
@@ -70,12 +66,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
     {
         m_searchContext.FilterOption?.Reset();
         m_searchContext.SortOption?.Reset();
-        for (int i = 0; i < m_filterButtonList.Count; i++)
-        {
-            var button = m_filterButtonList[i];
-            button.Pressed = m_searchContext.FilterOption?.IsEnabledItem(button.FilterData) ?? false;
-            button.ToggleButton.Setup(button.Pressed, i);
-        }
+        foreach (var (item, button) in m_filterButtonList) button.Setup(item.Enabled, button.Id);
         ResetSortButtons();
         m_changed = true;
         cToastTypeExpand.MakeToast(eToastType.Fast, cMessageExpand.GetText(eMessage.FILTER_RESET));
@@ -123,7 +114,7 @@ public sealed partial class WindowPageFilter : WindowCreatePage
                 toggle.SetImage(item.Category == eFilterCategory.Rarity ? null : item.IconPath);
                 toggle.Setup(item.Enabled, m_filterButtonList.Count);
                 toggle.SetPressEvent(FilterButtonPressed);
-                m_filterButtonList.Add(new FilterButton(item.Id, toggle) { Pressed = item.Enabled });
+                m_filterButtonList.Add(new FilterButton(item, toggle));
             }
         }
     }
