@@ -32,7 +32,7 @@ public sealed partial class SoundManager
             // Players that don't play have to be released, because they would count as the present music.
             else player.Stop(0f);
             if (player is cSoundPlayerBgm pair) pair.Play(time, clips.Intro, clips.Main);
-            else ExecPlay(player, time, clips.Main);
+            else player.Play(time, clips.Main);
         }));
         return player;
     }

@@ -8,6 +8,9 @@ public sealed partial class SoundManager
     /// <summary>The resource ids of costumes without their own voice, with the unit whose voice they use.</summary>
     readonly Dictionary<int, int> m_VoiceChangeResource = [];
 
+    /// <summary>The units whose last line is still loading.</summary>
+    readonly HashSet<int> m_loadingSpeakers = [];
+
     public void ClearVoiceChangeResource() => m_VoiceChangeResource.Clear();
     public void AddVoiceChangeResource(int src, int dst) => m_VoiceChangeResource.Add(src, dst);
 
@@ -18,14 +21,13 @@ public sealed partial class SoundManager
     public cSoundPlayer? PlayVoice(int resourceId, int skinType, int voice, Action? endCallBack = null)
     {
         resourceId = SpeakerOf(resourceId);
-        if (m_requestAudioIds[eSoundPlayerType.Voice].Contains(resourceId)) return null;
+        if (!m_loadingSpeakers.Add(resourceId)) return null;
 
         if (FindPlayer(eSoundPlayerType.Voice, resourceId) is { } speaking)
         {
             speaking.Audio.Stop();
             speaking.Player!.Stop(0f);
         }
-        m_requestAudioIds[eSoundPlayerType.Voice].Add(resourceId);
         return Speak(resourceId,
             cCharacterResourcePath.GetVoiceFolderPath(SpeakerOf(resourceId), skinType, voice), endCallBack);
     }
@@ -56,7 +58,11 @@ public sealed partial class SoundManager
     cSoundPlayer Speak(int resourceId, string path, Action? endCallBack)
     {
         var player = GetSoundPlayer(eSoundPlayerType.Voice, resourceId, endCallBack);
-        StartRoutine(ExecLoad(path, clip => ExecPlay(player, 0f, clip)));
+        StartRoutine(ExecLoad(path, clip =>
+        {
+            m_loadingSpeakers.Remove(resourceId);
+            player.Play(0f, clip);
+        }));
         return player;
     }
 }

@@ -32,16 +32,9 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     readonly Dictionary<eSoundPlayerType, List<AudioData>> m_audios = [];
     readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumeData = [];
 
-    /// <summary>The requested sounds whose clips are still loading.</summary>
-    readonly Dictionary<eSoundPlayerType, List<int>> m_requestAudioIds = [];
-
     protected override void ActAwake()
     {
-        foreach (var type in Enum.GetValues<eSoundPlayerType>())
-        {
-            m_volumeData.TryAdd(type, type.GetVolumeSaveData());
-            m_requestAudioIds[type] = [];
-        }
+        foreach (var type in Enum.GetValues<eSoundPlayerType>()) m_volumeData.TryAdd(type, type.GetVolumeSaveData());
     }
 
     /// <summary>Loads the table of music with intros. Called again whenever the master data is loaded.</summary>
@@ -64,8 +57,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
             return sounding;
         }
         var player = GetSoundPlayer(eSoundPlayerType.Se, seId, endCallBack);
-        m_requestAudioIds[eSoundPlayerType.Se].Add(seId);
-        StartRoutine(ExecLoad(seId, eSoundPlayerType.Se, clip => ExecPlay(player, 0f, clip)));
+        StartRoutine(ExecLoad(seId, eSoundPlayerType.Se, clip => player.Play(0f, clip)));
         return player;
     }
 
@@ -129,14 +121,8 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     cSoundPlayer PlayLoop(eSoundPlayerType type, int id, float time, Action? endCallBack)
     {
         var player = GetSoundPlayer(type, id, endCallBack);
-        StartRoutine(ExecLoad(id, type, clip => ExecPlay(player, time, clip)));
+        StartRoutine(ExecLoad(id, type, clip => player.Play(time, clip)));
         return player;
-    }
-
-    void ExecPlay(cSoundPlayer player, float time, AudioClip? clip)
-    {
-        m_requestAudioIds[player.PlayType].Remove(player.SoundDataId);
-        player.Play(time, clip);
     }
 
     static IEnumerator ExecLoad(int id, eSoundPlayerType type, Action<AudioClip?> callback) =>
