@@ -28,9 +28,8 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
             var user = UserData.Instance;
             if (GameDataFactory.Instance.CreatePlayerData(user.HomeUnitId, isRental: false) is not { } unit) return;
 
-            m_standingPicture.Setup(
+            m_standingPicture.Show(
                 unit.ResourceId, user.homeUnitDrawIllust, m_canvasOrderController.BaseCanvasSortingOrder);
-            m_standingPicture.CreateCharacter();
         });
     }
 

@@ -22,8 +22,7 @@ public sealed class cShopStatePageMain : WindowCreatePage
         SetupShopSalesData();
         AddStartOpenFunction(() =>
         {
-            m_standingPicture?.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            m_standingPicture?.CreateCharacter(eStandPictureAnimType.In);
+            m_standingPicture?.Show(Guide.ResourceId);
             if (command != null) OpenStateCmdShopWindow(command);
         });
     }

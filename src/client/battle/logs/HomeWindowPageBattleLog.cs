@@ -41,8 +41,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         {
             poolingScroll.Setup(nodes);
             if (s_place is { } place) ReturnTo(place);
-            standingPicture.Setup(Friend, CharacterType.DrawIllust.Normal, FigureOrder);
-            standingPicture.CreateCharacter(eStandPictureAnimType.In);
+            standingPicture.Show(Friend, orderInLayer: FigureOrder);
         });
     }
 

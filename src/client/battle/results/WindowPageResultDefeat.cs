@@ -74,13 +74,7 @@ public sealed class WindowPageResultDefeat : WindowCreatePage
     static void Retry() =>
         GameScene.StartQuest(LastQuest.Id, GameScene.GetPlayBattleData.PlayScenario, isAgain: true);
 
-    void ShowGuide()
-    {
-        if (m_unitView == null) return;
-
-        m_unitView.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, m_unitViewOrder);
-        m_unitView.CreateCharacter(eStandPictureAnimType.In);
-    }
+    void ShowGuide() => m_unitView?.Show(Guide.ResourceId, orderInLayer: m_unitViewOrder);
 
     /// <summary>
     /// A player who was too slow, or whose lamp went out with a guest, is told so first. Then come the enemies who came

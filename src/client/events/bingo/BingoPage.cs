@@ -49,12 +49,8 @@ public sealed partial class BingoPage : WindowCreatePage
         m_sheetData = new BingoSheetData(state);
         m_sheetView.Setup(m_sheetData, OnSelectCell, OnReceiveLineRewardData, OnReceiveCompleteRewardData);
         RefreshButtons();
-        AddStartOpenFunction(() =>
-        {
-            m_standingPicture.Setup(m_bingoData.StandingPicture, CharacterType.DrawIllust.Normal,
-                m_canvasOrderController.BaseCanvasSortingOrder);
-            m_standingPicture.CreateCharacter();
-        });
+        AddStartOpenFunction(() => m_standingPicture.Show(
+            m_bingoData.StandingPicture, orderInLayer: m_canvasOrderController.BaseCanvasSortingOrder));
     }
 
     /// <summary>Shows the end of the campaign, if it has one.</summary>

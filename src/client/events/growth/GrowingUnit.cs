@@ -5,9 +5,7 @@ static class GrowingUnit
 {
     public static void Show(StandingPicture picture, EventCharacterGrowthData step, int canvasOrder)
     {
-        if (GameDataFactory.Instance.CreatePlayerData(step.card_id) is not { } unit) return;
-
-        picture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, canvasOrder);
-        picture.CreateCharacter();
+        if (GameDataFactory.Instance.CreatePlayerData(step.card_id) is { } unit)
+            picture.Show(unit.ResourceId, orderInLayer: canvasOrder);
     }
 }

@@ -35,11 +35,7 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
         if (eventId is { } id) ShowEvent(id);
         else ShowTab(eMissionType.Daily);
         AddOnEnableFunction(ShowProgress);
-        AddStartOpenFunction(() =>
-        {
-            m_unitStandingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            m_unitStandingPicture.CreateCharacter();
-        });
+        AddStartOpenFunction(() => m_unitStandingPicture.Show(Guide.ResourceId));
     }
 
     public void OnAllReceive() => Receive(FindReceivableMissionIds(m_currentMissions, isAll: true));

@@ -109,12 +109,13 @@ public abstract class UnitChoicePage : WindowCreatePage
         m_decisionButton?.AllowUnless(unit == null && !IsRemovePicked ? eMessage.UNIT_CHOOSE_FIRST : null);
         m_dialog?.IsActive = unit != null;
         m_nobody?.IsActive = unit == null;
-        if (unit != null) ShowStatus(unit);
-        m_unitStandingPicture.DestroyObject(unit == null ? null : () =>
+        if (unit == null)
         {
-            m_unitStandingPicture.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
-            m_unitStandingPicture.CreateCharacter();
-        });
+            m_unitStandingPicture.DestroyObject();
+            return;
+        }
+        ShowStatus(unit);
+        m_unitStandingPicture.Show(unit.ResourceId, orderInLayer: FigureOrder);
     }
 
     void OnIcon(cIconKeysDataUnit unit)

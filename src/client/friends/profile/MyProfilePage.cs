@@ -33,8 +33,7 @@ public partial class MyProfilePage : WindowCreatePage
             || view.ResourceId == m_standingPicture.ResourceId)
             return;
 
-        m_standingPicture.Setup(view.ResourceId, UserData.Instance.homeUnitDrawIllust,
+        m_standingPicture.Show(view.ResourceId, UserData.Instance.homeUnitDrawIllust,
             m_canvasOrderController.BaseCanvasSortingOrder);
-        m_standingPicture.CreateCharacter();
     }
 }

@@ -59,8 +59,7 @@ public sealed partial class OtherItemPage : cOtherStatePageBase
         }, this);
         AddStartOpenFunction(() =>
         {
-            m_unitViewer.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            m_unitViewer.CreateCharacter(eStandPictureAnimType.In);
+            m_unitViewer.Show(Guide.ResourceId);
             ChangeMainState(m_mainState);
         });
     }

@@ -34,11 +34,7 @@ public sealed class OtherSubMenuPage : cOtherStatePageBase
 
     protected override void DoSetup(cOtherStateData data)
     {
-        AddStartOpenFunction(() =>
-        {
-            standingPicture.Setup(Guide.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            standingPicture.CreateCharacter(eStandPictureAnimType.In);
-        });
+        AddStartOpenFunction(() => standingPicture.Show(Guide.ResourceId));
         m_galleryViewLog = GalleryImageViewLog.Load();
         m_movieViewLog = MovieLinkViewLog.Load();
         UpdateUnreadBadge();

@@ -80,13 +80,8 @@ public abstract partial class cQuestStatePageBase : WindowCreatePage
         m_scrollView?.SetData(data);
     }
 
-    protected static void CreateUnitStandingPicture(int resourceIndex, StandingPicture? stand)
-    {
-        if (stand == null) return;
-
-        stand.Setup(resourceIndex, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-        stand.CreateCharacter(eStandPictureAnimType.In);
-    }
+    protected static void CreateUnitStandingPicture(int resourceIndex, StandingPicture? stand) =>
+        stand?.Show(resourceIndex);
 
     void OnSortie(QuestData data, bool isPlayStory)
     {

@@ -147,9 +147,8 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         m_name.Text = m_speaker?.Name ?? "";
         if (m_speaker == null || m_standingPicture == null) return;
 
-        m_standingPicture.Setup(
+        m_standingPicture.Show(
             m_speaker.ResourceId, (CharacterType.DrawIllust)m_skinType, Get<Canvas>()!.Order + FigureOrder);
-        m_standingPicture.CreateCharacter(eStandPictureAnimType.In);
     }
 
     void ShowSpeech() => m_speechFrameAnimation.SetTrigger(m_speech.Text.Length > 0 ? "Show" : "Hide");

@@ -29,11 +29,7 @@ public sealed partial class ShopExchangeSkinShopWindow : WindowCreatePage
         m_messageTitle?.Text = skin.name;
         m_messageText?.Text = skin.description;
         AddStartOpenFunction(() =>
-        {
-            m_unitStandingPicture.Setup(skin.resource_id, CharacterType.DrawIllust.Normal,
-                m_canvasOrder.BaseCanvasSortingOrder);
-            m_unitStandingPicture.CreateCharacter(eStandPictureAnimType.In);
-        });
+            m_unitStandingPicture.Show(skin.resource_id, orderInLayer: m_canvasOrder.BaseCanvasSortingOrder));
         AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
     }
 

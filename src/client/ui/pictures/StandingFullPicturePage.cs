@@ -7,14 +7,5 @@ public sealed class StandingFullPicturePage : WindowCreatePage
 
     [Template] StandingPicture? m_standingPicture = null;
 
-    public void Setup(int resourceId)
-    {
-        if (m_standingPicture == null) return;
-
-        m_standingPicture.Setup(resourceId, CharacterType.DrawIllust.Normal, PictureOrder);
-        m_standingPicture.DestroyObject(() =>
-        {
-            if (!IsStartClosing) m_standingPicture.CreateCharacter();
-        });
-    }
+    public void Setup(int resourceId) => m_standingPicture?.Show(resourceId, orderInLayer: PictureOrder);
 }

@@ -5,8 +5,9 @@ namespace kvo.client.ui;
 public enum eStandPictureAnimType { None = 0, In = 1, Out = 2 }
 
 /// <summary>
-/// A character's full figure on a page. Choose it with <see cref="Setup"/> and show it with <see
-/// cref="CreateCharacter"/>: it replaces the previous figure and fades in.
+/// A character's full figure on a page. <see cref="Show"/> fades the previous one out and the new one in. <see
+/// cref="Setup"/>, <see cref="DestroyObject"/> and <see cref="CreateCharacter"/> are its steps, for those who have to
+/// wait for them.
 /// </summary>
 public sealed class StandingPicture : Component
 {
@@ -34,6 +35,18 @@ public sealed class StandingPicture : Component
 
     public int ResourceId { get; set; }
     public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
+
+    /// <summary>Shows a figure in place of the previous one.</summary>
+    /// <param name="orderInLayer">Usually the figure lies behind everything on its page.</param>
+    public void Show(int resourceId, CharacterType.DrawIllust drawType = CharacterType.DrawIllust.Normal,
+        int orderInLayer = CanvasOrder.PageFigure) => DestroyObject(() =>
+    {
+        // The page may have begun to close while the previous figure faded out.
+        if (Object.GetAbove<WindowPage>() is { IsStartClosing: true }) return;
+
+        Setup(resourceId, drawType, orderInLayer);
+        CreateCharacter();
+    });
 
     /// <summary>Chooses the figure. Nothing is loaded yet, and the previous figure stays.</summary>
     public void Setup(int resourceId, CharacterType.DrawIllust drawType, int orderInLayer)

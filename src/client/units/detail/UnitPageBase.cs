@@ -95,15 +95,8 @@ public abstract class UnitPageBase : WindowCreatePage
     protected void OpenInFront() => WindowPageManager.Instance.OpenPage(
         this, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.UnitDetail);
 
-    protected void ShowFigure(CharacterType.DrawIllust illust)
-    {
-        int figure = FigureId;
-        m_unitStandingPicture.DestroyObject(() =>
-        {
-            m_unitStandingPicture.Setup(figure, illust, FigureOrder);
-            m_unitStandingPicture.CreateCharacter();
-        });
-    }
+    protected void ShowFigure(CharacterType.DrawIllust illust) =>
+        m_unitStandingPicture.Show(FigureId, illust, FigureOrder);
 
     /// <summary>
     /// Shows a unit here and in the open window: another one, or the same one after it has changed. A window that

@@ -124,12 +124,7 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 
     void ShowStatus(PlayerData unit)
     {
-        var figure = m_shown.Figure;
-        figure.DestroyObject(() =>
-        {
-            figure.Setup(unit.ResourceId, CharacterType.DrawIllust.Normal, CanvasOrder.PageFigure);
-            figure.CreateCharacter();
-        });
+        m_shown.Figure.Show(unit.ResourceId);
         if (m_shown == m_units) m_paramView.Setup(unit);
         else m_bomStatusView.Setup(unit);
         ShowLock();

@@ -15,13 +15,7 @@ public abstract class StoryPageStateBase<T> : cStateBasePage<T>
         if (resourceId == StandResourceId) return;
 
         StandResourceId = resourceId;
-        m_standUnit.DestroyObject(() =>
-        {
-            if (IsStartClosing) return;
-
-            m_standUnit.Setup(resourceId, type, CanvasOrder.PageFigure);
-            m_standUnit.CreateCharacter(eStandPictureAnimType.In);
-        });
+        m_standUnit.Show(resourceId, type);
     }
 
     protected void DeleteStandUnit()
