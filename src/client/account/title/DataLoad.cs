@@ -8,41 +8,41 @@ namespace kvo.client.account;
 /// </summary>
 sealed class DataLoad
 {
+    /// <summary>Sends a request, and returns what to wait for.</summary>
+    public delegate object? Request(Action<ResponseDataBase> onSuccess, Action<Exception> onError);
+    public delegate object? NextPage(string token, Action<ResponseDataBase> onSuccess, Action<Exception> onError);
+
     string? m_nextPage;
 
     public bool HasFailed { get; private set; }
 
-    // If the player's second try succeeds, both callbacks come: first the failure, then the success.
-    public void Fail(Exception error) => HasFailed = true;
-    public void Done(ResponseDataBase reply) => HasFailed = false;
-    public void Page(ResponseDataBase reply) => Page(reply, reply.sequenceToken);
-    public void Page(GetQuestsResponseData reply) => Page(reply, reply.seqToken);
-
-    /// <param name="requests">Each of them returns what to wait for.</param>
-    public IEnumerator Run(params Func<object?>[] requests)
+    public IEnumerator Run(params Request[] requests)
     {
         foreach (var request in requests)
         {
             if (HasFailed) yield break;
 
-            yield return request();
+            yield return request(Succeed, Fail);
         }
     }
 
-    public IEnumerator RunPaged(Func<object?> first, Func<string, object?> next)
+    public IEnumerator RunPaged(Request first, NextPage next)
     {
         m_nextPage = null;
         yield return Run(first);
         while (!HasFailed && m_nextPage is { Length: > 0 } token)
         {
             m_nextPage = null;
-            yield return next(token);
+            yield return next(token, Succeed, Fail);
         }
     }
 
-    void Page(ResponseDataBase reply, string? next)
+    // If the player's second try succeeds, both callbacks come: first the failure, then the success.
+    void Fail(Exception error) => HasFailed = true;
+
+    void Succeed(ResponseDataBase reply)
     {
-        Done(reply);
-        m_nextPage = next;
+        HasFailed = false;
+        m_nextPage = reply is GetQuestsResponseData quests ? quests.seqToken : reply.sequenceToken;
     }
 }

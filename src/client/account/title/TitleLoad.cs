@@ -49,36 +49,27 @@ public static class TitleLoad
     {
         var server = ServerAccessManager.Instance;
         var load = new DataLoad();
-        yield return load.Run(
-            () => server.GetPlayer(load.Done, load.Fail),
-            () => server.GetPrefs(load.Done, load.Fail),
-            () => server.GetUnits(load.Done, load.Fail),
-            () => server.GetBoms(load.Done, load.Fail),
-            () => server.GetDeck(load.Done, load.Fail),
-            () => server.GetLendUnits(load.Done, load.Fail));
+        yield return load.Run(server.GetPlayer, server.GetPrefs, server.GetUnits, server.GetBoms, server.GetDeck,
+            server.GetLendUnits);
         if (!load.HasFailed) UserData.Instance.GetFormationData().ForgetForeignChoice();
         foreach (var category in (eStoryCategory[])[eStoryCategory.Other, eStoryCategory.Unit, eStoryCategory.Costume])
             yield return load.RunPaged(
-                () => server.GetStories(category, load.Page, load.Fail),
-                token => server.GetStoriesByToken(token, load.Page, load.Fail));
-        yield return load.Run(() => server.GetWallets(load.Done, load.Fail));
-        yield return load.RunPaged(() => server.GetItems(load.Page, load.Fail),
-            token => server.GetItemsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPurchasedCount(load.Page, load.Fail),
-            token => server.GetShopPurchasedCountByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopPeriod(load.Page, load.Fail),
-            token => server.GetShopPeriodByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetShopSpecialFavorState(load.Page, load.Fail),
-            token => server.GetShopSpecialFavorStateByToken(token, load.Page, load.Fail));
-        yield return load.Run(() => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true),
-            () => GachaDataBase.Instance.ServerGetGachaData());
-        yield return load.RunPaged(() => server.GetGachaState(null, PageSize, load.Page, load.Fail),
-            token => server.GetGachaStateByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetQuests(0, 0, PageSize, load.Page, load.Fail),
-            token => server.GetQuestsByToken(token, load.Page, load.Fail));
-        yield return load.RunPaged(() => server.GetFollowFriends(load.Page, load.Fail),
-            token => server.GetFollowFriendsByToken(token, load.Page, load.Fail));
-        yield return load.Run(() => UserData.Instance.SyncSkinAll());
+                (onSuccess, onError) => server.GetStories(category, onSuccess, onError), server.GetStoriesByToken);
+        yield return load.Run(server.GetWallets);
+        yield return load.RunPaged(server.GetItems, server.GetItemsByToken);
+        yield return load.RunPaged(server.GetShopPurchasedCount, server.GetShopPurchasedCountByToken);
+        yield return load.RunPaged(server.GetShopPeriod, server.GetShopPeriodByToken);
+        yield return load.RunPaged(server.GetShopSpecialFavorState, server.GetShopSpecialFavorStateByToken);
+        yield return load.Run(
+            static (_, _) => UserData.Instance.ServerAccessTryGetShopSpecialFavors(requireSyncNow: true),
+            static (_, _) => GachaDataBase.Instance.ServerGetGachaData());
+        yield return load.RunPaged(
+            (onSuccess, onError) => server.GetGachaState(null, PageSize, onSuccess, onError),
+            server.GetGachaStateByToken);
+        yield return load.RunPaged(
+            (onSuccess, onError) => server.GetQuests(0, 0, PageSize, onSuccess, onError), server.GetQuestsByToken);
+        yield return load.RunPaged(server.GetFollowFriends, server.GetFollowFriendsByToken);
+        yield return load.Run(static (_, _) => UserData.Instance.SyncSkinAll());
         callback?.Invoke(!load.HasFailed);
     }
 }
