@@ -37,6 +37,11 @@ public sealed class LoginTests : ServerTest
     public void A_login_whose_files_disappear_during_the_game_is_stored_again()
     {
         var known = ClientCredential.Load()!;
+        // Even if the last login has failed meanwhile.
+        Fail(Fault.Broken, "auth/login/credential");
+        Canvas.StartRoutine(new StoreLogin().Start());
+        Until(static () => Dialog != "");
+        Press("Title");
         Directory.Delete(Path.Combine(Folder, "Save"), recursive: true);
         Run();
         Assert.Equal((known.Id, known.Password), (ClientCredential.Load()!.Id, ClientCredential.Load()!.Password));

@@ -52,8 +52,9 @@ public sealed class AccountDeleter
         {
             // The login goes last, so that everything is still there if the player can't be deleted.
             if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
-            if (!cSaveUtl.RemoveAll() || !ClientCredential.BeginAnew()) return false;
+            if (!cSaveUtl.RemoveAll()) return false;
 
+            ClientCredential.BeginAnew();
             targetAccount = null;
             onDelete?.Invoke();
             return true;

@@ -8,9 +8,6 @@ namespace kvo.client.account;
 /// </summary>
 public sealed class StoreLogin : ILogin
 {
-    /// <summary>The login of this run. It is stored again if its files have disappeared meanwhile.</summary>
-    static ClientCredential? s_accepted;
-
     string token = "";
     ClientCredential? clientCredential;
 
@@ -31,14 +28,8 @@ public sealed class StoreLogin : ILogin
         yield return RequestClientCredential();
         if (State == LoginState.Failure) yield break;
 
-        // If it is refused, another machine may have taken the account over.
-        s_accepted = null;
-        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token, _ =>
-        {
-            State = LoginState.Success;
-            s_accepted = clientCredential;
-            GameHost.AtEnd(static () => s_accepted = null);
-        }, Fail);
+        yield return ServerAccessManager.Instance.LoginByClientCredential(clientCredential!, token,
+            _ => State = LoginState.Success, Fail);
         TrackingService.SendLoginEvent();
     }
 
@@ -78,7 +69,7 @@ public sealed class StoreLogin : ILogin
     IEnumerator FindAccount()
     {
         if (ClientCredential.IsLocked) Refuse(eMessage.LOGIN_LOCKED);
-        else if (ClientCredential.IsMissing && s_accepted?.Save() != true)
+        else if (ClientCredential.IsMissing && !ClientCredential.Restore())
             yield return KnownPlayer.Ask(player =>
             {
                 if (!player.SaveLogin()) Refuse(eMessage.LOGIN_NOT_SAVED);
