@@ -32,10 +32,7 @@ public sealed record KnownPlayer(
             {
                 page = popup;
                 popup.OnDecideAction = () => isMeant = true;
-                // Only the button says no, because a new player begins then.
-                popup.SetBackAction(static () => true);
-                popup.SetOrderInLayer(CanvasOrder.AboveCovers);
-                popup.OpenAsDialog();
+                popup.OpenAboveCovers();
             });
             while (Life.IsAlive(page)) yield return null;
             if (!isMeant) continue;

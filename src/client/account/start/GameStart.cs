@@ -69,9 +69,7 @@ public sealed class GameStart : Component
             popup =>
         {
             popup.OnRetry = end;
-            popup.SetOrderInLayer(CanvasOrder.AboveCovers);
-            popup.SetBackAction(static () => true);
-            popup.OpenAsDialog();
+            popup.OpenAboveCovers();
         }));
         yield return AskForVersion();
     }

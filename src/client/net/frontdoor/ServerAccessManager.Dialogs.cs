@@ -75,9 +75,7 @@ public sealed partial class ServerAccessManager
         public void Open(WindowCreatePage page)
         {
             m_page = page;
-            page.SetCanvasOrder(CanvasOrder.AboveCovers);
-            page.SetBackAction(static () => true);
-            page.OpenAsDialog();
+            page.OpenAboveCovers();
         }
 
         public Action Answer(Action action) => () =>

@@ -43,6 +43,16 @@ public abstract class WindowCreatePage : WindowPage
     /// <summary>Opens the page as a dialog in front of those of the main layer.</summary>
     public void OpenAsTopDialog() => OpenAsDialog(WindowPageController.ParentType.TopPopup);
 
+    /// <summary>
+    /// Opens a dialog for whose answer something waits under its cover. Only its own buttons close it.
+    /// </summary>
+    public void OpenAboveCovers()
+    {
+        SetCanvasOrder(CanvasOrder.AboveCovers);
+        SetBackAction(static () => true);
+        OpenAsDialog();
+    }
+
     /// <summary>Handles a press. Buttons of a template call it with their own name.</summary>
     public void OnButton(string buttonName) => Action(InputManager.Func.Click, buttonName);
 
