@@ -10,9 +10,6 @@ public sealed class Animator : Component, IAnimated
     {
         public AnimatorState? State;
         public float Progress;
-        public int Run;
-        public int AdvancedRun;
-        public Func<bool> GoesOn = null!;
     }
 
     [Template] List<AnimatorState> m_states = [];
@@ -90,12 +87,7 @@ public sealed class Animator : Component, IAnimated
 
     Layer Layered(int index)
     {
-        while (m_layers.Count <= index)
-        {
-            var layer = new Layer();
-            layer.GoesOn = () => layer.Run == layer.AdvancedRun && IsAlive;
-            m_layers.Add(layer);
-        }
+        while (m_layers.Count <= index) m_layers.Add(new Layer());
         return m_layers[index];
     }
 
@@ -104,7 +96,6 @@ public sealed class Animator : Component, IAnimated
         layer.State?.Runner.Stop();
         layer.State = state;
         layer.Progress = 0f;
-        layer.Run++;
         state.Runner.Time = 0f;
         state.Runner.Start();
         state.Runner.Pose();
@@ -146,13 +137,12 @@ public sealed class Animator : Component, IAnimated
     {
         if (layer.State is not { } state) return;
 
-        layer.AdvancedRun = layer.Run;
         float length = state.Length;
         float to = state.Runner.Time + seconds * state.Speed;
         layer.Progress = length > 0f ? layer.Progress + seconds * state.Speed / length : 1f;
         while (state.IsLoop && length > 0f && to >= length)
         {
-            if (!state.Runner.Advance(length, isEnd: true, layer.GoesOn)) return;
+            if (!state.Runner.Advance(length, isEnd: true, this)) return;
 
             to -= length;
             state.Runner.Time = 0f;
@@ -160,7 +150,7 @@ public sealed class Animator : Component, IAnimated
         bool isEnd = to >= length;
         bool wasEnded = state.Runner.Time > length;
         if (wasEnded
-            || !state.Runner.Advance(isEnd ? MathF.BitIncrement(MathF.Max(to, length)) : to, isEnd, layer.GoesOn))
+            || !state.Runner.Advance(isEnd ? MathF.BitIncrement(MathF.Max(to, length)) : to, isEnd, this))
             return;
 
         if (isEnd && state.Next.Length > 0) Play(state.Next);

@@ -17,11 +17,8 @@ public sealed class TimelinePlayer : Component, IAnimated
     [Template] bool m_playOnEnable = true;
 
     TrackRunner? m_runner;
-    Func<bool>? m_goesOn;
     bool m_hasStarted;
     bool m_isEnded;
-    int m_run;
-    int m_advancedRun;
 
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Timeline;
@@ -66,7 +63,7 @@ public sealed class TimelinePlayer : Component, IAnimated
         if (m_isEnded) Time = 0f;
         bool isResumed = m_hasStarted && !IsPlaying;
         IsPlaying = true;
-        m_run++;
+        Runner.Interrupt();
         if (!m_hasStarted)
         {
             m_hasStarted = true;
@@ -77,13 +74,16 @@ public sealed class TimelinePlayer : Component, IAnimated
         if (Length <= 0f && m_end != TimelineEnd.Hold) EndNow();
     }
 
-    public void Pause() => IsPlaying = false;
+    public void Pause()
+    {
+        IsPlaying = false;
+        Runner.Interrupt();
+    }
 
     /// <summary>Ends the playing and goes back to the beginning.</summary>
     public void Stop()
     {
         IsPlaying = false;
-        m_run++;
         Runner.Time = 0f;
         m_isEnded = false;
         if (m_hasStarted) EndGraph();
@@ -97,7 +97,7 @@ public sealed class TimelinePlayer : Component, IAnimated
         {
             // A method that is called may pause the timeline, but it has to continue here.
             IsPlaying = true;
-            if (Advance(Length, isEnd: true)) EndNow();
+            if (Runner.Advance(Length, isEnd: true, this)) EndNow();
         }
     }
 
@@ -109,13 +109,13 @@ public sealed class TimelinePlayer : Component, IAnimated
         float to = Runner.Time + seconds * m_speed;
         while (m_end == TimelineEnd.Loop && length > 0f && to >= length)
         {
-            if (!Advance(length, isEnd: true)) return;
+            if (!Runner.Advance(length, isEnd: true, this)) return;
 
             to -= length;
             Runner.Time = 0f;
         }
         bool isEnd = to >= length;
-        if (Advance(to, isEnd) && isEnd && m_end == TimelineEnd.Stop) EndNow();
+        if (Runner.Advance(to, isEnd, this) && isEnd && m_end == TimelineEnd.Stop) EndNow();
     }
 
     protected override void OnEnable()
@@ -126,12 +126,6 @@ public sealed class TimelinePlayer : Component, IAnimated
     protected override void OnDestroy() => Stopped = null;
 
     TrackRunner Runner => m_runner ??= new TrackRunner(m_tracks);
-
-    bool Advance(float to, bool isEnd)
-    {
-        m_advancedRun = m_run;
-        return Runner.Advance(to, isEnd, m_goesOn ??= () => IsPlaying && m_run == m_advancedRun && IsAlive);
-    }
 
     void EndNow()
     {

@@ -8,6 +8,7 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
     /// </summary>
     readonly List<SignalTrack.Signal> m_called = [];
     float m_time;
+    int m_interruptions;
 
     public float Time
     {
@@ -42,6 +43,7 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
 
     public void Stop()
     {
+        Interrupt();
         foreach (var track in tracks) track.OnGraphStop();
     }
 
@@ -51,19 +53,23 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks) track.Pose(m_time);
     }
 
+    /// <summary>Ends the way on which a signal is being called. The signals after it aren't called any more.</summary>
+    public void Interrupt() => m_interruptions++;
+
     /// <summary>
-    /// Advances to a time, calls everything in between and updates the pose. False when one of the calls has ended the
-    /// motion.
+    /// Advances to a time, calls everything in between and updates the pose. False when one of the calls has
+    /// interrupted the motion, or destroyed what it belongs to.
     /// </summary>
-    public bool Advance(float to, bool isEnd, Func<bool> goesOn)
+    public bool Advance(float to, bool isEnd, Component owner)
     {
+        int interruptions = m_interruptions;
         while (NextSignal(to, isEnd) is { } next)
         {
             m_called.Add(next);
             m_time = next.Time;
             Pose();
             next.Call.Invoke();
-            if (!goesOn()) return false;
+            if (m_interruptions != interruptions || !owner.IsAlive) return false;
         }
         Time = to;
         Pose();

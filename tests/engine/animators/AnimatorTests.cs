@@ -53,4 +53,31 @@ public sealed class AnimatorTests : GameTest
         animator.Object.IsActive = true;
         Assert.Equal("Idle", animator.StateName());
     }
+
+    sealed class Curtain : Component
+    {
+        void Fall() => Object.IsActive = false;
+    }
+
+    [Fact]
+    public void A_motion_whose_end_switches_the_object_off_is_followed_by_no_other()
+    {
+        var animator = TemplateReader.Read("stage", """
+            Stage 100x100
+              + Curtain
+              + Animator
+                m_states
+                  - m_name = Falling, m_frames = 5, m_next = Fallen
+                    m_tracks
+                      - SignalTrack
+                        m_signals
+                          - m_frame = 5
+                            m_call -> :Curtain.Fall()
+                  - m_name = Fallen
+            """, new ComponentTypes(typeof(Curtain).Assembly), new NoAssets()).Copy().Get<Animator>()!;
+        Frames(6);
+        Assert.False(animator.Object.IsActive);
+        animator.Object.IsActive = true;
+        Assert.Equal("Falling", animator.StateName());
+    }
 }
