@@ -80,7 +80,7 @@ public sealed partial class PointerSystem
         m_events.Clear();
         m_events.AddRange(m_waiting);
         m_waiting.Clear();
-        for (int i = 0; i < m_presses.Count; i++) m_presses[i].EndFrame(IsOn);
+        for (int i = 0; i < m_presses.Count; i++) m_presses[i].EndFrame();
     }
 
     /// <summary>Remembers the control that was used last, or null. A press elsewhere ends that too.</summary>
@@ -114,10 +114,10 @@ public sealed partial class PointerSystem
         if (!IsMultiTouch)
             for (int i = m_touches.Count - 1; i > 0; i--)
             {
-                PressOf(m_touches[i].Id).Cancel(IsOn);
+                PressOf(m_touches[i].Id).Release(withClick: false);
                 m_touches.RemoveAt(i);
             }
-        foreach (var press in m_presses) press.BeginFrame(IsOn);
+        foreach (var press in m_presses) press.BeginFrame();
     }
 
     /// <summary>
@@ -145,7 +145,7 @@ public sealed partial class PointerSystem
             m_waited = Clock.UnscaledNow - (input.CameAt ?? Clock.UnscaledNow);
             LastClick.NoticePress();
             m_touches.Add(new Touch(id, input.Position, TouchPhase.Began));
-            PressOf(id).Begin(input.Position, IsOn);
+            PressOf(id).Begin(input.Position);
         }
         else if (place >= 0) Change(place, input);
     }
@@ -165,11 +165,11 @@ public sealed partial class PointerSystem
             case InputKind.Release:
                 m_touches[place] = touch with { Position = input.Position, Phase = TouchPhase.Ended };
                 press.Move(input.Position);
-                press.Release(IsOn);
+                press.Release(withClick: true);
                 break;
             case InputKind.Cancel:
                 m_touches[place] = touch with { Phase = TouchPhase.Canceled };
-                press.Cancel(IsOn);
+                press.Release(withClick: false);
                 break;
         }
     }

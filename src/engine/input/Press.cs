@@ -29,14 +29,14 @@ sealed class Press(PointerSystem system, int id)
     public int Id => id;
     public PointerEvent Event { get; } = new(id);
 
-    public void Begin(Vector2 position, bool isOn)
+    public void Begin(Vector2 position)
     {
         Event.Position = Event.PressPosition = position;
         Event.Delta = Vector2.Zero;
         Event.PressedAt = Clock.UnscaledNow;
         m_isDown = true;
         // A press that was interrupted before still waits for its end.
-        if (!isOn) return;
+        if (!system.IsOn) return;
 
         m_isHandled = true;
         m_isInterrupted = m_hasBegunDrag = Event.IsDragging = false;
@@ -63,38 +63,27 @@ sealed class Press(PointerSystem system, int id)
             EventRoute.Send<IDrag>(m_dragTarget, Event, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
-    public void Release(bool isOn)
+    /// <summary>Ends the press. While no events are sent, it is interrupted and waits for them.</summary>
+    /// <param name="withClick">False when the system has taken the finger away.</param>
+    public void Release(bool withClick)
     {
         m_isDown = false;
-        if (!m_isHandled) return;
-
-        if (isOn && !m_isInterrupted) End(withClick: true);
-        else m_isInterrupted = true;
-    }
-
-    public void Cancel(bool isOn)
-    {
-        m_isDown = false;
-        if (!m_isHandled) return;
-
-        if (isOn) End(withClick: false);
-        else m_isInterrupted = true;
+        m_isInterrupted |= !withClick || !system.IsOn;
+        if (m_isHandled && system.IsOn) End();
     }
 
     /// <summary>Ends a press that was interrupted by disabling events, as soon as they are sent again.</summary>
-    public void BeginFrame(bool isOn)
+    public void BeginFrame()
     {
         Event.Wheel = Vector2.Zero;
-        if (!m_isHandled) return;
-
-        if (!isOn) m_isInterrupted = true;
-        else if (m_isInterrupted) End(withClick: false);
+        m_isInterrupted |= !system.IsOn;
+        if (m_isHandled && m_isInterrupted && system.IsOn) End();
     }
 
     /// <summary>Checks again what lies under the finger, because objects may have moved.</summary>
-    public void EndFrame(bool isOn)
+    public void EndFrame()
     {
-        if (m_isHandled && m_isDown && isOn && !m_isInterrupted) MoveOnto(system.HitAt(Event.Position));
+        if (m_isHandled && m_isDown && system.IsOn && !m_isInterrupted) MoveOnto(system.HitAt(Event.Position));
     }
 
     void BeginDrag()
@@ -108,11 +97,11 @@ sealed class Press(PointerSystem system, int id)
         EventRoute.Send<IDragBegin>(m_dragTarget, Event, static (handler, pointer) => handler.OnBeginDrag(pointer));
     }
 
-    void End(bool withClick)
+    void End()
     {
         m_isHandled = false;
         SendUp();
-        if (withClick && m_clickTarget != null
+        if (!m_isInterrupted && m_clickTarget != null
             && EventRoute.Find<IPointerClick>(system.HitAt(Event.Position)) == m_clickTarget
             && IsMeant(m_clickTarget))
             EventRoute.Send<IPointerClick>(m_clickTarget, Event,
