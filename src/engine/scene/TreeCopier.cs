@@ -9,8 +9,7 @@ namespace kvo.engine.scene;
 /// </summary>
 sealed class TreeCopier
 {
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> TemplateFieldsOf = new();
-    static readonly ConcurrentDictionary<Type, FieldInfo[]> AllFieldsOf = new();
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> KnownFields = new();
 
     readonly Dictionary<object, object> m_copies = new(ReferenceEqualityComparer.Instance);
 
@@ -22,14 +21,15 @@ sealed class TreeCopier
         return copy;
     }
 
-    /// <summary>The fields that a template fills, those of base classes first, in declared order.</summary>
-    public static FieldInfo[] TemplateFields(Type type) =>
-        TemplateFieldsOf.GetOrAdd(type,
-            static type => Fields(type, static field => field.IsDefined(typeof(TemplateAttribute))));
-
-    /// <summary>Lists every field of a record that marks none.</summary>
-    public static FieldInfo[] AllFields(Type type) =>
-        AllFieldsOf.GetOrAdd(type, static type => Fields(type, static _ => true));
+    /// <summary>
+    /// The fields that a template fills and a copy takes over: the marked ones, or all of a record that marks none.
+    /// Those of base classes come first, in declared order.
+    /// </summary>
+    public static FieldInfo[] FieldsOf(Type type) => KnownFields.GetOrAdd(type, static type =>
+    {
+        var marked = Fields(type, static field => field.IsDefined(typeof(TemplateAttribute)));
+        return marked.Length > 0 || type.IsAssignableTo(typeof(Component)) ? marked : Fields(type, static _ => true);
+    });
 
     static FieldInfo[] Fields(Type type, Func<FieldInfo, bool> isWanted)
     {
@@ -71,7 +71,7 @@ sealed class TreeCopier
             if (component.IsDestroyed) continue;
 
             var twin = (Component)m_copies[component];
-            foreach (var field in TemplateFields(component.GetType()))
+            foreach (var field in FieldsOf(component.GetType()))
                 field.SetValue(twin, CopyValue(field.GetValue(component)));
             // This calls no hook, because the copy hasn't been created yet.
             twin.Enabled = component.Enabled;
@@ -118,10 +118,7 @@ sealed class TreeCopier
     {
         var copy = Activator.CreateInstance(type, nonPublic: true)!;
         m_copies[value] = copy;
-        // If a record marks fields, only those are copied; otherwise all of them are.
-        var fields = TemplateFields(type);
-        if (fields.Length == 0) fields = AllFields(type);
-        foreach (var field in fields) field.SetValue(copy, CopyValue(field.GetValue(value)));
+        foreach (var field in FieldsOf(type)) field.SetValue(copy, CopyValue(field.GetValue(value)));
         return copy;
     }
 }

@@ -10,21 +10,9 @@ namespace kvo.engine.templates;
 /// </summary>
 sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets assets, Action<int, string> report)
 {
-    /// <summary>
-    /// Finds a template field by its name, private ones of base classes too. Records offer all their fields.
-    /// </summary>
-    public static FieldInfo? Find(Type type, string name)
-    {
-        foreach (var field in FieldsOf(type))
-            if (field.Name == name) return field;
-        return null;
-    }
-
-    public static IEnumerable<FieldInfo> FieldsOf(Type type)
-    {
-        var marked = TreeCopier.TemplateFields(type);
-        return marked.Length > 0 || type.IsAssignableTo(typeof(Component)) ? marked : TreeCopier.AllFields(type);
-    }
+    /// <summary>Finds a template field by its name, private ones of base classes too.</summary>
+    public static FieldInfo? Find(Type type, string name) =>
+        Array.Find(TreeCopier.FieldsOf(type), field => field.Name == name);
 
     public void Fill(object target, TemplateLine line, string text)
     {

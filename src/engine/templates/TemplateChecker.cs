@@ -18,7 +18,7 @@ public static class TemplateChecker
 
     static IEnumerable<string> FindEmptyFields(object holder, string name, NullabilityInfoContext nullability)
     {
-        foreach (var field in FieldFiller.FieldsOf(holder.GetType()))
+        foreach (var field in TreeCopier.FieldsOf(holder.GetType()))
         {
             if (field.FieldType.IsValueType) continue;
 
