@@ -60,7 +60,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     };
 
     protected override IEnumerable<cIconKeysData> UpdateIconData() =>
-        cIconKeysDataUnit.CreateAll(m_unitCardShopDataPair.Keys, GameDataFactory.Instance.CreatePlayerData);
+        cIconKeysDataUnit.CreateKeyData(m_unitCardShopDataPair.Keys, GameDataFactory.Instance.CreatePlayerData);
 
     /// <summary>The player doesn't have these units yet. The one that was looked at last is selected.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit)

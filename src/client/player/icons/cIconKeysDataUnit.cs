@@ -8,11 +8,11 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
 
     /// <summary>All units of the player, as entries of a list.</summary>
     public static IEnumerable<cIconKeysDataUnit> OwnUnits =>
-        CreateAll(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
+        CreateKeyData(UserData.Instance.GetAllUnitInvIds(), GameDataFactory.Instance.CreatePossUnitFromInvId);
 
     /// <summary>All support units of the player, as entries of a list.</summary>
     public static IEnumerable<cIconKeysDataUnit> OwnSupportUnits =>
-        CreateAll(UserData.Instance.GetAllPossBomData().Select(static bom => bom.InvId),
+        CreateKeyData(UserData.Instance.GetAllPossBomData().Select(static bom => bom.InvId),
             GameDataFactory.Instance.CreatePossBomFromInvId);
 
     public int Id => id;
@@ -88,7 +88,7 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public bool IsInDeck => UserData.Instance.IsFormationSetted(id, IsBomUnitIcon, deckId: 0);
 
     /// <summary>Entries of a list for these numbers. Those that don't exist are left out.</summary>
-    public static IEnumerable<cIconKeysDataUnit> CreateAll(IEnumerable<int> ids,
+    public static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
         Func<int, CharacterDataBase?> create) =>
         from id in ids
         let unit = create(id)

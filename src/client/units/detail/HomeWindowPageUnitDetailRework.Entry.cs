@@ -46,9 +46,9 @@ public sealed partial class HomeWindowPageUnitDetailRework
         Func<cIconKeysDataUnit, int, cIconKeysData?>? getShiftFunction, bool isShiftCharaId,
         Action<HomeWindowPageUnitDetailRework> callback, bool ignoreIfExists = false) => Create(page =>
     {
+        var factory = GameDataFactory.Instance;
         page.Init(new cIconKeysDataUnit(eIconType.PictureUnit, playerData, playerData.Id),
-            isShiftCharaId ? GameDataFactory.Instance.CreatePlayerData : GameDataFactory.Instance.CreatePossUnitFromInvId,
-            getShiftFunction);
+            isShiftCharaId ? factory.CreatePlayerData : factory.CreatePossUnitFromInvId, getShiftFunction);
         page.RestrictionUnitCustomSetting(false);
         callback(page);
     }, ignoreIfExists);

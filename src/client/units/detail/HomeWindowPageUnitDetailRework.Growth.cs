@@ -8,7 +8,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
 {
     public void OnLevelUpButton() => ToggleUpgrade<cPopupUnitLevelUp>("UI/Unit/Unit_LevelUpPopup.prefab", popup =>
     {
-        popup.UnitLevelUpCompleteEvent += Show;
+        popup.UnitLevelUpCompleteEvent += SetPlayerData;
         popup.OnPlayVoiceUnitLevelUp += PlayVoice;
         popup.OnStartUnitLevelUp += StopVoice;
     }, popup => popup.Setup(IconData.Id, Unit, UpgradeOrder));
@@ -64,7 +64,7 @@ public sealed partial class HomeWindowPageUnitDetailRework
 
         int worn = UserData.Instance.GetSkin(unit.Id)?.CurrentSkinId ?? 0;
         unit.OverrideResourceId = GameDataFactory.Instance.UnitSkinTable.GetData(unit.Id, worn)?.resource_id ?? 0;
-        Show(unit);
+        SetPlayerData(unit);
         ShowFigure(unit.PictureDrawIllust);
     }
 

@@ -62,7 +62,7 @@ public abstract class UnitPageBase : WindowCreatePage
         UserData.Instance.HaveSeenFace(next);
         if (next.Id < 0 || m_find(next.Id) is not { } unit) return;
 
-        Show(unit);
+        SetPlayerData(unit);
         ShowFigure(unit.PictureDrawIllust);
     }
 
@@ -88,7 +88,7 @@ public abstract class UnitPageBase : WindowCreatePage
         AddStartOpenFunction(static () => SceneChanger.Instance.GetNowScene().HideUI());
         AddStartCloseFunction(() => m_unitStandingPicture.DestroyObject());
         AddFinishCloseFunction(static () => SceneChanger.Instance.GetNowScene().ShowUI());
-        Show((PlayerData)icon.UnitData);
+        SetPlayerData((PlayerData)icon.UnitData);
     }
 
     /// <summary>Opens the page in front of the unit pages that are open.</summary>
@@ -99,11 +99,13 @@ public abstract class UnitPageBase : WindowCreatePage
         m_unitStandingPicture.Show(FigureId, illust, FigureOrder);
 
     /// <summary>
-    /// Shows a unit here and in the open window: another one, or the same one after it has changed. A window that
-    /// closes keeps what it shows.
+    /// The only way to show a unit, here and in the open window: another one, or the same one after it has changed.
+    /// Null changes nothing, and a window that closes keeps what it shows.
     /// </summary>
-    protected void Show(PlayerData unit)
+    protected void SetPlayerData(PlayerData? unit)
     {
+        if (unit == null) return;
+
         Unit = unit;
         m_place.Sprite = m_places.ElementAtOrDefault(unit.Attribute.Id - 1) ?? m_place.Sprite;
         ShowValues();
@@ -114,7 +116,7 @@ public abstract class UnitPageBase : WindowCreatePage
     /// <param name="values">The numbers in this view run to their new values.</param>
     protected void ShowAgain(Component values) => RunningNumbers.Follow(values, () =>
     {
-        if (IsAlive && m_find(IconData.Id) is { } unit) Show(unit);
+        if (IsAlive) SetPlayerData(m_find(IconData.Id));
     });
 
     /// <summary>Opens a window in which the unit grows. A second press on its button closes it.</summary>
