@@ -51,21 +51,13 @@ public sealed partial class FriendView : Component
     /// <param name="selectTab">None to keep the present tab.</param>
     public void SetupFriendList(eFriendViewTab selectTab) => SelectTab(selectTab, isForcedUpdate: true);
 
-    void Prepare(CategoryScroll scroll)
-    {
-        scroll.ContentPrefab.Object.IsActive = false;
-        scroll.PoolingScroll.ContentCreateFunc = () =>
+    void Prepare(CategoryScroll scroll) => scroll.PoolingScroll.CopyCells(scroll.ContentPrefab,
+        static (FriendListItem row, FriendListNode node) => row.Setup(node.FriendPlayerCode), row =>
         {
-            var row = scroll.ContentPrefab.Object.Copy(scroll.PoolingScroll.Get<ScrollView>()!.Content.Object)
-                .Get<FriendListItem>()!;
             row.OnFollowAction = OnFollow;
             row.OnRemoveFollowAction = OnRemoveFollow;
             row.OnPlayerDetailAction = code => OnFriendProfileAction?.Invoke(code);
-            return row;
-        };
-        scroll.PoolingScroll.SetupContentFunc = static (row, node) =>
-            ((FriendListItem)row).Setup(((FriendListNode)node).FriendPlayerCode);
-    }
+        });
 
     void SelectTab(eFriendViewTab selectTab, bool isForcedUpdate)
     {

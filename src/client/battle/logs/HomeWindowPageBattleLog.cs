@@ -31,11 +31,9 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
             .Where(static log => !IsExpired(log) && QuestDataBase.Instance.GetDataFromId(log.QuestId).IsValid)
             .OrderByDescending(static log => log.CreatedAt).Select(static log => new BattleLogBannerNode(log))];
         emptyText.IsActive = nodes.Length == 0;
-        poolingScroll.ContentCreateFunc = () =>
-            bannerPrefab.Object.Copy(poolingScroll.Get<ScrollView>()!.Content.Object).Get<BattleLogBanner>()!;
         int currentVersion = ExtraDefine.GetDefineData(ExtraDefine.Int.Game_BattleLog_Version);
-        poolingScroll.SetupContentFunc = (cell, node) => bannerLoaderQueue.Enqueue(
-            new BannerLoader((BattleLogBanner)cell, ((BattleLogBannerNode)node).Info, currentVersion, this));
+        poolingScroll.CopyCells(bannerPrefab, (BattleLogBanner cell, BattleLogBannerNode node) =>
+            bannerLoaderQueue.Enqueue(new BannerLoader(cell, node.Info, currentVersion, this)));
         fastToast.Init();
         AddStartOpenFunction(() =>
         {

@@ -54,23 +54,15 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         AddStartOpenFunction(CelebrateCompletePanels);
     }
 
-    void PrepareRows()
-    {
-        m_ContentPrefab.Object.IsActive = false;
-        m_RecycleScroll.ContentCreateFunc = () =>
+    void PrepareRows() => m_RecycleScroll.CopyCells(
+        m_ContentPrefab, static (cBeginnerPanelMissionListContent row, cMissionListNode node) => row.Setup(node), row =>
         {
-            var row = m_ContentPrefab.Object.Copy(m_RecycleScroll.GetContent())
-                .Get<cBeginnerPanelMissionListContent>()!;
             row.OnReceiveAction = ReceiveOne;
             row.OnChallengeAction = mission =>
             {
                 if (MissionWay.Go(mission)) Close();
             };
-            return row;
-        };
-        m_RecycleScroll.SetupContentFunc = static (row, node) =>
-            ((cMissionListContent)row).Setup((cMissionListNode)node);
-    }
+        });
 
     void LoadMissions()
     {

@@ -73,19 +73,12 @@ public sealed partial class HomeWindowPageMission : WindowCreatePage
             StoryDataBase.PreparationStoryPlay(story.Head, [story]);
     }
 
-    void Prepare(CategoryScroll scroll)
-    {
-        scroll.ContentPrefab.Object.IsActive = false;
-        scroll.RecycleScroll.ContentCreateFunc = () =>
+    void Prepare(CategoryScroll scroll) => scroll.RecycleScroll.CopyCells(
+        scroll.ContentPrefab, static (cMissionListContent row, cMissionListNode node) => row.Setup(node), row =>
         {
-            var row = scroll.ContentPrefab.Object.Copy(scroll.RecycleScroll.GetContent()).Get<cMissionListContent>()!;
             row.OnReceiveAction = id => Receive([id]);
             row.OnChallengeAction = static mission => UnlessNewDay(() => MissionWay.Go(mission));
-            return row;
-        };
-        scroll.RecycleScroll.SetupContentFunc = static (row, node) =>
-            ((cMissionListContent)row).Setup((cMissionListNode)node);
-    }
+        });
 
     /// <summary>Shows the missions. Those whose reward can be received come first.</summary>
     void ShowList(CategoryScroll scroll)

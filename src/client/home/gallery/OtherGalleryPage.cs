@@ -25,11 +25,8 @@ public sealed class OtherGalleryPage : WindowCreatePage
 
         var days = GalleryDataBase.Instance.GetDateGroupedDataList();
         m_emptyText.IsActive = days.Count == 0;
-        m_contentOrigin.Object.IsActive = false;
-        m_scroll.ContentCreateFunc = () => m_contentOrigin.Object.Copy(m_scroll.GetContent())
-            .Get<GalleryScrollContent>()!;
-        m_scroll.SetupContentFunc = (cell, day) =>
-            ((GalleryScrollContent)cell).Setup((GalleryScrollNode)day, OnImageClick);
+        m_scroll.CopyCells(m_contentOrigin,
+            static (GalleryScrollContent cell, GalleryScrollNode day) => cell.Setup(day, OnImageClick));
         m_scroll.Setup(days.Select(day => new GalleryScrollNode(day, m_contentOrigin.Place.Size)));
     }
 

@@ -35,11 +35,8 @@ public sealed class WindowMovieLinkPopup : WindowCreatePage
 
         var films = MovieLinkDataBase.Instance.GetPostDateOrderedData();
         m_nothingText.IsActive = films.Count == 0;
-        m_contentOrigin.Object.IsActive = false;
-        m_scrollView.ContentCreateFunc = () => m_contentOrigin.Object.Copy(m_scrollView.GetContent())
-            .Get<MovieLinkScrollContent>()!;
-        m_scrollView.SetupContentFunc = static (cell, film) =>
-            ((MovieLinkScrollContent)cell).Setup(((Node)film).Data, OnPlayButton);
+        m_scrollView.CopyCells(m_contentOrigin,
+            static (MovieLinkScrollContent cell, Node film) => cell.Setup(film.Data, OnPlayButton));
         m_scrollView.Setup(films.Select(film => new Node(film, m_contentOrigin.Place.Size + new Vector2(0f, Gap))));
     }
 

@@ -19,7 +19,6 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     const int NewestFirst = 1;
 
     [Template] cSortFilterMenu m_FilterMenu = null!;
-    [Template] SceneObject m_PresentListParent = null!;
 
     /// <summary>Copied for each delivery.</summary>
     [Template] cPresentListContent m_PresenListPrefab = null!;
@@ -55,12 +54,9 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     void Setup()
     {
         m_FilterMenu.Setup(SearchContextFactory.CreatePresentSearchContext(), OnFilter);
-        m_PresenListPrefab.Object.IsActive = false;
         m_nothingText = m_EmptyTexts.FirstOrDefault()?.Text ?? "";
-        m_RecycleScroll.ContentCreateFunc =
-            () => m_PresenListPrefab.Object.Copy(m_PresentListParent).Get<cPresentListContent>()!;
-        m_RecycleScroll.SetupContentFunc = (row, node) =>
-            ((cPresentListContent)row).Setup((cPresentListNode)node, m_MenuMode, OpenPlayerPresent);
+        m_RecycleScroll.CopyCells(m_PresenListPrefab,
+            (cPresentListContent row, cPresentListNode node) => row.Setup(node, m_MenuMode, OpenPlayerPresent));
         SetBackAction(() =>
         {
             OnOkButton();

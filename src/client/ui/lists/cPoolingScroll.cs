@@ -20,6 +20,22 @@ public sealed class cPoolingScroll : cRecycleScroll
     public Func<IScrollContent>? ContentCreateFunc { get; set; }
     public Action<IScrollContent, IRecycleScrollNode>? SetupContentFunc { get; set; }
 
+    /// <summary>The usual way: the cells are copies of one in the template.</summary>
+    /// <param name="show">Called when a cell gets another entry.</param>
+    /// <param name="made">Called for each new cell.</param>
+    public void CopyCells<TCell, TNode>(TCell origin, Action<TCell, TNode> show, Action<TCell>? made = null)
+        where TCell : Component, IScrollContent where TNode : IRecycleScrollNode
+    {
+        origin.Object.IsActive = false;
+        ContentCreateFunc = () =>
+        {
+            var cell = origin.Object.Copy(GetContent()).Get<TCell>()!;
+            made?.Invoke(cell);
+            return cell;
+        };
+        SetupContentFunc = (cell, entry) => show((TCell)cell, (TNode)entry);
+    }
+
     public IEnumerable<IScrollContent> GetPoolContents() => m_pool.Select(static cell => cell.Content);
 
     public override void Setup<T>(IEnumerable<T> scrollNodeList)
