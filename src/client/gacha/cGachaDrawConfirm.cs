@@ -50,18 +50,15 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
     /// <summary>Shows each currency before and after. False when the player doesn't have enough.</summary>
     bool ShowCosts()
     {
-        long left = m_cost;
-        foreach (string name in Wallets.GetOriginWalletName(m_enclosureData.CostName))
+        var (type, currency) = (m_enclosureData.CostType, m_enclosureData.CostName);
+        foreach (var (name, held, left) in Wallets.SplitPrice(type, currency, m_cost))
         {
-            long held = Wallets.GetValue(m_enclosureData.CostType, name);
-            long after = held - Math.Clamp(left, 0, held);
-            left -= held - after;
-            var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetOriginName(m_enclosureData.CostType, name));
-            row.SetCost(held, after);
+            var row = AddRow(m_costViewOrigin, m_costContent, Wallets.GetOriginName(type, name));
+            row.SetCost(held, left);
             // A currency of which the player has none anyway isn't marked red.
-            row.ChangeAfterTextColor(after < 1 && held > 0 ? m_lessColor : m_fillColor);
+            row.ChangeAfterTextColor(left < 1 && held > 0 ? m_lessColor : m_fillColor);
         }
-        return left < 1;
+        return Wallets.GetValue(type, currency) >= m_cost;
     }
 
     void ShowButtons(bool canPay)

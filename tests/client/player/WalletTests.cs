@@ -55,6 +55,20 @@ public sealed class WalletTests() : PlayerTest(
         Assert.Equal(["free_coin 90", "stone 5"], heard);
     }
 
+    [Theory]
+    [InlineData("stone", 30, "free_coin 100 70, paid_coin 50 50")]
+    [InlineData("stone", 120, "free_coin 100 0, paid_coin 50 30")]
+    [InlineData("stone", 160, "free_coin 100 0, paid_coin 50 0")]
+    [InlineData("paid_coin", 20, "paid_coin 50 30")]
+    [InlineData("gold", 2, "gold 5 3")]
+    public void Free_stones_are_spent_before_paid_ones(string currency, long price, string expected)
+    {
+        Receive("free_coin", 100, "paid_coin", 50);
+        Receive("gold", 5);
+        Assert.Equal(expected, string.Join(", ", Wallets.SplitPrice("point", currency, price)
+            .Select(static part => $"{part.Name} {part.Held} {part.Left}")));
+    }
+
     [Fact]
     public void Expired_and_unknown_currencies_do_not_count()
     {

@@ -46,19 +46,13 @@ public sealed class ShopPriceItemDetail : Component
         if (m_goods.IsAnyStonePrice) ShowStones(cost);
     }
 
-    /// <summary>Free stones are spent first, and paid ones only for the rest.</summary>
     void ShowStones(long cost)
     {
-        long given = Count(cWalletManager.WalletName_StoneFree), bought = Count(cWalletManager.WalletName_StonePaid);
-        m_freeCoin.SetCost(given, Math.Max(given - cost, 0));
-        m_paidCoin.SetCost(bought, m_goods.price_name switch
-        {
-            cWalletManager.WalletName_StonePaid => Math.Max(bought - cost, 0),
-            cWalletManager.WalletName_Stone => bought + Math.Min(given - cost, 0),
-            _ => bought,
-        });
-
-        static long Count(string name) =>
-            cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, name);
+        const string category = cWalletManager.WalletCategory_Point;
+        // A price in free stones leaves the paid ones as they are.
+        long bought = cWalletManager.Instance.GetValue(category, cWalletManager.WalletName_StonePaid);
+        m_paidCoin.SetCost(bought, bought);
+        foreach (var (name, held, left) in cWalletManager.Instance.SplitPrice(category, m_goods.price_name, cost))
+            (name == cWalletManager.WalletName_StonePaid ? m_paidCoin : m_freeCoin).SetCost(held, left);
     }
 }

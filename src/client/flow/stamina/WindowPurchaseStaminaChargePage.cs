@@ -19,7 +19,6 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     [Template] Button m_useButton = null!;
 
     cIconKeysDataWallet m_iconData = null!;
-    string[] m_originNames = [];
     Action? m_restored;
     int m_staminaPrice;
     int m_num;
@@ -81,28 +80,24 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     void SetupCostViews()
     {
         var wallet = m_iconData.WalletData;
-        m_originNames = cWalletManager.Instance.GetOriginWalletName(wallet.Name);
-        while (m_costView.Count < m_originNames.Length)
-            m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
-        for (int i = 0; i < m_originNames.Length; i++)
+        foreach (var (i, name) in cWalletManager.Instance.GetOriginWalletName(wallet.Name).Index())
         {
-            m_costView[i].SetName(cWalletManager.Instance.GetOriginName(wallet.Category, m_originNames[i]));
-            m_costView[i].SetIcon(cWalletManager.GetPointIconPath(wallet.Category, m_originNames[i]));
+            if (i == m_costView.Count) m_costView.Add(m_costView[0].Object.Copy(m_addCostView).Get<CostViewDiv>()!);
+            m_costView[i].SetName(cWalletManager.Instance.GetOriginName(wallet.Category, name));
+            m_costView[i].SetIcon(cWalletManager.GetPointIconPath(wallet.Category, name));
         }
     }
 
-    /// <summary>Shows the number of items to use and its price. Free stones are spent before paid ones.</summary>
+    /// <summary>Shows the number of items to use and its price.</summary>
     void SetItemName(int num)
     {
         m_num = num;
         long cost = (long)num * m_staminaPrice;
         cTextUtl.SetText(m_now, cost);
-        for (int i = 0; i < m_originNames.Length; i++)
-        {
-            long owned = cWalletManager.Instance.GetValue(m_iconData.WalletData.Category, m_originNames[i]);
-            m_costView[i].SetCost(owned, Math.Max(owned - cost, 0));
-            cost = Math.Max(cost - owned, 0);
-        }
+        var wallet = m_iconData.WalletData;
+        foreach (var (i, (_, held, left)) in
+            cWalletManager.Instance.SplitPrice(wallet.Category, wallet.Name, cost).Index())
+            m_costView[i].SetCost(held, left);
         SetStamina();
     }
 

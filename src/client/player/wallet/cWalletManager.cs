@@ -107,6 +107,20 @@ public sealed partial class cWalletManager : SceneSingleton<cWalletManager>
         return sum;
     }
 
+    /// <summary>
+    /// What a price leaves of each currency behind its name. Free stones are spent first, and paid ones only for the
+    /// rest.
+    /// </summary>
+    public IEnumerable<(string Name, long Held, long Left)> SplitPrice(string category, string name, long price)
+    {
+        foreach (string origin in GetOriginWalletName(name))
+        {
+            long held = GetValue(category, origin), left = Math.Max(held - price, 0);
+            price -= held - left;
+            yield return (origin, held, left);
+        }
+    }
+
     public long GetValue(string rid) => m_items.GetValueOrDefault(rid)?.Value ?? 0;
     public long GetMaxValue(string rid) => m_items.GetValueOrDefault(rid)?.MaxValue ?? 0;
 
