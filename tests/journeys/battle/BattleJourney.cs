@@ -11,6 +11,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.skeleton;
 
 namespace kvo.journeys;
 
@@ -208,6 +209,28 @@ public sealed class BattleJourney : IDisposable
             Assert.True(m_game.Driver.WaitFor("Middle/Picture").Place.LocalScale.X < 1f, "His comb has room."));
         Assert.True(battle.Commands.CallSummonAction(waiting[1].Index, null, Vector2.Zero, isAddBattleMember: false));
         StandsStill(battle, "battle-support");
+    }
+
+    /// <summary>Some bosses rise again as somebody else while a unit blocks them.</summary>
+    [Fact]
+    public void An_enemy_that_changes_into_another_one_while_it_waits_does_not_stand_stiff()
+    {
+        var scene = m_game.Fight(10101);
+        var enemies = scene.Battle!.EnemyManager.GetBattleObjects();
+        m_game.FightOn(() => enemies.Exists(static one => one.ActionState == CharacterState.Type.Attacking));
+        var enemy = enemies.First(static one => one.ActionState == CharacterState.Type.Attacking);
+        m_game.Driver.WaitUntil(() => enemy.ActionState == CharacterState.Type.Wait, "it has struck");
+        enemy.SetModeChangeID(enemy.Data.Id);
+        m_game.Driver.Frames(4);
+        var figure = scene.Views.Field.GetAllBelow<SkeletonView>(withInactive: false)
+            .MinBy(figure => Vector2.Distance(figure.Place.WorldMatrix.Translation, enemy.GetPosition()))!;
+        var pose = PoseOf(figure);
+        m_game.Driver.Frames(8);
+        Assert.Equal(CharacterState.Type.Wait, enemy.ActionState);
+        Assert.NotEqual(pose, PoseOf(figure));
+
+        static List<Matrix3x2> PoseOf(SkeletonView figure) =>
+            [.. figure.Data!.bones.Select((_, bone) => figure.Skeleton!.BoneMatrix(bone))];
     }
 
     [Fact]

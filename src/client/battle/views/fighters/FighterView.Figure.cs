@@ -158,15 +158,16 @@ sealed partial class FighterView
             m_restTime += Clock.FrameTime;
             Show(figure, fallen, Repeat(fallen, m_restTime, isLoop: false));
         }
-        else if (m_goneStep > 0 || m_views.IsFightOver) GoOnAlone(figure, motion);
+        else if (m_goneStep > 0 || m_views.IsFightOver || motion.Motion == null) GoOnAlone(figure, motion);
         else if (m_hurtMotion is { } hurt && m_hurtTime < hurt.length && motion.IsLoop)
         {
             Show(figure, hurt, m_hurtTime);
         }
         else
         {
+            m_restTime = 0f;
             float time = motion.TrackTime + motion.TrackSpeed * Clock.StepPart;
-            Show(figure, motion.Motion, MathF.Min(time, motion.Motion?.length ?? 0f));
+            Show(figure, motion.Motion, MathF.Min(time, motion.Motion.length));
         }
     }
 
@@ -181,21 +182,19 @@ sealed partial class FighterView
     }
 
     /// <summary>
-    /// Animates the figure after the end of the battle, when the rules no longer do: it finishes its motion, then
-    /// cheers or stands.
+    /// Animates the figure when the rules don't: it finishes its motion, then cheers or stands. They no longer do after
+    /// the end of the battle, and not yet when somebody who stands there has become another character.
     /// </summary>
     void GoOnAlone(SkeletonView figure, InGameObjectEvent last)
     {
-        if (last.Motion is not { } motion) return;
-
         m_restTime += Clock.FrameTime;
         float time = last.TrackTime + m_restTime;
         bool isWinner = m_views.IsWon && !IsEnemy;
-        float end = !last.IsLoop ? motion.length : isWinner ? last.TrackTime : float.MaxValue;
+        float end = !last.IsLoop ? last.Motion?.length ?? 0f : isWinner ? last.TrackTime : float.MaxValue;
         bool isAtEnd = time >= end && Fighter.InGameObjectData.Leaving == null;
         if (isAtEnd && figure.Data?.FindMotion(isWinner ? WinMotion : RestMotion) is { } rest)
             Show(figure, rest, Repeat(rest, time - end, isLoop: true));
-        else Show(figure, motion, Repeat(motion, time, last.IsLoop));
+        else Show(figure, last.Motion, last.Motion is { } motion ? Repeat(motion, time, last.IsLoop) : 0f);
     }
 
     /// <summary>The moment of a motion after some time. Some motions repeat only their middle part.</summary>
