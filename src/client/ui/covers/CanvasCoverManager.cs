@@ -4,7 +4,7 @@ namespace kvo.client.ui;
 
 /// <summary>
 /// Covers that block the player's input while something happens, and show why. They are counted, so that callers who
-/// know nothing of each other can raise and lower the same one. Most covers also block the input of everything else.
+/// know nothing of each other can raise and lower the same one.
 /// </summary>
 public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
 {
