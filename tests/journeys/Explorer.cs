@@ -87,7 +87,7 @@ sealed class Explorer(Driver driver)
         driver.WaitUntil(() =>
         {
             foreach (var button in SceneObject.FindAllAnywhere<Button>())
-                if ((button.IsInteractable || button is ExpandButton { Refusal: not null })
+                if ((button.Interactable || button is ExpandButton { Refusal: not null })
                     && driver.Host.Pointers.HitAt(Driver.PlaceOf(button.Object))?.GetAbove<Button>() == button
                     && NameOf(button) is var name && !Array.Exists(Avoided, name.Contains))
                     found.TryAdd(name, button);

@@ -24,6 +24,6 @@ public class Button : Control, IPointerClick
     /// <summary>Raises a click by code. Nothing happens while the button is disabled or not interactable.</summary>
     public void Press()
     {
-        if (IsEffective && IsInteractable) m_click.Invoke();
+        if (IsEffective && Interactable) m_click.Invoke();
     }
 }

@@ -50,8 +50,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     }
 
-    public bool IsInteractable => m_interactable;
-
     public ControlState State { get; private set; }
 
     /// <summary>Whether the control was used last. The next press elsewhere ends that.</summary>
@@ -72,7 +70,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public virtual void OnPointerDown(PointerEvent pointer)
     {
         m_isHeld = m_isInside = true;
-        if (IsInteractable) PointerSystem.Current.Select(this);
+        if (Interactable) PointerSystem.Current.Select(this);
         Refresh();
     }
 
@@ -127,7 +125,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     ControlState FindState()
     {
-        if (!IsInteractable) return ControlState.Disabled;
+        if (!Interactable) return ControlState.Disabled;
         if (m_isHeld && m_isInside) return ControlState.Pressed;
 
         return IsSelected ? ControlState.Selected : ControlState.Normal;

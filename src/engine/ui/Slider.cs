@@ -79,7 +79,7 @@ public class Slider : Control, IPossibleDrag, IDrag
 
     void Follow(PointerEvent pointer)
     {
-        if (!IsInteractable || Camera.Main is not { } camera) return;
+        if (!Interactable || Camera.Main is not { } camera) return;
 
         // The position is measured on the way of the knob. The whole control may be larger.
         var track = (m_knob ?? m_bar)?.Parent ?? Place;

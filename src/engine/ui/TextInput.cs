@@ -123,7 +123,7 @@ public partial class TextInput : Control
 
     void Focus(int caret)
     {
-        if (!IsEffective || !IsInteractable || IsFocused) return;
+        if (!IsEffective || !Interactable || IsFocused) return;
 
         PointerSystem.Current.Select(this);
         Keyboard.Current.Field = this;

@@ -38,7 +38,7 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (IsEffective && IsInteractable) IsOn = !m_isOn;
+        if (IsEffective && Interactable) IsOn = !m_isOn;
     }
 
     protected override void OnEnable()

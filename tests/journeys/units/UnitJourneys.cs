@@ -51,7 +51,7 @@ public sealed class UnitJourneys : Journey
         Assert.Equal(held - 1, small.UseNum);
         game.Driver.Tap("自動で選ぶ");
         game.Driver.WaitFor("WindowBase/NextClass");
-        Assert.DoesNotContain(game.Driver.FindAll("Items/Item/Add"), static add => add.Get<Button>()!.IsInteractable);
+        Assert.DoesNotContain(game.Driver.FindAll("Items/Item/Add"), static add => add.Get<Button>()!.Interactable);
         game.Show("level-up-full");
         int before = page.IconData.Id;
         game.Driver.Tap("SideArrows/Next");

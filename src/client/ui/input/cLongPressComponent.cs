@@ -28,7 +28,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     public bool HasTriggered { get; private set; }
 
     /// <summary>Whether a long press is possible. A disabled button has none.</summary>
-    protected virtual bool IsUsable => m_button is { IsInteractable: true };
+    protected virtual bool IsUsable => m_button is { Interactable: true };
 
     /// <summary>Switches long presses on or off.</summary>
     public void SetEnable(bool isEnable) => m_isEnabled = isEnable;
