@@ -53,10 +53,7 @@ public sealed class TimelinePlayer : Component, IAnimated
         (FindTrack(track) as ClipTrack)?.Clips.OfType<T>().FirstOrDefault(found => found.Name == clip);
 
     /// <summary>Lets a track act on another object.</summary>
-    public void Bind(string track, SceneObject? target)
-    {
-        if (FindTrack(track) is { } found) found.Target = target;
-    }
+    public void Bind(string track, SceneObject? target) => FindTrack(track)?.Target = target;
 
     public void Play()
     {

@@ -76,10 +76,7 @@ public sealed partial class InGameObjectEvent
     }
 
     /// <summary>Removes the callbacks of a motion. If it is being played, they are still called.</summary>
-    public void RemoveKeyframeActionByAnimName(string animName)
-    {
-        if (FindPlan(animName) is { } plan) plan.Keyframes = null;
-    }
+    public void RemoveKeyframeActionByAnimName(string animName) => FindPlan(animName)?.Keyframes = null;
 
     /// <summary>Removes the remaining callbacks of the present motion.</summary>
     public void ClearKeyFrameActionList() => m_keyframes = null;

@@ -177,7 +177,7 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
     void StartCover(Type type, SceneObject cover)
     {
         // The animation of a cover begins anew with each wait, because its hints depend on how long the wait lasts.
-        if (cover.Get<TimelinePlayer>() is { } patience) patience.Time = 0f;
+        cover.Get<TimelinePlayer>()?.Time = 0f;
         if (type == Type.LoadingUnit) ShowWalkingUnit();
         if (type == Type.Tips) m_tips.AddTips();
         if (type == Type.LoadingText)

@@ -70,7 +70,7 @@ public sealed class WindowPageHelp : WindowCreatePage
     {
         var page = m_contentSource.Copy(m_contentSource.Parent);
         page.IsActive = true;
-        if (page.Find<TextLabel>("Title") is { } title) title.Text = row.title;
+        page.Find<TextLabel>("Title")?.Text = row.title;
         page.GetBelow<HelpPicture>()!.Show(row.picture);
         var view = page.GetBelow<ScrollView>()!;
         m_fit.Contents.Add(view.Content);

@@ -69,7 +69,7 @@ public abstract class cIconKeysData(eIconType type) : IRecycleScrollNode, ISortD
         WindowPageManager.Instance.OpenDialog<WindowSimpleDetailPage>(DetailPath, page =>
         {
             page.Setup(this);
-            if (order != 0 && page.Object.GetBelow<Canvas>() is { } canvas) canvas.Order += order;
+            if (order != 0) page.Object.GetBelow<Canvas>()?.Order += order;
             onSetup?.Invoke(this, page);
         });
 }

@@ -37,7 +37,7 @@ public class cLongPressComponent : Component, IPointerDown, IPointerClick, IPoin
     public void ChangeState(bool isEnable)
     {
         m_buttonEnable = null;
-        if (m_button != null) m_button.Enabled = isEnable;
+        m_button?.Enabled = isEnable;
         m_isPressed = false;
     }
 

@@ -65,8 +65,7 @@ public class WindowMessagePopup : WindowCreatePage
     {
         Show(m_centerButton, m_centerText, centerText);
         OnCenterAction = centerAction;
-        if (cancelSe != (int)ExtraDefine.Se.SeCancel && m_centerButton?.Get<cSePlayerButton>() is { } sound)
-            sound.m_seName = cancelSe;
+        if (cancelSe != (int)ExtraDefine.Se.SeCancel) m_centerButton?.Get<cSePlayerButton>()?.m_seName = cancelSe;
         SetupYesNoButton(yesText, noText, decideAction, cancelAction);
     }
 

@@ -111,12 +111,8 @@ public partial class HomeSummonIconController : Component
         if (data == null) return;
 
         m_nowPlacementData = data;
-        if (m_possessCount != null)
-        {
-            m_possessCount.IsActive = data.CountDrawFunction != null;
-            if (data.CountDrawFunction != null && m_possessCount.Find<TextLabel>("Text") is { } text)
-                text.Text = data.CountDrawFunction();
-        }
+        m_possessCount?.IsActive = data.CountDrawFunction != null;
+        if (data.CountDrawFunction is { } count) m_possessCount?.Find<TextLabel>("Text")?.Text = count();
         if (data.IconData != null) TakeRecords(data.IconData, data.RemoveFlag);
         if (data.DrawIconFunction != null) UpdateIcon(data.DrawIconFunction);
         Arrange();
