@@ -38,7 +38,7 @@ sealed class WidgetShow : Component
         m_tabs.Select(1);
         m_choices[0].Setup(true, 0);
         m_choices[^1].SetEnable(false);
-        m_counter.OnCountAction = count => m_count.Text = count.ToString();
+        m_counter.OnCountAction = count => cTextUtl.SetText(m_count, count);
         m_counter.Setup(9990, 0, 99999);
         m_badges[0].Setup(3);
         m_badges[1].Setup(100);

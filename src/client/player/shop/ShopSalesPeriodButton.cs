@@ -35,7 +35,7 @@ public sealed class ShopSalesPeriodButton : Component
             return;
         }
         var left = ClientTime.CalcTimeSpanFromNow(item.EndAt);
-        m_hourText?.Text = ((int)left.TotalHours).ToString();
+        cTextUtl.SetText(m_hourText, (int)left.TotalHours);
         m_minuteText?.Text = left.Minutes.ToString("D2");
         Show(isCounting: true);
         StartCount();

@@ -13,7 +13,7 @@ public sealed class StorySlotView : Component
     /// <param name="isAsked">Whether the next touch replaces the content of the slot.</param>
     public void Setup(int number, StorySlot? slot, bool isAsked)
     {
-        m_number.Text = $"{number}";
+        cTextUtl.SetText(m_number, number);
         m_title.Text = slot == null ? cMessageExpand.GetText(eMessage.STORY_SLOT_EMPTY)
             : isAsked ? cMessageExpand.GetText(eMessage.STORY_SLOT_OVERWRITE)
             : slot.Title;
