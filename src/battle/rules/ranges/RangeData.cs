@@ -14,10 +14,6 @@ public sealed class RangeData(GameSystem battle)
 
     public eRangeShape Shape { get; private set; }
 
-    /// <summary>Whether the area is a circle. Unknown shapes count as one.</summary>
-    public bool IsCircle =>
-        Shape is not (eRangeShape.Square or eRangeShape.Rect or eRangeShape.Laser or eRangeShape.Cross);
-
     /// <summary>In pixels, from the centre along the area's x axis. A negative range reaches nobody.</summary>
     public int Range { get; private set; }
 
