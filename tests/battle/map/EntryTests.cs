@@ -67,8 +67,7 @@ public sealed class EntryTests
     [Fact]
     public void A_boss_who_falls_just_before_the_lamp_goes_out_counts_for_the_score()
     {
-        var battle =
-            Begin(Entry(1, Deploy(0)), new() { coreLife = 1, isEndless = true, countup_targets = [Moku] });
+        var battle = Begin(Entry(1, Deploy(0)), new() { coreLife = 1, isEndless = true, countup_targets = [Moku] });
         battle.Loop.Step();
         battle.EnemyManager.GetBattleObjects()[0].ChangeLife(0);
         battle.Loop.Step();

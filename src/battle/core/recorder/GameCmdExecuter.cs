@@ -84,8 +84,7 @@ public sealed class GameCmdExecuter(GameSystem battle)
     /// Whether the unit can follow commands. One that fell or was called back in the last step still stands there for a
     /// moment, but can't.
     /// </summary>
-    bool CanObey([NotNullWhen(true)] Player? unit) =>
-        !battle.Loop.IsHeld && unit is { IsDeleteStandby: false };
+    bool CanObey([NotNullWhen(true)] Player? unit) => !battle.Loop.IsHeld && unit is { IsDeleteStandby: false };
 
     void RecordSkill(eUserRecordType type, Player player, Skill? skill)
     {

@@ -32,6 +32,5 @@ public static class StaminaTimerText
     }
 
     static int Part(string[] parts, int index) =>
-        index < parts.Length && int.TryParse(parts[index], NumberStyles.None, null, out int number)
-            ? number : -1;
+        index < parts.Length && int.TryParse(parts[index], NumberStyles.None, null, out int number) ? number : -1;
 }

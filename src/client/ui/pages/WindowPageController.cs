@@ -51,8 +51,7 @@ public sealed class WindowPageController
         static page => !page.IsLeaving && page is not (WindowMessagePopup or WindowPopupPage))?.ToastShift ?? default;
 
     /// <summary>The pages that are open, and those that will open next.</summary>
-    IEnumerable<WindowPage> Registered =>
-        m_pageList.Concat(m_openFunctionList.Where(static page => !page.IsLeaving));
+    IEnumerable<WindowPage> Registered => m_pageList.Concat(m_openFunctionList.Where(static page => !page.IsLeaving));
 
     public WindowPage? FrontPage => m_pageList.LastOrDefault();
 

@@ -101,8 +101,7 @@ public sealed class PlanReader(string file, TableErrors errors)
 
     Type? FindType(string name)
     {
-        var type =
-            Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.IsCalled(name));
+        var type = Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.IsCalled(name));
         if (type == null) Report($"there is no class \"{name}\"");
         return type;
     }

@@ -46,8 +46,7 @@ public sealed partial class CharacterGraspIcon
         return stand;
     }
 
-    static bool IsOverField(Vector2 finger) =>
-        PointerSystem.Current.HitAt(finger)?.Get<Collider>() != null;
+    static bool IsOverField(Vector2 finger) => PointerSystem.Current.HitAt(finger)?.Get<Collider>() != null;
 
     /// <summary>
     /// Highlights the circles that the unit can use, and returns the one under the figure. If several are near, it is

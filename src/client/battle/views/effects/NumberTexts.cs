@@ -12,8 +12,7 @@ static class NumberTexts
     static readonly Dictionary<(string Before, int Number), string> Counters = [];
 
     // Hot: every blow.
-    public static string Of(int number) =>
-        number is >= 0 and < Kept ? Texts[number] ??= $"{number}" : $"{number}";
+    public static string Of(int number) => number is >= 0 and < Kept ? Texts[number] ??= $"{number}" : $"{number}";
 
     /// <param name="before">What stands before the number of a counter, such as "/ ".</param>
     public static string Of(int number, string before)

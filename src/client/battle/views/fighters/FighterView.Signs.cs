@@ -137,8 +137,7 @@ sealed partial class FighterView
         if (sign.Skin != null) drawing.SetSkin(sign.Skin(this));
     }
 
-    bool Suffers(Status condition) =>
-        IsHere && Fighter is Character character && character.Status.IsValid(condition);
+    bool Suffers(Status condition) => IsHere && Fighter is Character character && character.Status.IsValid(condition);
 
     /// <summary>Shows the words of conditions that have just begun.</summary>
     void ShowWords(Character character)
