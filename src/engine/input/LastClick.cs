@@ -2,9 +2,9 @@ namespace kvo.engine.input;
 
 /// <summary>
 /// The last click that has done something. Many players double-click everything, and some click three or four times,
-/// but one click does one thing. So for half a second after it, and after something else has come to light, another one
-/// at the same place only reaches a control of the same name, and none on a page that has opened. Who moves the mouse
-/// has seen where to.
+/// although one click was meant. So for half a second after a click, and after something else has come to light, the
+/// next one at the same place only reaches a control of the same name, and nothing on a page that has just opened.
+/// Clicks elsewhere always count, because the player has moved the mouse there on purpose.
 /// </summary>
 public sealed class LastClick(PointerSystem pointers)
 {
@@ -29,9 +29,7 @@ public sealed class LastClick(PointerSystem pointers)
     bool m_isDouble;
     float m_viewSince = float.MinValue;
 
-    /// <summary>
-    /// Whether a click at the pointer's place is the second half of a double click, whatever the first one has hit.
-    /// </summary>
+    /// <summary>Whether it is too soon for another click at the pointer's place, whatever lies there.</summary>
     public bool IsRepeated => IsTooSoonAt(pointers.Position);
 
     /// <summary>

@@ -53,7 +53,7 @@ sealed class TrackRunner(List<TimelineTrack> tracks)
         foreach (var track in tracks) track.Pose(m_time);
     }
 
-    /// <summary>Ends the way on which a signal is being called. The signals after it aren't called any more.</summary>
+    /// <summary>Stops an advance that is calling a signal right now. The later signals aren't called then.</summary>
     public void Interrupt() => m_interruptions++;
 
     /// <summary>

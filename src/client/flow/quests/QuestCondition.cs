@@ -1,9 +1,9 @@
 namespace kvo.client.flow;
 
 /// <summary>
-/// Why the player can't play a quest that is visible already. What is known before makes its buttons grey (<see
-/// cref="Refusal"/>). When the quest shall begin, in whatever way, the other questions are asked in their order: each
-/// tells the player what is missing.
+/// Why the player can't play a quest that is visible already. Some reasons make its buttons grey: see <see
+/// cref="Refusal"/>. The other questions are asked in their order when the quest shall begin, in whatever way. Each of
+/// them tells the player what is missing.
 /// </summary>
 static class QuestCondition
 {

@@ -5,7 +5,7 @@ namespace kvo.client.net;
 /// <summary>
 /// The dialogs after a failed call. The call waits under its cover until the player has answered, so a touch beside
 /// the dialog doesn't close it, and if the dialog closes together with its screen, it is opened again. Only a change
-/// of scenes ends it without an answer. What follows a dialog (<c>next</c>) comes after every answer, and without one.
+/// of scenes ends it without an answer. In any case <c>next</c> is called at the end.
 /// </summary>
 public sealed partial class ServerAccessManager
 {

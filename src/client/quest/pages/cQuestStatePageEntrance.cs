@@ -29,7 +29,7 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         foreach (var entry in m_status) entry.m_button.Click.Add(() => m_selectCategory?.Invoke(entry.m_category));
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, m_unitViewer));
         AddFinishOpenFunction(TutorialStepAction);
-        // A victory may have opened something, if the player left the game before the list of quests could say so.
+        // A victory may have opened something that is still to be explained, because the player left the game before.
         AddFinishOpenFunction(
             () => StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests(AfterTutorialAction)));
         AfterTutorialAction();

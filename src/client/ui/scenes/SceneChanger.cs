@@ -100,7 +100,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
             {
                 if (template == null) return;
 
-                // A story may begin above a scene that is still being entered, and has to react before that is over.
+                // A story may begin above a scene that is still being entered, whose canvas would block its touches.
                 m_loadingCanvas?.Destroy();
                 m_loadingCanvas = loadingCanvas = template.Copy();
                 loadingCanvas.MakePersistent();
