@@ -50,10 +50,6 @@ sealed class UnitShow : Component
         m_list.SelectIcon(unit);
         m_slot.Setup(unit);
         m_status.Setup((PlayerData)unit.UnitData);
-        m_figure.DestroyObject(() =>
-        {
-            m_figure.Setup(unit.UnitData.ResourceId, CharacterType.DrawIllust.Normal, FigureOrder);
-            m_figure.CreateCharacter();
-        });
+        m_figure.Show(unit.UnitData.ResourceId, orderInLayer: FigureOrder);
     }
 }
