@@ -19,30 +19,28 @@ abstract class ReusedViews<TLook, TView>
     where TLook : notnull
     where TView : class, IReusedView
 {
-    readonly List<TView> m_shown = [];
-
     /// <summary>Where each of the shown views waits when its thing has gone, in the same order.</summary>
     readonly List<Stack<TView>> m_homes = [];
     readonly Dictionary<TLook, Stack<TView>> m_spare = [];
 
     /// <summary>The views of everything that can be seen, in the order in which it came.</summary>
-    public List<TView> All => m_shown;
+    public List<TView> All { get; } = [];
 
     // Hot: everything that can be seen, every frame.
     public virtual void Update()
     {
         int kept = 0;
-        for (int i = 0; i < m_shown.Count; i++)
+        for (int i = 0; i < All.Count; i++)
         {
-            var (view, home) = (m_shown[i], m_homes[i]);
-            if (view.Update()) (m_shown[kept], m_homes[kept++]) = (view, home);
+            var (view, home) = (All[i], m_homes[i]);
+            if (view.Update()) (All[kept], m_homes[kept++]) = (view, home);
             else
             {
                 End(view);
                 home.Push(view);
             }
         }
-        m_shown.RemoveRange(kept, m_shown.Count - kept);
+        All.RemoveRange(kept, All.Count - kept);
         m_homes.RemoveRange(kept, m_homes.Count - kept);
     }
 
@@ -53,7 +51,7 @@ abstract class ReusedViews<TLook, TView>
         if (!home.TryPop(out var view)) view = Create(look);
         if (view == null) return null;
 
-        m_shown.Add(view);
+        All.Add(view);
         m_homes.Add(home);
         return view;
     }
