@@ -3,7 +3,6 @@ using kvo.battle;
 using kvo.client;
 using kvo.client.player;
 using kvo.client.ui;
-using kvo.database;
 using kvo.engine.scene;
 
 namespace kvo.app.gallery;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
-using kvo.client.net;
 using kvo.database;
 
 namespace kvo.journeys;
@@ -17,9 +16,7 @@ public sealed class EffectJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        ServerAccessManager.Instance.StartQuest(10605, 1, rentalOwner: null,
-            reply => GameScene.CallGameScene(10605, playStory: false, reply.txid, reply.sub_skill_list,
-                isReplay: false, useReplayUnit: false, playPreAdv: false), null);
+        GameScene.StartQuest(10605, playStory: false);
 
         game.Driver.WaitFor(ArrivalEffect);
         Assert.Equal(4, game.Driver.FindAll(ArrivalEffect).Count());

@@ -112,7 +112,7 @@ public sealed class FestivalJourneys
         WaitForDay(game, "*/*/20");
         game.Win(LastOfChapter, Dumplings);
         game.Give($"unit.{RainMan}");
-        StoryJourneys.Sortie(Clouds);
+        GameScene.StartQuest(Clouds, playStory: true);
         StoryJourneys.SkipStory(game, "event-moon-3");
         var battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<ScenarioEngine>();

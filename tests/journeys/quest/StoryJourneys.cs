@@ -3,7 +3,6 @@ using kvo.battle;
 using kvo.client.battle;
 using kvo.client.events;
 using kvo.client.flow;
-using kvo.client.net;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
@@ -13,7 +12,6 @@ using kvo.engine.input;
 using kvo.engine.scenario;
 using kvo.engine.scene;
 using kvo.engine.skeleton;
-using kvo.engine.ui;
 using kvo.engine.web;
 using kvo.server.hosting;
 
@@ -269,7 +267,7 @@ public sealed class StoryJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore);
-        Sortie(FirstQuest);
+        GameScene.StartQuest(FirstQuest, playStory: true);
         game.Driver.WaitFor<ScenarioEngine>();
         Assert.True(game.Game.Host.ReportClosing(), "The next login gives back the price, so nobody is asked.");
         game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
@@ -284,7 +282,7 @@ public sealed class StoryJourneys
         game.Arrange(static call => Assert.False(call.Player.QuestRuns.Single().IsUnderWay,
             "The next login would give back the price of a battle that was given up."));
         game.Win(FirstQuest);
-        Sortie(SecondQuest);
+        GameScene.StartQuest(SecondQuest, playStory: true);
         battle = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
         game.WinFight();
@@ -365,11 +363,6 @@ public sealed class StoryJourneys
     }
 
     static string Sorted(IEnumerable<string> names) => string.Join(' ', names.Order(StringComparer.Ordinal));
-
-    internal static void Sortie(int quest) => ServerAccessManager.Instance.StartQuest(quest,
-        FormationData.ChosenNumber, rentalOwner: null,
-        reply => GameScene.CallGameScene(quest, playStory: true, reply.txid, reply.sub_skill_list, isReplay: false,
-            useReplayUnit: false, playPreAdv: true), onError: null);
 
     internal static void SkipStory(PlayedGame game, string name)
     {
