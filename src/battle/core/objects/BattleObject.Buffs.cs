@@ -3,7 +3,9 @@ namespace kvo.battle;
 /// <summary>The buffs of a fighter: what makes it stronger or weaker for a while.</summary>
 public abstract partial class BattleObject
 {
-    /// <summary>Blows land all the time, so each fighter has one such buff and uses it again.</summary>
+    /// <summary>
+    /// Stops the fighter for a moment after a hit. Blows land all the time, so each fighter uses its own one again.
+    /// </summary>
     readonly BuffBase m_hitStop = eBuffType.HitStop.CreateBuff(null, terminal: Clock.FramesPerSecond / 2);
 
     /// <summary>In the order in which they came.</summary>

@@ -42,7 +42,7 @@ static class QuestCondition
     public static string? RefusalForUnits(QuestData quest) =>
         MissingForUnits(quest) is { } missing ? cMessageExpand.GetText(missing) : Refusal(quest);
 
-    /// <summary>Whether the quest hasn't ended while it was on the screen.</summary>
+    /// <summary>Whether the quest can still be played. It may have ended while it was on the screen.</summary>
     /// <param name="leave">Called when the player has read that it has ended.</param>
     public static bool IsOpen(QuestData quest, Action? leave)
     {

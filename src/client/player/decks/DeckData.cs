@@ -49,8 +49,8 @@ public sealed class DeckData
     }
 
     /// <summary>
-    /// Puts a unit in a place, or empties the place if the id is 0 or the unit is in the deck already. The following
-    /// ones move up.
+    /// Puts a unit in a place. The id 0, and that of a unit that is in the deck already, empty the place. The units
+    /// behind an empty place move up.
     /// </summary>
     public void SetSlot(int index, int id)
     {
