@@ -28,6 +28,7 @@ public sealed class LoginTests : ServerTest
     {
         var known = ClientCredential.Load()!;
         cSaveUtl.Save("", cSaveUtl.SaveKind.ClientCredentialPassword);
+        ClientCredential.BeginAnew();
         Run();
         Assert.Equal(["auth/handshake", "auth/credential/issue", "auth/login/credential"], m_operations);
         Assert.NotEqual(known.Id, ClientCredential.Load()!.Id);
@@ -44,6 +45,21 @@ public sealed class LoginTests : ServerTest
         Press("Title");
         Directory.Delete(Path.Combine(Folder, "Save"), recursive: true);
         Run();
+        Assert.Equal((known.Id, known.Password), (ClientCredential.Load()!.Id, ClientCredential.Load()!.Password));
+    }
+
+    [Fact]
+    public void A_login_whose_files_disappear_is_not_replaced_while_it_can_not_be_stored_again()
+    {
+        var known = ClientCredential.Load()!;
+        string saves = Path.Combine(Folder, "Save");
+        Directory.Delete(saves, recursive: true);
+        File.WriteAllText(saves, "no folder");
+        Assert.Equal(LoginState.Failure, Run().State);
+        Assert.Empty(m_operations);
+
+        File.Delete(saves);
+        Assert.Equal(LoginState.Success, Run().State);
         Assert.Equal((known.Id, known.Password), (ClientCredential.Load()!.Id, ClientCredential.Load()!.Password));
     }
 

@@ -67,6 +67,32 @@ public sealed class LostLoginJourney : Journey
     }
 
     [Fact]
+    public void Whoever_has_begun_anew_by_mistake_is_asked_again_after_deleting_the_new_account()
+    {
+        string code = Play();
+        Directory.Delete(Saves, recursive: true);
+        using (var game = new PlayedGame(Folder))
+        {
+            game.GoToTitle();
+            game.TapThrough("Sky", "同意して始める", "いいえ");
+            game.Driver.WaitFor<HomeStateController>();
+            Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
+        }
+        using (var game = new PlayedGame(Folder))
+        {
+            game.GoToTitle();
+            game.TapThrough("メニュー", "データを消す", "Confirm", "AccountDeletionPopup/WindowBase/Bottom/Delete",
+                "AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete", "OK");
+        }
+
+        using var again = new PlayedGame(Folder);
+        again.GoToTitle();
+        again.TapThrough("Sky", "同意して始める", "はい");
+        again.Driver.WaitFor<HomeStateController>();
+        Assert.Equal(code, UserData.Instance.MetaData!.Code);
+    }
+
+    [Fact]
     public void A_login_that_can_not_be_read_at_the_moment_is_not_replaced_by_a_new_player()
     {
         string code = Play();

@@ -64,16 +64,21 @@ public sealed class StoreLogin : ILogin
     }
 
     /// <summary>
-    /// Asks for the player's account if the login is missing, because a new account would take its place.
+    /// Brings a missing login back, because a new account would take its place: the one of this run, or that of a known
+    /// player.
     /// </summary>
     IEnumerator FindAccount()
     {
+        if (ClientCredential.Exists()) yield break;
+
         if (ClientCredential.IsLocked) Refuse(eMessage.LOGIN_LOCKED);
-        else if (ClientCredential.IsMissing && !ClientCredential.Restore())
-            yield return KnownPlayer.Ask(player =>
-            {
-                if (!player.SaveLogin()) Refuse(eMessage.LOGIN_NOT_SAVED);
-            });
+        else if (ClientCredential.Latest is { } latest) Check(latest.Id == "" || latest.Save());
+        else yield return KnownPlayer.Ask(player => Check(player.SaveLogin()));
+
+        void Check(bool isSaved)
+        {
+            if (!isSaved) Refuse(eMessage.LOGIN_NOT_SAVED);
+        }
     }
 
     void Refuse(eMessage reason)

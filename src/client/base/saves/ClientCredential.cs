@@ -5,8 +5,11 @@ namespace kvo.client;
 /// </summary>
 public sealed class ClientCredential(string id, string password)
 {
-    /// <summary>The pair that was read or stored last in this run.</summary>
-    static ClientCredential? s_latest;
+    /// <summary>
+    /// The pair that was read last in this run, or that was to be stored. Its files may have disappeared since then. It
+    /// is empty after the player has deleted the account.
+    /// </summary>
+    public static ClientCredential? Latest { get; private set; }
 
     public string Id => id;
     public string Password => password;
@@ -27,24 +30,21 @@ public sealed class ClientCredential(string id, string password)
             ? null : Remember(new ClientCredential(id, password));
     }
 
-    /// <summary>Stores the pair again if its files have disappeared while the game runs.</summary>
-    public static bool Restore() => s_latest?.Save() == true;
-
     /// <summary>
     /// Lets the pair count as missing, so that a new one can be stored. The old one is kept beside it, in case it is
     /// needed after all.
     /// </summary>
     public static void SetAside()
     {
-        s_latest = null;
+        Latest = null;
         cSaveUtl.SetAside(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
     }
 
     /// <summary>
-    /// Stores an empty pair after the player has deleted the account, so that the next login begins anew and asks for
-    /// no other account.
+    /// Lets the next login of this run begin anew, without asking for other accounts, because the player has deleted
+    /// this one. The next run asks again, as that is the only way back to an account that was declined by mistake.
     /// </summary>
-    public static void BeginAnew() => new ClientCredential("", "").Save();
+    public static void BeginAnew() => Remember(new ClientCredential("", ""));
 
     public static bool Exists() => Load() != null;
 
@@ -55,13 +55,9 @@ public sealed class ClientCredential(string id, string password)
     public static bool IsLocked => !Exists()
         && cSaveUtl.IsLocked(cSaveUtl.SaveKind.ClientCredentialId, cSaveUtl.SaveKind.ClientCredentialPassword);
 
-    /// <summary>Whether the pair is lost, or there was none yet. A deleted one isn't missing.</summary>
-    public static bool IsMissing => !IsLocked && (cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialId) == null
-        || cSaveUtl.Load<string>(cSaveUtl.SaveKind.ClientCredentialPassword) == null);
-
     static ClientCredential Remember(ClientCredential latest)
     {
-        if (s_latest == null) GameHost.AtEnd(static () => s_latest = null);
-        return s_latest = latest;
+        if (Latest == null) GameHost.AtEnd(static () => Latest = null);
+        return Latest = latest;
     }
 }
