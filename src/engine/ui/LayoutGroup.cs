@@ -90,7 +90,6 @@ public abstract class LayoutGroup : Component, ILaidOut, IContentSized
         child.AnchoredPosition = child.AnchoredPosition with { Y = -y - above * height * Math.Abs(scale) };
     }
 
-
     void ListChildren()
     {
         m_children.Clear();
