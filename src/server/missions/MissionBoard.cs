@@ -1,7 +1,7 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.data;
 using kvo.server.players;
+using kvo.server.rules;
 
 namespace kvo.server.missions;
 
@@ -9,13 +9,10 @@ namespace kvo.server.missions;
 /// Counts the progress of missions. Rules only report events; every category with a counter of that name counts them
 /// by itself.
 /// </summary>
-public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffset moment)
+public sealed class MissionBoard(Call call)
 {
     /// <summary>The states of a mission in its record.</summary>
     internal const int InProgress = 0, Achieved = 1, Received = 2;
-
-    readonly long m_now = moment.ToUnixTimeSeconds();
-    readonly DateTime m_gameTime = GameCalendar.ToGameTime(moment);
 
     public void Count(string name, int by = 1) => ForEachCounter(name, value => value + by);
 
@@ -23,7 +20,7 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     public void Reach(string name, int reached) => ForEachCounter(name, value => Math.Max(value, reached));
 
     public IEnumerable<cMissionData> Open(eMissionType category) =>
-        data.Missions.table.Where(mission => mission.category == (int)category && IsOpen(mission));
+        call.Data.Missions.table.Where(mission => mission.category == (int)category && IsOpen(mission));
 
     /// <summary>
     /// The state of a mission today. Daily missions are open again after a day, and missions of a festival when it
@@ -31,10 +28,10 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     /// </summary>
     public MissionRecord StateOf(cMissionData mission)
     {
-        if (player.Missions.Find(mission.id) is { } known
+        if (call.Player.Missions.Find(mission.id) is { } known
             && IsCurrent(mission, ExpiryOf(mission, GameCalendar.ToGameTime(known.updated_at))))
             return known;
-        return new MissionRecord(mission.id, InProgress, m_now, 0);
+        return new MissionRecord(mission.id, InProgress, call.Now, 0);
     }
 
     /// <summary>
@@ -42,15 +39,15 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     /// </summary>
     public IReadOnlyList<cMissionData> TakeForgotten()
     {
-        var forgotten = data.Missions.table.Where(mission => mission.endDate != ""
-            && player.Missions.Find(mission.id) is { status: Achieved }
+        var forgotten = call.Data.Missions.table.Where(mission => mission.endDate != ""
+            && call.Player.Missions.Find(mission.id) is { status: Achieved }
             && !(IsOpen(mission) && StateOf(mission).status == Achieved)).ToList();
-        foreach (var mission in forgotten) player.Missions.Change(mission.id).status = Received;
+        foreach (var mission in forgotten) call.Player.Missions.Change(mission.id).status = Received;
         return forgotten;
     }
 
     public IEnumerable<MissionCounter> CountersOf(eMissionType category) =>
-        player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
+        call.Player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
 
     /// <summary>
     /// Called at the end of a request: missions that are complete now count as achieved, which may complete others.
@@ -63,12 +60,12 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         do
         {
             isSettled = true;
-            foreach (var mission in data.Missions.table)
+            foreach (var mission in call.Data.Missions.table)
             {
                 if (StateOf(mission).status != InProgress || Progress(mission) < mission.Count || !IsOpen(mission))
                     continue;
 
-                player.Missions.Put(new MissionRecord(mission.id, Achieved, m_now, m_now));
+                call.Player.Missions.Put(new MissionRecord(mission.id, Achieved, call.Now, call.Now));
                 CountDone(mission);
                 isSettled = false;
             }
@@ -76,10 +73,11 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
         while (!isSettled);
     }
 
-    bool HasNews() => player.Counters.Changed.Any() || player.Quests.Changed.Any() || player.Experience.Changed.Any()
-        || player.Units.Changed.Any() || player.SupportUnits.Changed.Any();
+    bool HasNews() => call.Player.Counters.Changed.Any() || call.Player.Quests.Changed.Any()
+        || call.Player.Experience.Changed.Any() || call.Player.Units.Changed.Any()
+        || call.Player.SupportUnits.Changed.Any();
 
-    bool IsOpen(cMissionData mission) => GameCalendar.IsInTerm(m_gameTime, mission.startDate, mission.endDate);
+    bool IsOpen(cMissionData mission) => GameCalendar.IsInTerm(call.GameTime, mission.startDate, mission.endDate);
 
     void CountDone(cMissionData mission)
     {
@@ -96,53 +94,56 @@ public sealed class MissionBoard(PlayerState player, GameData data, DateTimeOffs
     int Progress(cMissionData mission)
     {
         if (mission.counterName != "")
-            return player.Counters.Find(mission.CounterFullName) is { } counter ? Today(counter).val : 0;
+            return call.Player.Counters.Find(mission.CounterFullName) is { } counter ? Today(counter).val : 0;
 
         int target = int.TryParse(mission.target, out int number) ? number : 0;
         return (MissionConditionType)mission.condition switch
         {
-            MissionConditionType.QuestClear => player.Quests.Find(target)?.wins > 0 ? 1 : 0,
-            MissionConditionType.PlayerRank => player.Experience.Value.level,
-            MissionConditionType.BomSkilLevel => player.SupportUnits.Where(supportUnit => supportUnit.card_id == target)
-                .Max(supportUnit => (int?)supportUnit.exskill_lv) ?? 0,
+            MissionConditionType.QuestClear => call.Player.Quests.Find(target)?.wins > 0 ? 1 : 0,
+            MissionConditionType.PlayerRank => call.Player.Experience.Value.level,
+            MissionConditionType.BomSkilLevel =>
+                call.Player.SupportUnits.Where(supportUnit => supportUnit.card_id == target)
+                    .Max(supportUnit => (int?)supportUnit.exskill_lv) ?? 0,
             MissionConditionType.JobSystemMaxLevel =>
-                player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
+                call.Player.Units.Where(unit => JobOf(unit) == target).Max(unit => (int?)unit.r_unit_lv) ?? 0,
             MissionConditionType.EndlessChallengeBestSubjugation =>
-                player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
+                call.Player.Quests.Find(target)?.ec_best_score >= mission.count ? 1 : 0,
             _ => 0,
         };
     }
 
-    int? JobOf(PlayerUnit unit) => data.UnitCards.TryGetValue(unit.card_id, out var card) ? data.JobOf(card) : null;
+    int? JobOf(PlayerUnit unit) =>
+        call.Data.UnitCards.TryGetValue(unit.card_id, out var card) ? call.Data.JobOf(card) : null;
 
     void ForEachCounter(string name, Func<int, int> change)
     {
         // A battle that ends after its festival must not count for the next one.
-        foreach (var mission in data.Missions.table.Where(mission => mission.counterName == name && IsOpen(mission))
+        foreach (var mission in call.Data.Missions.table
+            .Where(mission => mission.counterName == name && IsOpen(mission))
             .DistinctBy(static mission => mission.category))
         {
-            var counter = player.Counters.Find(mission.CounterFullName) is { } known
-                ? Today(known) : new MissionCounter(mission.CounterFullName, 0, ExpiryOf(mission, m_gameTime));
+            var counter = call.Player.Counters.Find(mission.CounterFullName) is { } known
+                ? Today(known) : new MissionCounter(mission.CounterFullName, 0, ExpiryOf(mission, call.GameTime));
             int value = change(counter.val);
             if (value == counter.val) continue;
 
             counter.val = value;
-            player.Counters.Put(counter);
+            call.Player.Counters.Put(counter);
         }
     }
 
     MissionCounter Today(MissionCounter counter)
     {
-        var mission = data.Missions.table.FirstOrDefault(mission => mission.CounterFullName == counter.name);
+        var mission = call.Data.Missions.table.FirstOrDefault(mission => mission.CounterFullName == counter.name);
         return mission is null || IsCurrent(mission, counter.expired_at)
-            ? counter : new MissionCounter(counter.name, 0, ExpiryOf(mission, m_gameTime));
+            ? counter : new MissionCounter(counter.name, 0, ExpiryOf(mission, call.GameTime));
     }
 
     /// <summary>
     /// Whether a counter with this end is still valid. One from a clock that was ahead ends too late and isn't valid
     /// either.
     /// </summary>
-    bool IsCurrent(cMissionData mission, long expiry) => expiry == ExpiryOf(mission, m_gameTime);
+    bool IsCurrent(cMissionData mission, long expiry) => expiry == ExpiryOf(mission, call.GameTime);
 
     /// <summary>The moment at which an event of the given time stops counting, in unix seconds; 0 for never.</summary>
     static long ExpiryOf(cMissionData mission, DateTime happenedAt) => (eMissionType)mission.category switch

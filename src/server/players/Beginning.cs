@@ -15,8 +15,8 @@ public sealed class Beginning(Call call)
         player.Profile.Put(new Player(player.Code, Name, 0, 0));
         player.Text.Put(new PlayerText(Name, Greeting));
         player.Record.Put(new PlayRecord { StartedAt = call.Now });
-        player.Stamina.Put(StaminaMeter.Full(call.Data, call.Now));
-        player.Experience.Put(PlayerRank.First(call.Data));
+        player.Stamina.Put(call.Stamina.Full());
+        player.Experience.Put(call.Rank.First());
 
         foreach (int card in call.Data.Settings.GetData(ExtraDefine.IntArray.Game_PlayerInitial_StartingUnits))
             call.Delivery.GiveUnit(card);

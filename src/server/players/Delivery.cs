@@ -1,14 +1,13 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.data;
+using kvo.server.rules;
 
 namespace kvo.server.players;
 
 /// <summary>
 /// Gives things to the player: into the wallet, to the units, or into the present box when there is no room.
 /// </summary>
-public sealed class Delivery(PlayerState player, GameData data, Purse purse, UnitBox units, StaminaMeter stamina,
-    PlayerRank rank, long now)
+public sealed class Delivery(Call call)
 {
     const int KeptOpened = 200;
     const string NoRoom = "持ちきれなかったぶんです";
@@ -33,15 +32,15 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     /// </summary>
     public (PlayerUnit Unit, ResourceDeliverResult[] Instead) GiveUnit(int card)
     {
-        if (units.OfCard(card) is not { } known)
+        if (call.Units.OfCard(card) is not { } known)
         {
-            var added = units.Add(card);
+            var added = call.Units.Add(card);
             UseKeys(added);
             return (added, []);
         }
 
-        if (known.upa!.all_pt < units.AwakeningCap) player.Units.Change(known.instance_id).upa!.all_pt++;
-        return (known, GiveSeeds(data.UnitCards[card]));
+        if (known.upa!.all_pt < call.Units.AwakeningCap) call.Player.Units.Change(known.instance_id).upa!.all_pt++;
+        return (known, GiveSeeds(call.Data.UnitCards[card]));
     }
 
     /// <summary>
@@ -50,16 +49,16 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     /// </summary>
     public void Post(string rid, int count, string message = "", params string[] tags)
     {
-        for (int left = count, most = purse.MostOf(rid); left > 0; left -= most)
-            player.Presents.Put(new Present
+        for (int left = count, most = call.Purse.MostOf(rid); left > 0; left -= most)
+            call.Player.Presents.Put(new Present
             {
-                No = player.Record.Change().NextPresent++,
+                No = call.Player.Record.Change().NextPresent++,
                 Message = message,
                 Rid = rid,
                 Count = Math.Min(left, most),
                 Tags = tags,
-                ReceivedAt = now,
-                ExpiresAt = now + (long)PresentsWait.TotalSeconds,
+                ReceivedAt = call.Now,
+                ExpiresAt = call.Now + (long)PresentsWait.TotalSeconds,
             });
     }
 
@@ -74,30 +73,30 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
     /// </summary>
     public void Archive(Present present)
     {
-        player.Presents.Remove(present.No);
-        present.OpenedAt = now;
-        player.OpenedPresents.Put(present);
-        while (player.OpenedPresents.Count > KeptOpened)
-            player.OpenedPresents.Remove(player.OpenedPresents.First().No);
+        call.Player.Presents.Remove(present.No);
+        present.OpenedAt = call.Now;
+        call.Player.OpenedPresents.Put(present);
+        while (call.Player.OpenedPresents.Count > KeptOpened)
+            call.Player.OpenedPresents.Remove(call.Player.OpenedPresents.First().No);
     }
 
     ResourceDeliverResult GiveCounted(string rid, int count)
     {
-        int fits = Math.Min(count, purse.Room(rid));
-        if (fits > 0) purse.Add(rid, fits);
+        int fits = Math.Min(count, call.Purse.Room(rid));
+        if (fits > 0) call.Purse.Add(rid, fits);
         return Delivered(rid, count, rest: count - fits);
     }
 
     ResourceDeliverResult GiveStamina(int points)
     {
-        int fits = Math.Clamp(points, 0, Math.Max(0, stamina.Room));
-        stamina.Add(fits);
+        int fits = Math.Clamp(points, 0, Math.Max(0, call.Stamina.Room));
+        call.Stamina.Add(fits);
         return Delivered("wallet.instant.stamina", points, rest: points - fits);
     }
 
     ResourceDeliverResult GiveExperience(int points)
     {
-        rank.Gain(points);
+        call.Rank.Gain(points);
         return Delivered("wallet.instant.pexp", points);
     }
 
@@ -111,43 +110,43 @@ public sealed class Delivery(PlayerState player, GameData data, Purse purse, Uni
 
     ResourceDeliverResult[] GiveSupportUnit(int card)
     {
-        if (units.SupportUnitOfCard(card) is not null) return GiveSeeds(data.SupportUnitCards[card]);
+        if (call.Units.SupportUnitOfCard(card) is not null) return GiveSeeds(call.Data.SupportUnitCards[card]);
 
-        units.AddSupportUnit(card);
+        call.Units.AddSupportUnit(card);
         return [];
     }
 
     ResourceDeliverResult[] GiveSeeds(cUnitCard card)
     {
-        int seeds = (int)data.Rarities[card.rarityId].unitPoint;
+        int seeds = (int)call.Data.Rarities[card.rarityId].unitPoint;
         return seeds == 0 ? [] : [Give(Resources.Seeds, seeds)];
     }
 
     ResourceDeliverResult GiveSkin(string rid, string cardAndSkin)
     {
         int[] numbers = [.. cardAndSkin.Split('_').Select(int.Parse)];
-        player.Skins.Put(new OwnedSkin { Card = numbers[0], Skin = numbers[1] });
-        if (purse.Count(rid) == 0) purse.Add(rid, 1);
+        call.Player.Skins.Put(new OwnedSkin { Card = numbers[0], Skin = numbers[1] });
+        if (call.Purse.Count(rid) == 0) call.Purse.Add(rid, 1);
         return Delivered(rid, 1);
     }
 
     /// <summary>Gives a skill key. It unlocks its skill at once, or is kept until the player has the unit.</summary>
     ResourceDeliverResult GiveKey(string rid, int count)
     {
-        purse.Add(rid, count);
-        if (SkillKey.Parse(rid) is { } key && units.OfCard(key.Card) is { } unit) UseKeys(unit);
+        call.Purse.Add(rid, count);
+        if (SkillKey.Parse(rid) is { } key && call.Units.OfCard(key.Card) is { } unit) UseKeys(unit);
         return Delivered(rid, count);
     }
 
     void UseKeys(PlayerUnit unit)
     {
-        foreach (var item in player.Items.Where(item => item.val > 0).ToList())
+        foreach (var item in call.Player.Items.Where(item => item.val > 0).ToList())
         {
             if (SkillKey.Parse(item.id!) is not { } key || key.Card != unit.card_id || (unit.flags & key.Flag) != 0)
                 continue;
 
-            player.Units.Change(unit.instance_id).flags |= key.Flag;
-            purse.TryTake(item.id!, 1);
+            call.Player.Units.Change(unit.instance_id).flags |= key.Flag;
+            call.Purse.TryTake(item.id!, 1);
         }
     }
 

@@ -1,6 +1,6 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.data;
+using kvo.server.rules;
 
 namespace kvo.server.players;
 
@@ -8,16 +8,16 @@ namespace kvo.server.players;
 /// Makes gear from its parts. No screen has a button for that, so it happens automatically, as far as the player's
 /// present units could use it.
 /// </summary>
-public sealed class GearMaker(PlayerState player, GameData data, Purse purse)
+public sealed class GearMaker(Call call)
 {
     public void MakeMissing()
     {
-        if (!player.Items.Changed.Any() && !player.Units.Changed.Any()) return;
+        if (!call.Player.Items.Changed.Any() && !call.Player.Units.Changed.Any()) return;
 
         var kinds =
-            from item in player.Units.SelectMany(EmptySlots)
+            from item in call.Player.Units.SelectMany(EmptySlots)
             group item by item into wanted
-            let gear = data.Equipment.GetData(wanted.Key)
+            let gear = call.Data.Equipment.GetData(wanted.Key)
             where gear is { smelting_cost_1: not "" }
             select (Gear: gear, Wanted: wanted.Count());
         foreach (var material in kinds.GroupBy(static kind => kind.Gear.smelting_cost_1))
@@ -25,16 +25,17 @@ public sealed class GearMaker(PlayerState player, GameData data, Purse purse)
             // One piece of each kind is made before the second one of any, and expensive ones are waited for. Otherwise
             // cheap gear for all units would use up what the player has collected for one of them. Cheap kinds come
             // first, as nobody understands why a piece isn't made when there is enough for it.
-            while (material.Where(kind => purse.Count(kind.Gear.item_id) < kind.Wanted).Select(static kind => kind.Gear)
-                .MinBy(gear => (purse.Count(gear.item_id), gear.smelting_count_1)) is { } rarest
-                && purse.TryTake(rarest.smelting_cost_1, rarest.smelting_count_1))
-                purse.Add(rarest.item_id, 1);
+            while (material.Where(kind => call.Purse.Count(kind.Gear.item_id) < kind.Wanted)
+                .Select(static kind => kind.Gear)
+                .MinBy(gear => (call.Purse.Count(gear.item_id), gear.smelting_count_1)) is { } rarest
+                && call.Purse.TryTake(rarest.smelting_cost_1, rarest.smelting_count_1))
+                call.Purse.Add(rarest.item_id, 1);
         }
     }
 
     IEnumerable<string> EmptySlots(PlayerUnit unit)
     {
-        if (data.PatternOf(unit) is not { } pattern) yield break;
+        if (call.Data.PatternOf(unit) is not { } pattern) yield break;
 
         for (int slot = 0; slot < cEquipmentRankPattern.PatternCount; slot++)
         {

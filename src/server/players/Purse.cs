@@ -1,16 +1,16 @@
 using kvo.api;
-using kvo.server.data;
+using kvo.server.rules;
 
 namespace kvo.server.players;
 
 /// <summary>Everything of which the player has a number: money, tickets, materials, equipment, abilities.</summary>
-public sealed class Purse(PlayerState player, GameData data, long now)
+public sealed class Purse(Call call)
 {
     const string Potion = "potion";
 
     public int Count(string rid) => rid == Resources.Stone
         ? Count(Resources.FreeStone) + Count(Resources.PaidStone)
-        : player.Wallets.Find(rid)?.val ?? player.Items.Find(rid)?.val ?? 0;
+        : call.Player.Wallets.Find(rid)?.val ?? call.Player.Items.Find(rid)?.val ?? 0;
 
     /// <summary>How many more of a thing there is room for.</summary>
     public int Room(string rid) => Math.Max(0, MostOf(rid) - Count(rid));
@@ -18,8 +18,8 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     /// <summary>How many of a thing the player can have at most.</summary>
     public int MostOf(string rid)
     {
-        int cap = data.Wallets.GetData(rid)?.val_cap ?? data.Items.GetData(rid)?.val_cap
-            ?? data.Equipment.GetData(rid)?.val_cap ?? 0;
+        int cap = call.Data.Wallets.GetData(rid)?.val_cap ?? call.Data.Items.GetData(rid)?.val_cap
+            ?? call.Data.Equipment.GetData(rid)?.val_cap ?? 0;
         return cap > 0 ? cap : int.MaxValue;
     }
 
@@ -52,13 +52,14 @@ public sealed class Purse(PlayerState player, GameData data, long now)
         if (rid.Split('.') is ["wallet", var category, var name])
         {
             if (category == Potion) SendPotionsTogether();
-            var wallet = player.Wallets.Has(rid)
-                ? player.Wallets.Change(rid) : player.Wallets.Put(new PlayerWallet(category, name, 0, 0, now));
+            var wallet = call.Player.Wallets.Has(rid)
+                ? call.Player.Wallets.Change(rid)
+                : call.Player.Wallets.Put(new PlayerWallet(category, name, 0, 0, call.Now));
             wallet.val = count;
             wallet.revision++;
         }
-        else if (player.Items.Has(rid)) player.Items.Change(rid).val = count;
-        else player.Items.Put(new ItemStack(rid, count));
+        else if (call.Player.Items.Has(rid)) call.Player.Items.Change(rid).val = count;
+        else call.Player.Items.Put(new ItemStack(rid, count));
     }
 
     /// <summary>
@@ -67,7 +68,7 @@ public sealed class Purse(PlayerState player, GameData data, long now)
     /// </summary>
     void SendPotionsTogether()
     {
-        foreach (var potion in player.Wallets.Where(static wallet => wallet.category == Potion))
-            player.Wallets.Change($"wallet.{potion.category}.{potion.name}");
+        foreach (var potion in call.Player.Wallets.Where(static wallet => wallet.category == Potion))
+            call.Player.Wallets.Change($"wallet.{potion.category}.{potion.name}");
     }
 }

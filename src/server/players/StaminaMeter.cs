@@ -1,5 +1,5 @@
 using kvo.api;
-using kvo.server.data;
+using kvo.server.rules;
 
 namespace kvo.server.players;
 
@@ -7,7 +7,7 @@ namespace kvo.server.players;
 /// The player's stamina. It recovers by one point in each interval, up to the capacity. The record has the amount at
 /// the last recovery, from which the client calculates by itself, so it only changes when something is taken or given.
 /// </summary>
-public sealed class StaminaMeter(PlayerState player, long now)
+public sealed class StaminaMeter(Call call)
 {
     /// <summary>
     /// The client counts a point up to this many seconds before it has recovered. A player who has waited for it may
@@ -18,7 +18,7 @@ public sealed class StaminaMeter(PlayerState player, long now)
     public int Amount => Settled().Amount;
 
     /// <summary>The amount that gifts and potions may still add.</summary>
-    public int Room => player.Stamina.Value.max_capacity - Amount;
+    public int Room => call.Player.Stamina.Value.max_capacity - Amount;
 
     /// <summary>Whether bought stamina fits. One point may have recovered while the request was on its way.</summary>
     public bool Fits(long points) => points <= Room + 1;
@@ -26,13 +26,14 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// <summary>If the clock was ahead before, the stamina must not wait until that time.</summary>
     public void FollowClock()
     {
-        if (player.Stamina.Value.latest_recovered_at > now) player.Stamina.Change().latest_recovered_at = now;
+        if (call.Player.Stamina.Value.latest_recovered_at > call.Now)
+            call.Player.Stamina.Change().latest_recovered_at = call.Now;
     }
 
     public void Add(int points)
     {
         var (amount, recoveredAt) = Settled();
-        var record = player.Stamina.Change();
+        var record = call.Player.Stamina.Change();
         record.amount = Math.Min(amount + points, record.max_capacity);
         record.latest_recovered_at = recoveredAt;
     }
@@ -49,26 +50,26 @@ public sealed class StaminaMeter(PlayerState player, long now)
     /// </summary>
     public void RaiseCapacity(int capacity)
     {
-        player.Stamina.Change().capacity = capacity;
+        call.Player.Stamina.Change().capacity = capacity;
         Add(Math.Max(0, capacity - Amount));
     }
 
-    public static StaminaModuleProp Full(GameData data, long now)
+    public StaminaModuleProp Full()
     {
-        int capacity = (int)data.PlayerRanks[1].staminaCap;
-        int maximum = data.Wallets.GetData("instant", "stamina")?.val_cap ?? 999;
-        int interval = data.Settings.GetData(database.ExtraDefine.Int.Game_PlayerProp_StaminaRecoveryInterval);
-        return new StaminaModuleProp("stamina", capacity, capacity, maximum, 1, interval, now);
+        int capacity = (int)call.Data.PlayerRanks[1].staminaCap;
+        int maximum = call.Data.Wallets.GetData("instant", "stamina")?.val_cap ?? 999;
+        int interval = call.Data.Settings.GetData(database.ExtraDefine.Int.Game_PlayerProp_StaminaRecoveryInterval);
+        return new StaminaModuleProp("stamina", capacity, capacity, maximum, 1, interval, call.Now);
     }
 
     (int Amount, long RecoveredAt) Settled()
     {
-        var record = player.Stamina.Value;
-        if (record.amount >= record.capacity || record.recover_interval <= 0) return (record.amount, now);
+        var record = call.Player.Stamina.Value;
+        if (record.amount >= record.capacity || record.recover_interval <= 0) return (record.amount, call.Now);
 
-        long points = Math.Max(0, now + ShownEarly - record.latest_recovered_at) / record.recover_interval;
+        long points = Math.Max(0, call.Now + ShownEarly - record.latest_recovered_at) / record.recover_interval;
         return record.amount + points >= record.capacity
-            ? (record.capacity, now)
+            ? (record.capacity, call.Now)
             : (record.amount + (int)points, record.latest_recovered_at + points * record.recover_interval);
     }
 }

@@ -1,24 +1,26 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.data;
+using kvo.server.rules;
 
 namespace kvo.server.players;
 
 /// <summary>The units and support units of a player, and how they grow.</summary>
-public sealed class UnitBox(PlayerState player, GameData data, long now)
+public sealed class UnitBox(Call call)
 {
     /// <summary>The most awakening points that a unit can have.</summary>
-    public int AwakeningCap => data.Settings.GetData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
+    public int AwakeningCap => call.Data.Settings.GetData(ExtraDefine.Int.Game_UnitPrimalAbility_PersonalPointLimit);
 
-    public PlayerUnit? OfCard(int card) => player.Units.FirstOrDefault(unit => unit.card_id == card);
+    public PlayerUnit? OfCard(int card) => call.Player.Units.FirstOrDefault(unit => unit.card_id == card);
 
     public PlayerBom? SupportUnitOfCard(int card) =>
-        player.SupportUnits.FirstOrDefault(supportUnit => supportUnit.card_id == card);
+        call.Player.SupportUnits.FirstOrDefault(supportUnit => supportUnit.card_id == card);
 
-    public PlayerUnit Add(int card) => player.Units.Put(Create(card, player.Record.Change().NextInstance++, now));
+    public PlayerUnit Add(int card) =>
+        call.Player.Units.Put(Create(card, call.Player.Record.Change().NextInstance++, call.Now));
 
     public PlayerBom AddSupportUnit(int card) =>
-        player.SupportUnits.Put(new PlayerBom(player.Record.Change().NextInstance++, card, 1, 1, now, now));
+        call.Player.SupportUnits.Put(
+            new PlayerBom(call.Player.Record.Change().NextInstance++, card, 1, 1, call.Now, call.Now));
 
     public static PlayerUnit Create(int card, int instance, long now) => new()
     {
@@ -39,8 +41,8 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
     };
 
     public int MaxLevel(PlayerUnit unit) =>
-        (int)data.Rarities[data.UnitCards[unit.card_id].rarityId].maxLevel
-            + data.UnitRanks.GetData(unit.rank).addMaxLevel;
+        (int)call.Data.Rarities[call.Data.UnitCards[unit.card_id].rarityId].maxLevel
+            + call.Data.UnitRanks.GetData(unit.rank).addMaxLevel;
 
     /// <summary>
     /// Gives experience to a unit. Anything above the highest level of the present class is lost, because the next
@@ -49,10 +51,10 @@ public sealed class UnitBox(PlayerState player, GameData data, long now)
     /// <returns>How many levels were gained.</returns>
     public int Train(PlayerUnit unit, long experience)
     {
-        int rarity = data.UnitCards[unit.card_id].rarityId, before = unit.r_unit_lv, top = MaxLevel(unit);
+        int rarity = call.Data.UnitCards[unit.card_id].rarityId, before = unit.r_unit_lv, top = MaxLevel(unit);
         unit.t_exp =
-            (int)Math.Min(unit.t_exp + experience, Math.Max(unit.t_exp, data.UnitExperience.GetExp(rarity, top)));
-        unit.r_unit_lv = Math.Clamp(data.UnitExperience.GetLevel(rarity, unit.t_exp), before, top);
+            (int)Math.Min(unit.t_exp + experience, Math.Max(unit.t_exp, call.Data.UnitExperience.GetExp(rarity, top)));
+        unit.r_unit_lv = Math.Clamp(call.Data.UnitExperience.GetLevel(rarity, unit.t_exp), before, top);
         return unit.r_unit_lv - before;
     }
 }

@@ -25,15 +25,14 @@ public sealed class Call
         World = world;
         m_player = player;
         Moment = moment;
-        if (player is null) return;
 
-        Purse = new Purse(player, Data, Now);
-        Units = new UnitBox(player, Data, Now);
-        Stamina = new StaminaMeter(player, Now);
-        Rank = new PlayerRank(player, Data, Stamina, Now);
-        Delivery = new Delivery(player, Data, Purse, Units, Stamina, Rank, Now);
-        Missions = new MissionBoard(player, Data, moment);
-        Stories = new StoryShelf(player, Data);
+        Purse = new Purse(this);
+        Units = new UnitBox(this);
+        Stamina = new StaminaMeter(this);
+        Rank = new PlayerRank(this);
+        Delivery = new Delivery(this);
+        Missions = new MissionBoard(this);
+        Stories = new StoryShelf(this);
         Quests = new QuestLedger(this);
         Tutorial = new Tutorial(this);
     }
@@ -65,15 +64,15 @@ public sealed class Call
     /// <summary>The player who sends the request, found by its token.</summary>
     public PlayerState Player => m_player ?? throw new InvalidOperationException("nobody is logged in");
 
-    public Purse Purse { get; } = null!;
-    public UnitBox Units { get; } = null!;
-    public StaminaMeter Stamina { get; } = null!;
-    public PlayerRank Rank { get; } = null!;
-    public Delivery Delivery { get; } = null!;
-    public MissionBoard Missions { get; } = null!;
-    public StoryShelf Stories { get; } = null!;
-    public QuestLedger Quests { get; } = null!;
-    public Tutorial Tutorial { get; } = null!;
+    public Purse Purse { get; }
+    public UnitBox Units { get; }
+    public StaminaMeter Stamina { get; }
+    public PlayerRank Rank { get; }
+    public Delivery Delivery { get; }
+    public MissionBoard Missions { get; }
+    public StoryShelf Stories { get; }
+    public QuestLedger Quests { get; }
+    public Tutorial Tutorial { get; }
 
     /// <summary>Begins a request. The first one of a game day counts as a visit.</summary>
     internal void BeginDay()
@@ -96,7 +95,7 @@ public sealed class Call
         if (!Player.IsStarted || Player.IsGone) return;
 
         Stories.UnlockReached();
-        new GearMaker(Player, Data, Purse).MakeMissing();
+        new GearMaker(this).MakeMissing();
         if (Player.Units.Changed.Any()) Missions.Reach("max_level", Player.Units.Max(unit => unit.r_unit_lv));
         Missions.MarkAchieved();
     }

@@ -1,6 +1,6 @@
 using kvo.api;
-using kvo.server.data;
 using kvo.server.players;
+using kvo.server.rules;
 
 namespace kvo.server.shop;
 
@@ -9,13 +9,13 @@ static class RankSales
 {
     const string SalesPeriod = "rank_up";
 
-    public static void Begin(PlayerState player, GameData data, long now)
+    public static void Begin(Call call)
     {
-        foreach (var row in data.Shop.table.Where(static row => row.sales_period == SalesPeriod))
+        foreach (var row in call.Data.Shop.table.Where(static row => row.sales_period == SalesPeriod))
         {
-            long end = now + long.Parse(row.sales_conditions_param) * (long)TimeSpan.FromHours(1).TotalSeconds;
-            player.Periods.Put(new PeriodInfo($"sales.{row.id}", new(now, end), now));
-            player.Limits.Put(new LimitCounter($"shop.{row.id}", 0, now));
+            long end = call.Now + long.Parse(row.sales_conditions_param) * (long)TimeSpan.FromHours(1).TotalSeconds;
+            call.Player.Periods.Put(new PeriodInfo($"sales.{row.id}", new(call.Now, end), call.Now));
+            call.Player.Limits.Put(new LimitCounter($"shop.{row.id}", 0, call.Now));
         }
     }
 }

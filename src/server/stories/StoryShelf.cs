@@ -1,14 +1,14 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.data;
 using kvo.server.players;
+using kvo.server.rules;
 
 namespace kvo.server.stories;
 
 /// <summary>
 /// The stories that a player can read. The id of a story is "story.", its category, its owner and its number.
 /// </summary>
-public sealed class StoryShelf(PlayerState player, GameData data)
+public sealed class StoryShelf(Call call)
 {
     public static string IdOf(StoryData story) => $"story.{story.story_category}.{story.story_id}.{story.id}";
 
@@ -28,30 +28,30 @@ public sealed class StoryShelf(PlayerState player, GameData data)
     public void Open(StoryData story)
     {
         string id = IdOf(story);
-        if (!player.Stories.Has(id)) player.Stories.Put(new Story(id, false));
+        if (!call.Player.Stories.Has(id)) call.Player.Stories.Put(new Story(id, false));
     }
 
     /// <summary>Remembers that a story was read. False if it was read before or isn't unlocked.</summary>
     public bool Read(StoryData story)
     {
         string id = IdOf(story);
-        if (player.Stories.Find(id) is not { is_already_read: false }) return false;
+        if (call.Player.Stories.Find(id) is not { is_already_read: false }) return false;
 
-        player.Stories.Put(new Story(id, true));
+        call.Player.Stories.Put(new Story(id, true));
         return true;
     }
 
     /// <summary>Called at the end of a request: new units, higher levels and new costumes unlock stories.</summary>
     public void UnlockReached()
     {
-        if (player.Units.Changed.Any() || player.Items.Changed.Any()) UnlockForUnits();
+        if (call.Player.Units.Changed.Any() || call.Player.Items.Changed.Any()) UnlockForUnits();
     }
 
     /// <summary>Unlocks the stories that the player's units can tell as they are now.</summary>
     public void UnlockForUnits()
     {
-        var levels = player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
-        foreach (var story in data.UnitStories.table)
+        var levels = call.Player.Units.ToDictionary(unit => $"{unit.card_id}", unit => unit.r_unit_lv);
+        foreach (var story in call.Data.UnitStories.table)
         {
             if (levels.TryGetValue(story.story_id, out int level) && story.IsOverLevel(level) && HasRequiredItem(story))
                 Open(story);
@@ -60,14 +60,14 @@ public sealed class StoryShelf(PlayerState player, GameData data)
 
     bool HasRequiredItem(UnitStoryData story) =>
         !story.IsRequestItem
-            || player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
+            || call.Player.Items.Find(Resources.Id(story.requireItemCategory, story.requireItemName))?.val > 0;
 
     IEnumerable<StoryData> TableOf(eStoryCategory category) => category switch
     {
-        eStoryCategory.Main => data.MainStories.table,
-        eStoryCategory.Event => data.EventStories.table,
-        eStoryCategory.Other => data.OtherStories.table,
-        eStoryCategory.Unit or eStoryCategory.Costume => data.UnitStories.table,
+        eStoryCategory.Main => call.Data.MainStories.table,
+        eStoryCategory.Event => call.Data.EventStories.table,
+        eStoryCategory.Other => call.Data.OtherStories.table,
+        eStoryCategory.Unit or eStoryCategory.Costume => call.Data.UnitStories.table,
         _ => [],
     };
 }
