@@ -50,12 +50,10 @@ public sealed class MissionBoard(Call call)
         call.Player.Counters.Where(counter => counter.name!.StartsWith($"{(int)category}.")).Select(Today);
 
     /// <summary>
-    /// Called at the end of a request: missions that are complete now count as achieved, which may complete others.
+    /// Lets the missions that are complete now count as achieved, which may complete others.
     /// </summary>
     public void MarkAchieved()
     {
-        if (!HasNews()) return;
-
         bool isSettled;
         do
         {
@@ -72,10 +70,6 @@ public sealed class MissionBoard(Call call)
         }
         while (!isSettled);
     }
-
-    bool HasNews() => call.Player.Counters.Changed.Any() || call.Player.Quests.Changed.Any()
-        || call.Player.Experience.Changed.Any() || call.Player.Units.Changed.Any()
-        || call.Player.SupportUnits.Changed.Any();
 
     bool IsOpen(cMissionData mission) => GameCalendar.IsInTerm(call.GameTime, mission.startDate, mission.endDate);
 

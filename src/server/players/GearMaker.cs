@@ -12,8 +12,6 @@ public sealed class GearMaker(Call call)
 {
     public void MakeMissing()
     {
-        if (!call.Player.Items.Changed.Any() && !call.Player.Units.Changed.Any()) return;
-
         var kinds =
             from item in call.Player.Units.SelectMany(EmptySlots)
             group item by item into wanted

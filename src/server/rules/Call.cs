@@ -86,17 +86,20 @@ public sealed class Call
         Player.Record.Change().Days = new DayCount { Count = 1, LastAt = Now };
         foreach (var mission in Missions.TakeForgotten()) Delivery.Post(mission.Rewards, ForgottenRewards);
         Missions.Count("login");
-        Missions.MarkAchieved();
+        ApplyConsequences();
     }
 
-    /// <summary>Applies everything that follows from the changes of a request, whichever rule has made them.</summary>
+    /// <summary>
+    /// Applies everything that follows from what the player has now, whether a rule has changed that, or a new version
+    /// of the game asks for less.
+    /// </summary>
     internal void ApplyConsequences()
     {
         if (!Player.IsStarted || Player.IsGone) return;
 
-        Stories.UnlockReached();
+        Stories.UnlockForUnits();
         new GearMaker(this).MakeMissing();
-        if (Player.Units.Changed.Any()) Missions.Reach("max_level", Player.Units.Max(unit => unit.r_unit_lv));
+        Missions.Reach("max_level", Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 0);
         Missions.MarkAchieved();
     }
 }

@@ -41,12 +41,6 @@ public sealed class StoryShelf(Call call)
         return true;
     }
 
-    /// <summary>Called at the end of a request: new units, higher levels and new costumes unlock stories.</summary>
-    public void UnlockReached()
-    {
-        if (call.Player.Units.Changed.Any() || call.Player.Items.Changed.Any()) UnlockForUnits();
-    }
-
     /// <summary>Unlocks the stories that the player's units can tell as they are now.</summary>
     public void UnlockForUnits()
     {

@@ -67,7 +67,6 @@ public sealed class MissionRuleTests : IDisposable
         Win(1); // of a battle that took longer than the festival
 
         m_game.Clock.Set("2026-06-06 12:00:00");
-        Settle();
         Assert.Equal((0, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
         Win(1);
         Assert.Equal((1, 0), (StatusOf(Event, FirstQuest), StatusOf(Event, FiveWins)));
@@ -84,7 +83,6 @@ public sealed class MissionRuleTests : IDisposable
         void Win(int times) => m_game.Arrange(call =>
         {
             for (int i = 0; i < times; i++) call.Quests.Win(call.Data.Quests.GetData(40601)!, 3, []);
-            call.Missions.MarkAchieved();
         });
     }
 
@@ -114,10 +112,8 @@ public sealed class MissionRuleTests : IDisposable
         const int Last = 5361; // after gear, a skill, an ability, a follow and a quest
         foreach (string counter in (string[])["equip", "skill_up", "attach", "follow"])
             m_game.Arrange(call => call.Missions.Count(counter));
-        Settle();
         Assert.Equal(0, StatusOf(Panel, Last));
         m_game.Arrange(call => call.Quests.Win(call.Data.Quests.GetData(10206)!, 1, []));
-        Settle();
         Assert.Equal(1, StatusOf(Panel, Last));
     }
 
@@ -133,12 +129,6 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     public void Dispose() => m_game.Dispose();
-
-    void Settle() => m_game.Arrange(call =>
-    {
-        call.Missions.Count("login"); // something has to have happened
-        call.Missions.MarkAchieved();
-    });
 
     int StatusOf(int category, int mission) => Ask(category).record_list!.Single(record => record.id == mission).status;
 

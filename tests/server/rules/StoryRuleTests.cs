@@ -49,8 +49,8 @@ public sealed class StoryRuleTests : IDisposable
         string id = StoryShelf.IdOf(story);
         m_game.Arrange(static call => call.Player.Units.Change(call.Units.OfCard(1)!.instance_id).r_unit_lv = 60);
         Assert.Contains(List(), known => known.id == id);
-        m_game.Arrange(call => call.Player.Stories.Remove(id));
-        Assert.False(m_game.Player.Stories.Has(id));
+        m_game.Player.Stories.Remove(id);
+        m_game.Do(new KvoInitPlayerRequest(0)); // each login begins with it
         Assert.Contains(List(), known => known.id == id);
 
         Story[] List() => m_game.Ask<GetStoryListResponse200Data>(

@@ -15,8 +15,6 @@ sealed class GetStories : Rule<KvoGetStoryListRequest, GetStoryListResponse200Da
         if (!Enum.IsDefined((eStoryCategory)request.story_category) || request.story_category == 0)
             throw Refusal.Because("HAS_INVALID_CATEGORY_ID");
 
-        // A new version of the game may have brought stories for which the units have grown enough long ago.
-        call.Stories.UnlockForUnits();
         var page = Page.First(request.per_view, $"{request.story_category}");
         var (items, token) = page.Of(call.Player.StoriesIn(page));
         if (request.story_category == (int)eStoryCategory.Other)
