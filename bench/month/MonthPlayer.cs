@@ -1,5 +1,4 @@
 using kvo.app.workshop;
-using kvo.client;
 using kvo.client.net;
 using kvo.client.player;
 
