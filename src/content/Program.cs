@@ -1,3 +1,4 @@
+using kvo.content;
 using kvo.content.art;
 using kvo.content.art.outlines;
 using kvo.content.art.sheets;
@@ -27,7 +28,7 @@ try
             return 0;
     }
 }
-catch (Exception faults) when (faults is TableException or OutlineException or FormatException)
+catch (Exception faults) when (faults is ContentException or OutlineException or FormatException)
 {
     Console.Error.WriteLine(faults.Message);
     return 1;

@@ -1,6 +1,5 @@
 using kvo.client;
 using kvo.client.ui;
-using kvo.content.tables;
 using kvo.database;
 
 namespace kvo.content.builder;
@@ -32,9 +31,9 @@ sealed class BundleSet
         path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
             || path.Contains("/entries_", StringComparison.Ordinal);
 
-    public void Add(ContentFile file, TableErrors errors) => Add(Find(file.Path, errors), file, errors);
+    public void Add(ContentFile file, ContentErrors errors) => Add(Find(file.Path, errors), file, errors);
 
-    public void Add(TemplateText template, TableErrors errors)
+    public void Add(TemplateText template, ContentErrors errors)
     {
         if (Find(template.Path, errors) is not { } bundle) return;
 
@@ -61,7 +60,7 @@ sealed class BundleSet
         return found;
     }
 
-    BundlePlan? Find(string path, TableErrors errors)
+    BundlePlan? Find(string path, ContentErrors errors)
     {
         if (BuiltInFolders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal))) return BuiltIn;
         if (AssetPath.Split(path) is not { } place)
@@ -75,7 +74,7 @@ sealed class BundleSet
         return bundle;
     }
 
-    void Add(BundlePlan bundle, TemplateText template, TableErrors errors)
+    void Add(BundlePlan bundle, TemplateText template, ContentErrors errors)
     {
         Add(bundle, template.ToFile(), errors);
         foreach (var own in template.Own) Add(bundle, own, errors);
@@ -87,7 +86,7 @@ sealed class BundleSet
             Add(bundle, part, errors);
     }
 
-    static void Add(BundlePlan? bundle, ContentFile file, TableErrors errors)
+    static void Add(BundlePlan? bundle, ContentFile file, ContentErrors errors)
     {
         if (bundle?.Add(file) is { } other)
             errors.Add(file.Path, 1, $"has the same name as {other.Path} in one bundle");

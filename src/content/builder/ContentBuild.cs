@@ -55,7 +55,7 @@ public sealed class ContentBuild
     };
 
     readonly BuildFolders m_folders;
-    readonly TableErrors m_errors = new();
+    readonly ContentErrors m_errors = new();
     readonly AssetIndex m_index = new();
     readonly List<ContentFile> m_files = [];
     readonly BundleSet m_bundles = new();
@@ -79,7 +79,7 @@ public sealed class ContentBuild
     /// <param name="progress">Called with the finished part of the work, on any thread.</param>
     /// <param name="isDamaged">Whether a damaged file was found, so that all files have to be checked.</param>
     /// <returns>A line about what was done.</returns>
-    /// <exception cref="TableException">Some content doesn't fit; it tells all faults at once.</exception>
+    /// <exception cref="ContentException">Some content doesn't fit; it tells all faults at once.</exception>
     public static string Run(BuildFolders folders, Action<float>? progress = null, bool isDamaged = false)
     {
         var watch = Stopwatch.StartNew();

@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using kvo.content.tables;
 using kvo.database;
 
 namespace kvo.content.builder;
@@ -20,7 +19,7 @@ static partial class NewsFile
     /// Writes the list. The server calculates the dates from the number of days, so that the news are never old, and
     /// leaves out what belongs to another time of the month or the year.
     /// </summary>
-    public static byte[] Write(string file, string text, TableErrors errors)
+    public static byte[] Write(string file, string text, ContentErrors errors)
     {
         var stream = new MemoryStream();
         using (var writer = new Utf8JsonWriter(stream, Readable))

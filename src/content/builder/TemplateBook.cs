@@ -1,7 +1,6 @@
 using System.Reflection;
 using kvo.client;
 using kvo.content.art;
-using kvo.content.tables;
 using kvo.engine.drawing;
 using kvo.engine.formats;
 using kvo.engine.scene;
@@ -12,7 +11,7 @@ using kvo.engine.templates;
 namespace kvo.content.builder;
 
 /// <summary>Reads all templates with the component classes, and finds out what each of them needs.</summary>
-sealed class TemplateBook(AssetIndex index, ArtLibrary art, TableErrors errors)
+sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors)
 {
     /// <summary>
     /// The folder of the kit. Its pictures and parts are built into the program, because every screen needs them.

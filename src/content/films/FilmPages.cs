@@ -6,7 +6,6 @@ using kvo.content.art.pictures;
 using kvo.content.builder;
 using kvo.content.sound;
 using kvo.content.sound.music;
-using kvo.content.tables;
 using kvo.engine.sound;
 using kvo.engine.system;
 using SkiaSharp;
@@ -17,7 +16,7 @@ namespace kvo.content.films;
 /// Creates a page for each film, to be shown in the player's browser. The page contains its pictures and its music, so
 /// that it also plays after the game was closed.
 /// </summary>
-sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, TableErrors errors)
+sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, ContentErrors errors)
 {
     const string FilmFile = "game/films.txt";
     const int Quality = 85;

@@ -1,10 +1,9 @@
 using System.Globalization;
-using kvo.content.tables;
 
 namespace kvo.content.films;
 
 /// <summary>Reads "films.txt". Its format is described at its beginning.</summary>
-sealed class FilmReader(string file, TableErrors errors)
+sealed class FilmReader(string file, ContentErrors errors)
 {
     static readonly string[] Roles = ["walk", "attack", "win", "show", "hop", "fall", "title"];
 

@@ -7,7 +7,7 @@ using kvo.engine.formats;
 namespace kvo.content.tables;
 
 /// <summary>Makes the assets that "tables.txt" names.</summary>
-public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBook book, TableErrors errors)
+public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBook book, ContentErrors errors)
 {
     readonly RecordFiller m_filler = new(planFile, plan, book, errors);
 

@@ -20,16 +20,16 @@ public static class GameTables
     /// </summary>
     /// <param name="folder">The folder with "tables.txt", the folder "game" and everything else that the tables refer
     /// to.</param>
-    /// <exception cref="TableException">Something doesn't fit; it tells all faults at once.</exception>
+    /// <exception cref="ContentException">Something doesn't fit; it tells all faults at once.</exception>
     public static IReadOnlyList<GameAsset> Build(string folder)
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         var art = ArtLibrary.Read(Path.Combine(folder, "look"));
         return Build(folder, art, ReadSheets(folder, art, errors), errors);
     }
 
     /// <param name="errors">Errors that were found before. They are reported together with all others.</param>
-    public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    public static IReadOnlyList<GameAsset> Build(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         ContentCheck.RunAll(folder, art, book, errors);
         CheckLinks(Path.Combine(folder, LinkFile), book, errors);
@@ -44,13 +44,13 @@ public static class GameTables
         return assets;
     }
 
-    static void CheckKeys(string path, SheetBook book, TableErrors errors)
+    static void CheckKeys(string path, SheetBook book, ContentErrors errors)
     {
         var checker = new LinkChecker(LinkFile, book, errors);
         foreach (var rule in LinkReader.Read(LinkFile, File.ReadAllText(path), errors).Keys) checker.Check(rule);
     }
 
-    static void CheckLinks(string path, SheetBook book, TableErrors errors)
+    static void CheckLinks(string path, SheetBook book, ContentErrors errors)
     {
         var rules = LinkReader.Read(LinkFile, File.ReadAllText(path), errors);
         var checker = new LinkChecker(LinkFile, book, errors);
@@ -59,7 +59,7 @@ public static class GameTables
     }
 
     /// <summary>Reads the tables from their files, and creates those that are derived from them.</summary>
-    public static SheetBook ReadSheets(string folder, ArtLibrary art, TableErrors errors)
+    public static SheetBook ReadSheets(string folder, ArtLibrary art, ContentErrors errors)
     {
         var book = SheetBook.Read(Path.Combine(folder, "game"), errors);
         CheckKeys(Path.Combine(folder, LinkFile), book, errors);

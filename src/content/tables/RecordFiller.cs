@@ -9,7 +9,7 @@ namespace kvo.content.tables;
 /// Fills records from the lines of tables. A column fills the field with the same name; "tables.txt" describes all
 /// exceptions. Empty cells leave the default value of a field.
 /// </summary>
-public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, TableErrors errors)
+public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, ContentErrors errors)
 {
     /// <param name="isPart">Whether the record shares its lines with the one around it. It then uses only the columns
     /// that it knows.</param>

@@ -13,7 +13,7 @@ public sealed class AssetPicturesTests
     [Fact]
     public void Every_picture_that_the_tables_need_is_drawn()
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;
         var pictures =
             AssetPictures.List(folder, TestLook.Art, GameTables.ReadSheets(folder, TestLook.Art, errors), errors);
@@ -34,7 +34,7 @@ public sealed class AssetPicturesTests
     [Fact]
     public void Every_effect_and_missile_of_the_tables_has_a_template_with_its_figure()
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         var folder = Path.GetDirectoryName(TestLook.Folder)!;
         var book = GameTables.ReadSheets(folder, TestLook.Art, errors);
         var figures = AssetFigures.List(folder, TestLook.Art, book, errors);

@@ -1,6 +1,5 @@
 using kvo.client;
 using kvo.content.builder;
-using kvo.content.tables;
 using kvo.content.tests.art;
 using kvo.engine.drawing;
 
@@ -8,7 +7,7 @@ namespace kvo.content.tests.builder;
 
 public sealed class BundleTests
 {
-    readonly TableErrors m_errors = new();
+    readonly ContentErrors m_errors = new();
     readonly AssetIndex m_index = new();
     readonly BundleSet m_bundles = new();
 
@@ -42,7 +41,7 @@ public sealed class BundleTests
     [InlineData("A 9x9\n  + ImageView\n  B\n    C\n      + HoleMask", 5)]
     public void An_error_in_a_template_names_its_line(string text, int line)
     {
-        var fault = Assert.Throws<TableException>(() => Read(("UI/Common/A.prefab", text)));
+        var fault = Assert.Throws<ContentException>(() => Read(("UI/Common/A.prefab", text)));
         Assert.StartsWith($"UI/Common/A.prefab:{line}: ", fault.Message);
     }
 
@@ -51,7 +50,7 @@ public sealed class BundleTests
     {
         m_bundles.Add(ContentFile.Of("UI/A/Common/x.txt", "1"), m_errors);
         m_bundles.Add(ContentFile.Of("UI/B/Common/x.txt", "2"), m_errors);
-        Assert.Contains("same name", Assert.Throws<TableException>(m_errors.ThrowIfAny).Message);
+        Assert.Contains("same name", Assert.Throws<ContentException>(m_errors.ThrowIfAny).Message);
     }
 
     [Fact]

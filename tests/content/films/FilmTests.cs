@@ -1,5 +1,4 @@
 using kvo.content.films;
-using kvo.content.tables;
 
 namespace kvo.content.tests.films;
 
@@ -15,9 +14,9 @@ public sealed class FilmTests
     [InlineData("== a | b | c\nshot 1 d\nwalk haru 1,x", 3, "is no number")]
     public void An_error_is_reported_with_its_line(string text, int line, string fault)
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         new FilmReader("films.txt", errors).Read(text);
-        var told = Assert.Throws<TableException>(errors.ThrowIfAny).Errors;
+        var told = Assert.Throws<ContentException>(errors.ThrowIfAny).Errors;
         Assert.Contains(told, error => error.Line == line && error.Message.Contains(fault));
     }
 

@@ -13,7 +13,7 @@ namespace kvo.content.tests.tables;
 public sealed partial class GameTablesTests
 {
     static readonly IReadOnlyList<GameAsset> Assets = GameTables.Build(TestContent.Real);
-    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
+    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new ContentErrors());
 
     [GeneratedRegex(@"face\.(\w+)\..+?m_text = ""(\d+)""", RegexOptions.Singleline)]
     private static partial Regex PricedFace();
@@ -71,7 +71,7 @@ public sealed partial class GameTablesTests
     public void Bosses_are_fought_to_the_music_of_bosses()
     {
         var pieces = SheetReader.Read("numbers.tsv",
-            File.ReadAllText(Path.Combine(TestContent.Real, "sound/numbers.tsv")), new TableErrors())[0].Rows
+            File.ReadAllText(Path.Combine(TestContent.Real, "sound/numbers.tsv")), new ContentErrors())[0].Rows
             .ToLookup(static piece => piece["number"], static piece => piece["sound"]);
         var stages = Sheets["stages/deploys"].Rows.Where(static wave => wave["m_bossFlag"] == "1")
             .Select(static wave => wave["m_stageId"]).ToHashSet();
@@ -296,7 +296,7 @@ public sealed partial class GameTablesTests
                 + ": there is no table \"equipment/gears",
         ];
 
-        var faults = Assert.Throws<TableException>(
+        var faults = Assert.Throws<ContentException>(
             () => GameTables.Build(content.Folder)).Errors.Select(error => error.ToString()).ToList();
 
         Assert.All(expected,

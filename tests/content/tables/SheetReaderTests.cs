@@ -1,4 +1,3 @@
-using kvo.content.tables;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tests.tables;
@@ -8,7 +7,7 @@ public sealed class SheetReaderTests
     [Fact]
     public void A_file_can_contain_several_tables_and_short_lines_end_with_empty_cells()
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         var sheets =
             SheetReader.Read("units.tsv", "id\tname\ttext\n1\tハル\n2\tスズ\tつよい\n\n# costumes\nid\tof\n7\t1\n", errors);
 
@@ -24,8 +23,9 @@ public sealed class SheetReaderTests
     [InlineData("id\n1\n\nid\n2", "a.tsv:4: a further table begins with")]
     public void Errors_in_the_form_of_a_table_are_reported(string text, string expected)
     {
-        var errors = new TableErrors();
+        var errors = new ContentErrors();
         SheetReader.Read("a.tsv", text, errors);
-        Assert.StartsWith(expected, Assert.Single(Assert.Throws<TableException>(errors.ThrowIfAny).Errors).ToString());
+        var told = Assert.Throws<ContentException>(errors.ThrowIfAny).Errors;
+        Assert.StartsWith(expected, Assert.Single(told).ToString());
     }
 }

@@ -9,7 +9,7 @@ namespace kvo.content.tests.tables;
 /// </summary>
 public sealed class ShownTests
 {
-    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new TableErrors());
+    static readonly SheetBook Sheets = GameTables.ReadSheets(TestContent.Real, TestLook.Art, new ContentErrors());
 
     /// <summary>
     /// Tables, and columns that have to be filled in at least one of their lines. "!" means any value.

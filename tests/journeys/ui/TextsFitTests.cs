@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using kvo.content.tables;
+using kvo.content;
 using kvo.content.tables.sheets;
 using kvo.engine.driver;
 using kvo.engine.loop;
@@ -12,7 +12,7 @@ namespace kvo.journeys.ui;
 
 public sealed class TextsFitTests
 {
-    static readonly SheetBook Tables = SheetBook.Read(Path.Combine(SourceFolder.Content, "game"), new TableErrors());
+    static readonly SheetBook Tables = SheetBook.Read(Path.Combine(SourceFolder.Content, "game"), new ContentErrors());
 
     /// <summary>Texts as they are written, and examples of those that code fills in.</summary>
     [Fact]

@@ -1,4 +1,3 @@
-using kvo.content.tables;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
@@ -7,7 +6,7 @@ namespace kvo.content.art.assets;
 public static class AssetFigures
 {
     /// <param name="folder">The folder with "look" and the tables.</param>
-    public static IReadOnlyList<FigureAsset> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    public static IReadOnlyList<FigureAsset> List(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var file = AssetFile.Read(folder, "look/figures.txt", errors);
         var figures = new List<FigureAsset>();

@@ -1,4 +1,3 @@
-using kvo.content.tables;
 
 namespace kvo.content.art.assets;
 
@@ -10,7 +9,7 @@ sealed class AssetFile
     readonly Dictionary<string, Dictionary<string, string>> m_words = [];
     readonly List<AssetLine> m_lines = [];
 
-    AssetFile(string name, string text, TableErrors errors)
+    AssetFile(string name, string text, ContentErrors errors)
     {
         Name = name;
         foreach (var (number, line, words) in WordLines.Of(text))
@@ -27,7 +26,7 @@ sealed class AssetFile
     public string Name { get; }
     public IReadOnlyList<AssetLine> Lines => m_lines;
 
-    public static AssetFile Read(string folder, string name, TableErrors errors) =>
+    public static AssetFile Read(string folder, string name, ContentErrors errors) =>
         new(name, File.ReadAllText(Path.Combine(folder, name)), errors);
 
     public string? Translate(string words, string cell) => m_words.GetValueOrDefault(words)?.GetValueOrDefault(cell);

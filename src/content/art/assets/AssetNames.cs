@@ -1,11 +1,10 @@
 using System.Text.RegularExpressions;
-using kvo.content.tables;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
 
 /// <summary>Fills the lines of an asset file from the tables.</summary>
-sealed partial class AssetNames(AssetFile file, SheetBook book, TableErrors errors)
+sealed partial class AssetNames(AssetFile file, SheetBook book, ContentErrors errors)
 {
     /// <summary>Lists each path once. If several lines name it, the first one counts.</summary>
     public IEnumerable<AssetName> All() =>

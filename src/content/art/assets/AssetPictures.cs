@@ -1,5 +1,4 @@
 using kvo.content.art.pictures;
-using kvo.content.tables;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
@@ -11,7 +10,7 @@ public static class AssetPictures
     /// Lists the pictures. Each has the name of the path that the game uses, with or without an extension.
     /// </summary>
     /// <param name="folder">The folder with "look" and the tables.</param>
-    public static IReadOnlyList<PictureJob> List(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    public static IReadOnlyList<PictureJob> List(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var drawings = new ArtPictures(art);
         var file = AssetFile.Read(folder, "look/pictures.txt", errors);

@@ -11,12 +11,12 @@ abstract class ContentCheck
 {
     /// <summary>Runs all checks, each of which reports what it finds to <paramref name="errors"/>.</summary>
     /// <param name="folder">The folder with all content.</param>
-    public static void RunAll(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    public static void RunAll(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         foreach (var type in typeof(ContentCheck).Assembly.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(ContentCheck))))
             ((ContentCheck)Activator.CreateInstance(type)!).Run(folder, art, book, errors);
     }
 
-    protected abstract void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors);
+    protected abstract void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors);
 }

@@ -16,7 +16,7 @@ sealed class DateCheck : ContentCheck
 
     static readonly string[] Dates = ["date", "event_date", "post_date", "expire_at"];
 
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         foreach (var sheet in book.Names.Select(name => book[name]))
         {

@@ -12,7 +12,7 @@ sealed class LetterCheck : ContentCheck
     static readonly (string Texts, string Named)[] Folders = [("game", "game"), ("templates", "")];
     static readonly string[] Endings = [".tsv", ".txt"];
 
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var right = new HashSet<Rune>();
         foreach (var (texts, named) in Folders)

@@ -8,7 +8,7 @@ namespace kvo.content.tables.checks;
 /// <summary>Compares the tables about maps with the drawings in "maps.txt".</summary>
 sealed class MapCheck : ContentCheck
 {
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var mapOfGround = new Dictionary<string, string>();
         foreach (var layout in book["stages/layouts"].Rows)
@@ -25,7 +25,7 @@ sealed class MapCheck : ContentCheck
     }
 
     /// <summary>Checks that circles lie where the map shows them, and that neighbours know each other.</summary>
-    static void CheckCircles(IReadOnlyList<SheetRow> circles, MapPlan map, TableErrors errors)
+    static void CheckCircles(IReadOnlyList<SheetRow> circles, MapPlan map, ContentErrors errors)
     {
         foreach (var circle in circles)
         {

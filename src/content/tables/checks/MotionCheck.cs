@@ -17,7 +17,7 @@ sealed class MotionCheck : ContentCheck
         ["MultiShot"] = 2,
     };
 
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         foreach (string table in new[] { "abilities", "skills", "enemies", "quests" })
             foreach (var talent in book[$"{table}/talent"].Rows)

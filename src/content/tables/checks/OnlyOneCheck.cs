@@ -14,7 +14,7 @@ sealed partial class OnlyOneCheck : ContentCheck
     [GeneratedRegex(@"\b(bom \d+|item\.(?:unit_skin|exskill_key)\.\S+) \d")]
     private static partial Regex Reward();
 
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var givers = new Dictionary<string, SheetRow>();
         foreach (var row in book.Names.SelectMany(name => book[name].Rows))

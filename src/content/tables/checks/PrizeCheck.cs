@@ -6,7 +6,7 @@ namespace kvo.content.tables.checks;
 /// <summary>Checks that the chances of a draw's prizes add up to 100 percent.</summary>
 sealed class PrizeCheck : ContentCheck
 {
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         foreach (var prizes in book["gacha/prize"].Rows.GroupBy(prize => prize["table_id"]))
         {

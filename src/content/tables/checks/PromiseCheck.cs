@@ -22,7 +22,7 @@ sealed partial class PromiseCheck : ContentCheck
     [GeneratedRegex(@"\d[\d,]*")]
     private static partial Regex Number();
 
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         foreach (var mission in book["missions"].Rows)
         {

@@ -9,7 +9,7 @@ namespace kvo.content.tables.checks;
 /// </summary>
 sealed class TreasureCheck : ContentCheck
 {
-    protected override void Run(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    protected override void Run(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         // Each chest holds one of the quest's treasures, by its number in the quest's list.
         var numbers = book["abilities/talent"].Rows

@@ -7,7 +7,7 @@ namespace kvo.content.tables.derived;
 /// </summary>
 static class CardSheets
 {
-    public static void Add(SheetBook book, TableErrors errors)
+    public static void Add(SheetBook book, ContentErrors errors)
     {
         var effects = book["skills/effect"].Rows.ToDictionary(effect => effect["id"], effect => effect["effect"]);
         var ofJobs =

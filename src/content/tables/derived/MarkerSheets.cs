@@ -24,7 +24,7 @@ static class MarkerSheets
         (cCharacterUIOffsetDataTable.Type.TokenFly, 0.35f, 0.9f),
     ];
 
-    public static void Add(SheetBook book, TableErrors errors)
+    public static void Add(SheetBook book, ContentErrors errors)
     {
         var heights = book["figures"].Rows.ToDictionary(figure => figure["recipe"], figure => figure["height"]);
         Add(book, "figures/units", book["units"].Rows.Concat(book["supports"].Rows),
@@ -33,7 +33,7 @@ static class MarkerSheets
     }
 
     static void Add(SheetBook book, string name, IEnumerable<SheetRow> cards, Func<string, string> heightOf,
-        TableErrors errors)
+        ContentErrors errors)
     {
         var markers = book["figures"].Derive(name, "id", "type", "pos");
         book.Add(markers);

@@ -5,7 +5,7 @@ namespace kvo.content.tables.derived;
 /// <summary>Creates the table of music from the pieces that were composed.</summary>
 static class MusicSheets
 {
-    public static void Add(SheetBook book, string file, TableErrors errors)
+    public static void Add(SheetBook book, string file, ContentErrors errors)
     {
         var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors)[0];
         var music = numbers.Derive("sound/music", "id", "intro");

@@ -7,7 +7,7 @@ namespace kvo.content.tables.derived;
 /// <summary>
 /// Creates the lines of all units and the texts of the picture book, with the numbers that the game expects.
 /// </summary>
-sealed class ProfileSheets(SheetBook book, TableErrors errors)
+sealed class ProfileSheets(SheetBook book, ContentErrors errors)
 {
     static readonly (string Column, eVoiceType[] Moments)[] Lines =
     [

@@ -12,7 +12,7 @@ static class RoadSheets
 {
     const int StepsPerPoint = 3;
 
-    public static void Add(SheetBook book, TableErrors errors)
+    public static void Add(SheetBook book, ContentErrors errors)
     {
         var roads = book["stages/routes"];
         var walked = roads.Derive("stages/roads", [.. roads.Columns]);
@@ -30,7 +30,7 @@ static class RoadSheets
     }
 
     /// <summary>The steps between the points of a road. Marks after a point stay with it.</summary>
-    static List<string> StepsOf(SheetRow road, TableErrors errors)
+    static List<string> StepsOf(SheetRow road, ContentErrors errors)
     {
         var steps = new List<string>();
         var stretch = new List<(Vector2 Place, string Marks)>();

@@ -8,7 +8,7 @@ namespace kvo.content.tables.derived;
 /// Creates the lists of stories and the moments at which they are told, from the scripts themselves: "== label title"
 /// begins a scene, "@play before 1-2" names its moment.
 /// </summary>
-sealed class StorySheets(SheetBook book, TableErrors errors)
+sealed class StorySheets(SheetBook book, ContentErrors errors)
 {
     static readonly string[] StoryColumns =
         ["id", "story_category", "story_id", "title", "chapter_name", "scenario_name", "view_priority", "next_id"];

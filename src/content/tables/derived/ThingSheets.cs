@@ -10,7 +10,7 @@ namespace kvo.content.tables.derived;
 /// </summary>
 static class ThingSheets
 {
-    public static void Add(SheetBook book, IReadOnlyList<MapPlan> maps, TableErrors errors)
+    public static void Add(SheetBook book, IReadOnlyList<MapPlan> maps, ContentErrors errors)
     {
         var layouts = book["stages/layouts"];
         var things = layouts.Derive("stages/things", "m_layoutId", "m_deployId", "m_objId", "m_drawPos", "m_order");

@@ -7,7 +7,7 @@ namespace kvo.content.tables.derived;
 /// </summary>
 static class WaveSheets
 {
-    public static void Add(SheetBook book, TableErrors errors)
+    public static void Add(SheetBook book, ContentErrors errors)
     {
         var deploys = book["stages/deploys"];
         var arrivals = deploys.Derive("stages/arrivals", [.. deploys.Columns, "m_deployId"]);

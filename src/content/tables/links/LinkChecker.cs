@@ -3,7 +3,7 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.links;
 
 /// <summary>Checks that every word in the tables that refers to a line has one.</summary>
-public sealed class LinkChecker(string file, SheetBook book, TableErrors errors)
+public sealed class LinkChecker(string file, SheetBook book, ContentErrors errors)
 {
     readonly Dictionary<string, HashSet<string>> m_known = [];
 

@@ -3,13 +3,13 @@ using kvo.database;
 namespace kvo.content.tables.links;
 
 /// <summary>Reads "links.txt". Its format is described at its beginning.</summary>
-public sealed class LinkReader(string file, TableErrors errors)
+public sealed class LinkReader(string file, ContentErrors errors)
 {
     public List<Link> Links { get; } = [];
     public List<NameRule> Names { get; } = [];
     public List<KeyRule> Keys { get; } = [];
 
-    public static LinkReader Read(string file, string text, TableErrors errors)
+    public static LinkReader Read(string file, string text, ContentErrors errors)
     {
         var reader = new LinkReader(file, errors);
         reader.Read(text);

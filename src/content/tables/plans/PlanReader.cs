@@ -6,7 +6,7 @@ using kvo.engine.drawing;
 namespace kvo.content.tables.plans;
 
 /// <summary>Reads "tables.txt". Its format is described at its beginning.</summary>
-public sealed class PlanReader(string file, TableErrors errors)
+public sealed class PlanReader(string file, ContentErrors errors)
 {
     static readonly Assembly[] Assemblies =
         [typeof(DataRow).Assembly, typeof(Material).Assembly, typeof(AssetPath).Assembly];

@@ -16,7 +16,7 @@ public sealed class SheetBook
     public void Add(Sheet sheet) => m_sheets.Add(sheet.Name, sheet);
 
     /// <summary>Reads all files of tables in a folder.</summary>
-    public static SheetBook Read(string folder, TableErrors errors)
+    public static SheetBook Read(string folder, ContentErrors errors)
     {
         var book = new SheetBook();
         foreach (string path in Directory.EnumerateFiles(folder, "*.tsv").Order(StringComparer.Ordinal))

@@ -6,7 +6,7 @@ namespace kvo.content.tables.sheets;
 /// </summary>
 public static class SheetReader
 {
-    public static IReadOnlyList<Sheet> Read(string file, string text, TableErrors errors)
+    public static IReadOnlyList<Sheet> Read(string file, string text, ContentErrors errors)
     {
         string first = Path.GetFileNameWithoutExtension(file);
         string? name = first;
@@ -48,7 +48,7 @@ public static class SheetReader
         return sheets;
     }
 
-    static void AddRow(Sheet sheet, int number, string[] cells, TableErrors errors)
+    static void AddRow(Sheet sheet, int number, string[] cells, ContentErrors errors)
     {
         if (cells.Length > sheet.Columns.Count && sheet.Columns.Count > 0)
             errors.Add(sheet.File, number, $"has {cells.Length} cells; expected at most {sheet.Columns.Count}");

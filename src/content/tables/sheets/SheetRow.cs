@@ -13,7 +13,7 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         {
             int place = sheet.PlaceOf(column);
             if (place < 0)
-                throw new TableException([new TableError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
+                throw new ContentException([new ContentError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
             return place < cells.Count ? cells[place] : "";
         }
     }

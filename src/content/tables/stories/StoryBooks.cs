@@ -7,7 +7,7 @@ namespace kvo.content.tables.stories;
 /// <summary>The files of the scenario player: a book for each scene, and one with all characters.</summary>
 static class StoryBooks
 {
-    public static IEnumerable<GameAsset> Make(string folder, ArtLibrary art, SheetBook book, TableErrors errors)
+    public static IEnumerable<GameAsset> Make(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var people = new StoryPeople(art, book);
         var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);

@@ -10,7 +10,7 @@ namespace kvo.content.tables.stories;
 /// Converts the scripts to the books of the scenario player, and reports every line that couldn't be played: with an
 /// unknown speaker, face, picture or sound.
 /// </summary>
-sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, StoryPeople people, TableErrors errors)
+sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, StoryPeople people, ContentErrors errors)
 {
     const int LongestLine = 34, MostLines = 3, MostOnStage = 4;
 

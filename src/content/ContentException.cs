@@ -1,0 +1,8 @@
+namespace kvo.content;
+
+/// <summary>All errors of the content together, so that they can be corrected in one go.</summary>
+public sealed class ContentException(
+    IReadOnlyList<ContentError> errors) : Exception(string.Join(Environment.NewLine, errors))
+{
+    public IReadOnlyList<ContentError> Errors => errors;
+}
