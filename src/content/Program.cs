@@ -1,6 +1,5 @@
 using kvo.content;
 using kvo.content.art;
-using kvo.content.art.outlines;
 using kvo.content.art.sheets;
 using kvo.content.builder;
 using kvo.content.sound;
@@ -28,7 +27,7 @@ try
             return 0;
     }
 }
-catch (Exception faults) when (faults is ContentException or OutlineException or FormatException)
+catch (Exception faults) when (faults is ContentException or FormatException)
 {
     Console.Error.WriteLine(faults.Message);
     return 1;

@@ -14,4 +14,21 @@ static class WordLines
             if (words.Length > 0 && words[0][0] != '#') yield return (number, line, words);
         }
     }
+
+    /// <summary>Reads each line. Those that can't be read are reported, and the others are still read.</summary>
+    /// <param name="read">Throws a <see cref="FormatException"/> that says what is wrong. If it only stumbles over a
+    /// missing or an unknown word, that is reported as well.</param>
+    public static void Read(string file, string text, ContentErrors errors, Action<int, string, string[]> read)
+    {
+        foreach (var (number, line, words) in Of(text))
+        {
+            try { read(number, line, words); }
+            catch (FormatException fault) { errors.Add(file, number, fault.Message); }
+            catch (Exception fault) when (fault is IndexOutOfRangeException or ArgumentException or KeyNotFoundException
+                or InvalidOperationException)
+            {
+                errors.Add(file, number, $"\"{line.Trim()}\" isn't complete, or names something unknown");
+            }
+        }
+    }
 }

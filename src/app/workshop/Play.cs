@@ -2,7 +2,6 @@ using System.Numerics;
 using kvo.app.workshop.maps;
 using kvo.client.quest;
 using kvo.content;
-using kvo.content.art.outlines;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.input;
@@ -77,7 +76,7 @@ static class Play
     /// program noticed it.
     /// </summary>
     public static bool IsMistake(Exception failure) =>
-        failure is DriverException or ArgumentException or FormatException or ContentException or OutlineException;
+        failure is DriverException or ArgumentException or FormatException or ContentException;
 
     static void Follow(PlayedGame game, IReadOnlyList<string> steps)
     {

@@ -1,4 +1,4 @@
-using kvo.content.art.outlines;
+using kvo.content;
 using kvo.engine.driver;
 using kvo.engine.loop;
 using kvo.engine.scene;
@@ -30,7 +30,7 @@ static class Shot
             var screen = Stage.Show(template);
             foreach (var path in shown) SwitchOn(screen, "/" + path);
         }
-        catch (Exception faults) when (faults is TemplateException or OutlineException or FormatException)
+        catch (Exception faults) when (faults is TemplateException or ContentException or FormatException)
         {
             Console.Error.WriteLine(faults.Message);
             return 1;

@@ -9,34 +9,33 @@ namespace kvo.content.art;
 public sealed class ArtLibrary
 {
     readonly Dictionary<string, Part> m_parts = [];
-    readonly List<OutlineError> m_errors = [];
+    readonly ContentErrors m_errors = new();
 
     ArtLibrary(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt")
             .Order(StringComparer.Ordinal))
             ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
-        Recipes = RecipeReader.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors.Add);
-        Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors.Add);
-        Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors.Add);
-        Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors.Add);
+        Recipes = RecipeReader.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors);
+        Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors);
+        Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors);
+        Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors);
         foreach (var recipe in Recipes)
             foreach (var fault in RecipeReader.Unknown(recipe, this))
-                m_errors.Add(new OutlineError("recipes.txt", recipe.Line, fault));
+                m_errors.Add("recipes.txt", recipe.Line, fault);
         foreach (var enemy in Poses.Enemies.Values)
             foreach (var part in enemy.Parts.Where(part => Find(part) == null).Distinct())
-                m_errors.Add(new OutlineError("poses.txt", enemy.Line,
-                    $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw"));
+                m_errors.Add("poses.txt", enemy.Line, $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw");
         foreach (var effect in Effects)
             foreach (var part in effect.Sprites.Select(sprite => sprite.Part)
                 .Where(part => !EffectSkeleton.IsText(part) && Find(part) == null).Distinct())
-                m_errors.Add(new OutlineError("effects.txt", effect.Line,
-                    $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw"));
-        Maps = new MapReader("maps.txt", this, m_errors.Add).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
-        Album = AlbumReader.Read("album.txt", File.ReadAllText(Path.Combine(folder, "album.txt")), this, m_errors.Add);
-        if (m_errors.Count > 0) return;
+                m_errors.Add("effects.txt", effect.Line, $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw");
+        Maps = new MapReader("maps.txt", this, m_errors).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
+        Album = AlbumReader.Read("album.txt", File.ReadAllText(Path.Combine(folder, "album.txt")), this, m_errors);
+        m_errors.ThrowIfAny();
 
         foreach (var map in Maps) ReadParts("maps.txt", GroundWriter.Write(map));
+        m_errors.ThrowIfAny();
     }
 
     public IEnumerable<Part> Parts => m_parts.Values;
@@ -52,17 +51,14 @@ public sealed class ArtLibrary
 
     public Part? Find(string name) => m_parts.GetValueOrDefault(name);
 
-    /// <summary>Reads the folder "look". Faults of all files come together in one exception.</summary>
-    public static ArtLibrary Read(string folder)
-    {
-        var library = new ArtLibrary(folder);
-        return library.m_errors.Count == 0 ? library : throw new OutlineException(library.m_errors);
-    }
+    /// <summary>Reads the folder "look".</summary>
+    /// <exception cref="ContentException">Something is wrong; it tells the faults of all files at once.</exception>
+    public static ArtLibrary Read(string folder) => new(folder);
 
     void ReadParts(string file, string text)
     {
-        foreach (var part in new OutlineReader(file, RecipeReader.ColorFields, m_errors.Add).Read(text))
+        foreach (var part in new OutlineReader(file, RecipeReader.ColorFields, m_errors).Read(text))
             if (!m_parts.TryAdd(part.Name, part))
-                m_errors.Add(new OutlineError(file, part.Line, $"\"{part.Name}\" exists already"));
+                m_errors.Add(file, part.Line, $"\"{part.Name}\" exists already");
     }
 }

@@ -1,6 +1,5 @@
 using System.Collections.Frozen;
 using kvo.content.art.colours;
-using kvo.content.art.outlines;
 
 namespace kvo.content.art;
 
@@ -56,7 +55,7 @@ public static class RecipeReader
     /// <summary>The colour names that outlines may use besides the palette.</summary>
     public static IReadOnlySet<string> ColorFields { get; } = Colors.Keys.ToFrozenSet();
 
-    public static IReadOnlyList<Recipe> Read(string file, string text, Action<OutlineError> report)
+    public static IReadOnlyList<Recipe> Read(string file, string text, ContentErrors errors)
     {
         var recipes = new List<Recipe>();
         foreach (var (number, _, words) in WordLines.Of(text))
@@ -64,10 +63,9 @@ public static class RecipeReader
             var written = new Dictionary<string, string>();
             foreach (var word in words.Skip(1))
                 if (Fault(word, written) is { } fault)
-                    report(new OutlineError(file, number, fault));
+                    errors.Add(file, number, fault);
             if (Needed.Where(field => !written.ContainsKey(field)).ToList() is { Count: > 0 } missing)
-                report(
-                    new OutlineError(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}"));
+                errors.Add(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}");
             else recipes.Add(new Recipe(words[0], number, written, WithDefaults(written)));
         }
         return recipes;

@@ -11,11 +11,7 @@ sealed class FilmReader(string file, ContentErrors errors)
 
     public IReadOnlyList<Film> Read(string text)
     {
-        foreach (var (number, line, _) in WordLines.Of(text))
-        {
-            try { Read(line.Trim(), number); }
-            catch (FormatException error) { errors.Add(file, number, error.Message); }
-        }
+        WordLines.Read(file, text, errors, (number, line, _) => Read(line.Trim(), number));
         return m_films;
     }
 

@@ -1,5 +1,4 @@
 using kvo.content.art;
-using kvo.content.art.outlines;
 using kvo.content.tests.tables;
 
 namespace kvo.content.tests.art;
@@ -14,6 +13,8 @@ public sealed class LookFaultTests
         content.Spoil("look/moves.txt", "shot hammer", "shot hummer");
         string[] expected =
         [
+            content.Spoil("look/moves.txt", "spark dead", "spark dead\nspark dead")
+                + ": \"spark dead\" isn't complete",
             content.Spoil("look/recipes.txt", "goro ", "goro  ")
                 + ": weapon is \"hammer\"; moves.txt has no line \"shot\"",
             content.Spoil("look/poses.txt", "enemy moku   foot", "enemy moku   hoof")
@@ -28,7 +29,7 @@ public sealed class LookFaultTests
         ];
 
         var faults =
-            Assert.Throws<OutlineException>(() => ArtLibrary.Read(Path.Combine(content.Folder, "look"))).Errors.Select(
+            Assert.Throws<ContentException>(() => ArtLibrary.Read(Path.Combine(content.Folder, "look"))).Errors.Select(
                 error => $"look/{error}").ToList();
 
         Assert.All(expected,

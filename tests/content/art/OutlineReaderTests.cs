@@ -17,8 +17,9 @@ public sealed class OutlineReaderTests
     [InlineData("@ a flatt", "shapes/a.txt:1: \"flatt\" is no size; expected one like \"56x56\", flat or lamp")]
     public void An_error_names_file_line_and_expected_value(string text, string expected)
     {
-        var errors = new List<OutlineError>();
-        new OutlineReader("shapes/a.txt", RecipeReader.ColorFields, errors.Add).Read(text);
-        Assert.StartsWith(expected, Assert.Single(errors).ToString());
+        var errors = new ContentErrors();
+        new OutlineReader("shapes/a.txt", RecipeReader.ColorFields, errors).Read(text);
+        var told = Assert.Throws<ContentException>(errors.ThrowIfAny).Errors;
+        Assert.StartsWith(expected, Assert.Single(told).ToString());
     }
 }

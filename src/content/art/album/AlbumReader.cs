@@ -1,6 +1,5 @@
 using kvo.content.art.colours;
 using kvo.content.art.figures;
-using kvo.content.art.outlines;
 using SkiaSharp;
 
 namespace kvo.content.art.album;
@@ -9,22 +8,14 @@ namespace kvo.content.art.album;
 static class AlbumReader
 {
     public static IReadOnlyList<AlbumPicture> Read(
-        string file, string text, ArtLibrary art, Action<OutlineError> report)
+        string file, string text, ArtLibrary art, ContentErrors errors)
     {
         var pictures = new List<AlbumPicture>();
-        foreach (var (number, line, words) in WordLines.Of(text))
+        WordLines.Read(file, text, errors, (_, _, words) =>
         {
-            try
-            {
-                if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}"));
-                else pictures[^1].Things.Add(ReadThing(words, art));
-            }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
-            {
-                report(new OutlineError(file, number,
-                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
-            }
-        }
+            if (words[0] == "==") pictures.Add(new AlbumPicture($"album.{words[1]}"));
+            else pictures[^1].Things.Add(ReadThing(words, art));
+        });
         return pictures;
     }
 

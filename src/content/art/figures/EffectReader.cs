@@ -1,4 +1,3 @@
-using kvo.content.art.outlines;
 using SkiaSharp;
 
 namespace kvo.content.art.figures;
@@ -9,26 +8,17 @@ public static class EffectReader
     /// <summary>The colours that "tint" paints over.</summary>
     static readonly string[] BrightColors = ["sun", "ember", "leaf", "sky", "rose"];
 
-    public static IReadOnlyList<EffectPlan> Read(string file, string text, Action<OutlineError> report)
+    public static IReadOnlyList<EffectPlan> Read(string file, string text, ContentErrors errors)
     {
         var plans = new List<EffectPlan>();
-        foreach (var (number, line, _) in WordLines.Of(text))
+        WordLines.Read(file, text, errors, (number, line, _) =>
         {
-            try
-            {
-                var words = line.Split('|')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-                if (line[0] == ' ') plans[^1].Sprites.AddRange(ReadSprites(words, line.Split('|')[1..]));
-                else if (words[0] == "effect")
-                    plans.Add(new EffectPlan(words[1], number, (int)PoseFile.Number(words[2]), words.Contains("loop")));
-                else throw new FormatException($"\"{words[0]}\" is unknown; expected effect");
-            }
-            catch (Exception fault)
-                when (fault is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException)
-            {
-                report(new OutlineError(file, number,
-                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
-            }
-        }
+            var words = line.Split('|')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (line[0] == ' ') plans[^1].Sprites.AddRange(ReadSprites(words, line.Split('|')[1..]));
+            else if (words[0] == "effect")
+                plans.Add(new EffectPlan(words[1], number, (int)PoseFile.Number(words[2]), words.Contains("loop")));
+            else throw new FormatException($"\"{words[0]}\" is unknown; expected effect");
+        });
         return plans;
     }
 

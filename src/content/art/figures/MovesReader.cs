@@ -1,6 +1,4 @@
 using System.Globalization;
-using kvo.content.art.outlines;
-using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
@@ -22,24 +20,10 @@ public sealed class MovesReader
         ["attack"] = words => m_moves.AttackEvents.Add(Event(words)),
     };
 
-    public static Moves Read(string file, string text, Action<OutlineError> report)
+    public static Moves Read(string file, string text, ContentErrors errors)
     {
         var reader = new MovesReader();
-        foreach (var (number, line, words) in WordLines.Of(text))
-        {
-            try
-            {
-                reader.ReadLine(words, isKey: line[0] == ' ');
-            }
-            catch (Exception fault)
-                when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException or ArgumentException
-                    or InvalidOperationException)
-            {
-                report(
-                    new OutlineError(file, number, fault is FormatException
-                    ? fault.Message : $"\"{line.Trim()}\" isn't complete, or names something unknown"));
-            }
-        }
+        WordLines.Read(file, text, errors, (_, line, words) => reader.ReadLine(words, isKey: line[0] == ' '));
         return reader.m_moves;
     }
 
@@ -53,7 +37,7 @@ public sealed class MovesReader
 
     void ReadJoint(string[] words) =>
         m_moves.Joints.Add(new Joint(words[1],
-            words[2] == "-" ? null : m_moves.Joints.First(joint => joint.Name == words[2]), Point(words[3])));
+            words[2] == "-" ? null : m_moves.Joints.First(joint => joint.Name == words[2]), PoseFile.Point(words[3])));
 
     void ReadRest(string[] words) =>
         m_moves.Holds.Add(words[1],
@@ -61,7 +45,7 @@ public sealed class MovesReader
 
     void ReadShot(string[] words)
     {
-        m_moves.Shots.Add(words[1], Point(words[2]));
+        m_moves.Shots.Add(words[1], PoseFile.Point(words[2]));
         if (words.Length > 3) m_moves.Swings.Add(words[1], Whole(words[3]));
     }
 
@@ -72,7 +56,8 @@ public sealed class MovesReader
     void ReadSparks(string[] words)
     {
         var frames = words[2].Split('-');
-        m_moves.Sparks.Add(new Sparks(words[1], Whole(frames[0]), Whole(frames[1]), [.. words.Skip(3).Select(Point)]));
+        m_moves.Sparks.Add(
+            new Sparks(words[1], Whole(frames[0]), Whole(frames[1]), [.. words.Skip(3).Select(PoseFile.Point)]));
     }
 
     /// <summary>Reads a key. A pose that is held, as in "9-12", becomes two keys.</summary>
@@ -86,12 +71,6 @@ public sealed class MovesReader
 
     static ClipEvent Event(string[] words) => new(Whole(words[1]), words[2], words.ElementAtOrDefault(3) ?? "",
         Number: words[2] == "PlayEffect" ? Whole(words[3]) : 0);
-
-    static SKPoint Point(string text) => text.Split(',') is [var x, var y]
-        ? new SKPoint(Number(x), Number(y))
-        : throw new FormatException($"\"{text}\" is no place; expected x,y");
-
-    static float Number(string text) => float.Parse(text, NumberStyles.Float);
 
     static int Whole(string text) => int.Parse(text, NumberStyles.None);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using kvo.content.art.outlines;
 using SkiaSharp;
 
 namespace kvo.content.art.figures;
@@ -36,38 +35,30 @@ public sealed class PoseFile
     public EnemyPlan Support { get; }
     public IReadOnlyDictionary<string, BannerPlan> Banners { get; }
 
-    public static PoseFile Read(string file, string text, Action<OutlineError> report)
+    public static PoseFile Read(string file, string text, ContentErrors errors)
     {
         var standing = new List<PoseLine>();
         var enemies =
             new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["support"] = new("support", 0) };
         var banners = new Dictionary<string, BannerPlan>();
-        foreach (var (number, line, words) in WordLines.Of(text))
+        WordLines.Read(file, text, errors, (number, line, words) =>
         {
-            try
+            string Rest() =>
+                line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
+            EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known)
+                ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
+            switch (words[0])
             {
-                string Rest() =>
-                    line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
-                EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known)
-                    ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
-                switch (words[0])
-                {
-                    case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;
-                    case "enemy": Enemy().ReadPieces(Rest()); break;
-                    case "icon": Enemy().ReadIcon(words); break;
-                    case "move": Enemy().ReadMove(Rest()); break;
-                    case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
-                    default:
-                        throw new FormatException($"\"{words[0]}\" is unknown; "
-                            + $"expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
-                }
+                case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;
+                case "enemy": Enemy().ReadPieces(Rest()); break;
+                case "icon": Enemy().ReadIcon(words); break;
+                case "move": Enemy().ReadMove(Rest()); break;
+                case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
+                default:
+                    throw new FormatException($"\"{words[0]}\" is unknown; "
+                        + $"expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
             }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
-            {
-                report(new OutlineError(file, number,
-                    fault is FormatException ? fault.Message : $"\"{line.Trim()}\" isn't complete"));
-            }
-        }
+        });
         return new PoseFile(standing, enemies, banners);
     }
 

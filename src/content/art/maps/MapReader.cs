@@ -1,12 +1,11 @@
 using System.Globalization;
 using System.Numerics;
 using kvo.content.art.colours;
-using kvo.content.art.outlines;
 
 namespace kvo.content.art.maps;
 
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
-public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> report)
+public sealed class MapReader(string file, ArtLibrary art, ContentErrors errors)
 {
     /// <summary>
     /// How far the place of high ground is below its upper edge, for sorting it among other flat things. It is drawn
@@ -145,7 +144,7 @@ public sealed class MapReader(string file, ArtLibrary art, Action<OutlineError> 
             ? new Vector2(left, top)
             : throw new FormatException($"\"{text}\" is no place; expected x,y");
 
-    void Report(string message) => report(new OutlineError(file, m_line, message));
+    void Report(string message) => errors.Add(file, m_line, message);
 
     /// <summary>The words of a map's first line, and those of the lines below it.</summary>
     sealed record Block(string[] Head, List<string[]> Lines, int Start)

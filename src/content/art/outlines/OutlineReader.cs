@@ -11,7 +11,7 @@ namespace kvo.content.art.outlines;
 /// Reads an outline file: "@ name" begins a part, and each space at the start of a line indents it by one step. Things
 /// of a map have the words "flat" or "lamp" after their name.
 /// </summary>
-public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, Action<OutlineError> report)
+public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, ContentErrors errors)
 {
     const string Flat = "flat";
     const string Lamp = "lamp";
@@ -43,7 +43,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
             }
             catch (FormatException fault)
             {
-                report(new OutlineError(file, m_line, fault.Message));
+                errors.Add(file, m_line, fault.Message);
             }
         }
         End();
