@@ -14,7 +14,7 @@ public sealed class NpcIcon : SummonIcon
         if (!types.Contains(eNpcIconFaceType.StoryRewardCounter)) return;
 
         int count = StoryDataBase.Instance.GetUnlockedRewardOtherStories(Id).Count();
-        m_face.ShowStatus(eNpcIconFaceType.StoryRewardCounter, count > 0, $"{count}", "");
+        m_face.ShowStatus(eNpcIconFaceType.StoryRewardCounter, count > 0, count.ToString(), "");
     }
 
     protected override void DoSetup(cIconKeysData iconData)

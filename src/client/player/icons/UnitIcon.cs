@@ -43,7 +43,7 @@ public class UnitIcon : UnitIconBase
     }
 
     public void ShowGeneralNumber(long number) =>
-        m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, $"{number}", "");
+        m_face.ShowStatus(eUnitIconFaceType.GeneralNumber, isShow: true, number.ToString(), "");
     public void ActiveFooterStatus(eUnitIconFaceType type, bool active) => m_face.ShowStatus(type, active, "", "");
     public void ShowLevel(int level) => m_face.SetLevel(level);
     public void ShowAttr(bool isShow) => m_face.SetAttr(UnitData?.Attribute.GetTypeIconPath() ?? "", isShow);
@@ -96,7 +96,7 @@ public class UnitIcon : UnitIconBase
         ShowJob(!isToken);
         // A unit that hasn't changed its class yet has no star.
         int rank = (unit.UnitData as PlayerData)?.Rank ?? 0;
-        m_face.SetRank($"{rank}", !isToken && rank > 0);
+        m_face.SetRank(rank.ToString(), !isToken && rank > 0);
         if (isToken) Icon?.ShowEffect(false);
     }
 
@@ -135,7 +135,7 @@ public class UnitIcon : UnitIconBase
             _ => null,
         };
         if (type == eUnitIconFaceType.Name) return Shortened(UnitData?.FullName ?? "");
-        return $"{number}";
+        return number?.ToString() ?? "";
     }
 
     /// <summary>A unit's name without the nickname before it.</summary>

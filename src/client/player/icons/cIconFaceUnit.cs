@@ -30,8 +30,9 @@ public sealed class cIconFaceUnit : cIconPartsBase<eUnitIconFaceType>
     string m_jobPath = "";
     string m_topIconNumPath = "";
 
+    // Hot: every icon that scrolls into view.
     public void SetLevel(int level) =>
-        ShowStatus(eUnitIconFaceType.Level, level > 0, $"{level}", eUnitIconFaceType.Level.GetLabel());
+        ShowStatus(eUnitIconFaceType.Level, level > 0, level.ToString(), eUnitIconFaceType.Level.GetLabel());
 
     public void SetAttr(string path, bool isShow) => ShowBadge(m_attrImage, ref m_attrPath, path, isShow);
     public void SetJob(string path, bool isShow) => ShowBadge(m_jobImage, ref m_jobPath, path, isShow);

@@ -14,7 +14,7 @@ public class ItemIcon : SummonIcon
     public void SetItemMark(eItemIconFaceType type) => m_face.ShowStatus(type, isShow: true, "", "");
 
     public void SetItemCount(eItemIconFaceType type, CountFormat format, long left, long right) =>
-        m_face.ShowStatus(type, isShow: true, format == CountFormat.Count ? $"{left}" : $"{left}/{right}", "");
+        m_face.ShowStatus(type, isShow: true, format == CountFormat.Count ? left.ToString() : $"{left}/{right}", "");
 
     protected override void DoSetup(cIconKeysData iconData)
     {
