@@ -87,13 +87,9 @@ static class RecordSource
             + "        {\n"
             + "            switch (keyBytes.Length)\n"
             + "            {\n");
-        foreach (IGrouping<int, WireField> sameLength in record.Fields.GroupBy(field => field.Key.Length)
-            .OrderBy(group => group.Key))
-        {
-            foreach (WireField field in sameLength)
-                code.Append($"                case {sameLength.Key} when keyBytes.SequenceEqual(\"{field.Key}\"u8): "
-                    + $"{field.Name} = {field.Read}; break;\n");
-        }
+        foreach (WireField field in record.Fields.OrderBy(field => field.Key.Length))
+            code.Append($"                case {field.Key.Length} when keyBytes.SequenceEqual(\"{field.Key}\"u8): "
+                + $"{field.Name} = {field.Read}; break;\n");
 
         code.Append("                default: reader.Skip(); break;\n            }\n        }\n\n");
         code.Append($"        return new {record.Name}({record.Arguments});\n    }}\n");

@@ -30,9 +30,11 @@ sealed class WireField(string key, string type, string[] words, string comment, 
 
     public string Element => IsList ? Type.Substring(0, Type.Length - 2) : Type;
 
-    /// <summary>The key as a C# name with capitals: use_deck becomes UseDeck.</summary>
-    public string Pascal =>
-        string.Concat(Key.Split('_')
+    public string Pascal => ToPascal(Key);
+
+    /// <summary>Turns a key into a C# name with capitals: use_deck becomes UseDeck.</summary>
+    public static string ToPascal(string key) =>
+        string.Concat(key.Split('_')
             .Where(part => part != "")
             .Select(part => char.ToUpperInvariant(part[0]) + part.Substring(1)));
 

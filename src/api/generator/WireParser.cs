@@ -107,7 +107,7 @@ sealed class WireParser
     WireField Field(int line, WireRecord record, string key, string type, string comment)
     {
         if (type == "")
-            return new WireField(key, record.Name + new WireField(key, "", [], "", line).Pascal, [], comment, line);
+            return new WireField(key, record.Name + WireField.ToPascal(key), [], comment, line);
         if (type.Contains('|')) return new WireField(key, "string", Words(type), comment, line);
         if (type.StartsWith("scoped ")) return new WireField(key, Scoped(line, type.Substring(7)), [], comment, line);
 
