@@ -17,12 +17,10 @@ public sealed class SignedBody
     /// <summary>The sender's key, with which the reply can be encrypted.</summary>
     public required RsaCrypt Sender { get; init; }
 
-    public static string Create(RsaCrypt rsa, string json) => Create(rsa, json, GenerateNonce());
-
-    public static string Create(RsaCrypt rsa, string json, string nonce)
+    public static string Create(RsaCrypt rsa, string json)
     {
         using var signature = new MemoryStream();
-        RsaCryptUtil.SignAndPackNonce(rsa, json, nonce, signature);
+        RsaCryptUtil.SignAndPackNonce(rsa, json, GenerateNonce(), signature);
         using var publicKey = new MemoryStream(256);
         rsa.ExportPublicKeyComponents(publicKey);
         return $"{UrlEscape.Escape(json, blank: "+")}\n{ToBase64(signature)}\n{ToBase64(publicKey)}";
