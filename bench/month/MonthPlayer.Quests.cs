@@ -50,9 +50,9 @@ sealed partial class MonthPlayer
         double most = TeamLevel + habits.Daring;
         var open = QuestDataBase.Instance.GetAllUnlockedQuests()
             .Where(quest => !quest.IsEndless && (!quest.IsConsumption || CanPay(quest))
-            && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + habits.Daring)
-            && (Log.Losses.Count(quest.Id.Equals) < habits.TriesADay
-                || TeamLevel >= m_lostAt[quest.Id] + LevelsToTryAgain))
+                && (quest.RecommendLevel <= most || quest.RecommendLevel <= 1 + habits.Daring)
+                && (Log.Losses.Count(quest.Id.Equals) < habits.TriesADay
+                    || TeamLevel >= m_lostAt[quest.Id] + LevelsToTryAgain))
             .ToList();
         var source = FindSource(open.Where(IsStory));
         if (IsHeldUp && m_fights % 2 == 0 && source is { IsClear: true }) return source;

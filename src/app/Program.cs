@@ -23,7 +23,7 @@ args = [.. args.Where(static word => word != "--log")];
 Uri? server = null;
 if (args is not []
     && !(args is ["--server", var address] && Uri.TryCreate(address.TrimEnd('/') + "/", UriKind.Absolute, out server)
-    && server.Scheme is "http" or "https"))
+        && server.Scheme is "http" or "https"))
 {
     Console.Error.WriteLine(
         "Either --shot NAME FILE.png, or --play FILE.png TAP TAP ..., or --map NAME, "

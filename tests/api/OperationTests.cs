@@ -26,7 +26,7 @@ public class OperationTests
     {
         foreach (var formatter in typeof(Reply).Assembly.GetTypes()
             .Where(type => type is { IsAbstract: false, IsGenericType: false }
-            && type.IsAssignableTo(typeof(IRecordFormatter))))
+                && type.IsAssignableTo(typeof(IRecordFormatter))))
         {
             Type record = formatter.GetInterfaces().Single(one => one.IsGenericType).GenericTypeArguments[0];
             Assert.IsType(formatter, GeneratedResolver_KVOPRODUCTGetFormatterHelper.GetFormatter(record));

@@ -111,7 +111,7 @@ public sealed class PackTests
     static bool IsWhole(string path) =>
         !path.Contains('{')
             && (Path.HasExtension(path) || path.StartsWith("Data/Filter/", StringComparison.Ordinal)
-            || path.StartsWith("OnMemoryData/", StringComparison.Ordinal));
+                || path.StartsWith("OnMemoryData/", StringComparison.Ordinal));
 
     static IEnumerable<string> TextsInCode()
     {

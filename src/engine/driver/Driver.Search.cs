@@ -69,7 +69,7 @@ public sealed partial class Driver
 
         return candidate.Path.EndsWith(target, StringComparison.Ordinal)
             && (candidate.Path.Length == target.Length || target[0] == '/'
-            || candidate.Path[^(target.Length + 1)] == '/');
+                || candidate.Path[^(target.Length + 1)] == '/');
     }
 
     static IEnumerable<SceneObject> Below(SceneObject from)

@@ -95,7 +95,7 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
             var wanted = element;
             var derived = wanted.Assembly.GetTypes()
                 .Concat(types.All.Select(static type => type.Assembly).Distinct()
-                .SelectMany(static assembly => assembly.GetTypes()))
+                    .SelectMany(static assembly => assembly.GetTypes()))
                 .FirstOrDefault(type => type.Name == first && type.IsAssignableTo(wanted) && !type.IsAbstract);
             if (derived == null)
             {

@@ -38,7 +38,7 @@ public sealed class NonsenseTests : IDisposable
             .. m_game.Player.SupportUnits.Select(supportUnit => supportUnit.instance_id), int.MaxValue];
         Type[] types =
             [.. Operations.Requests.Where(operation => RuleBook.Find(operation.Key) is not null
-            && operation.Key != "data_link/password/exec").Select(operation => operation.Value)];
+                && operation.Key != "data_link/password/exec").Select(operation => operation.Value)];
 
         var answered = new HashSet<string>();
         for (int i = 0; i < 8000; i++)

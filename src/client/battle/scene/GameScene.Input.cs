@@ -89,7 +89,7 @@ public sealed partial class GameScene
     internal static bool IsSkillReady(Player player) =>
         !player.IsSkillBan
             && (player.Skill?.GetStatus() == Skill.Status.Usable
-            || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);
+                || player.SpecialSkill?.GetStatus() == Skill.Status.Usable);
 
     void CancelSelection()
     {

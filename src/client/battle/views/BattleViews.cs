@@ -141,8 +141,8 @@ public sealed class BattleViews
         foreach (var view in Fighters.All)
         {
             var fighter = view.Fighter;
-            view.IsPointedAt = range != null && fighter != owner && fighter.IsActiveCollider &&
-                range.InRange(fighter.GetPosition(), fighter.ReceiveRange);
+            view.IsPointedAt = range != null && fighter != owner && fighter.IsActiveCollider
+                && range.InRange(fighter.GetPosition(), fighter.ReceiveRange);
         }
     }
 
@@ -172,7 +172,7 @@ public sealed class BattleViews
     internal static bool IsInView(Vector2 place, float margin)
     {
         var view = Camera.MainView;
-        return place.X > view.X - margin && place.X < view.Right + margin &&
-            place.Y > view.Y - margin && place.Y < view.Top + margin;
+        return place.X > view.X - margin && place.X < view.Right + margin
+            && place.Y > view.Y - margin && place.Y < view.Top + margin;
     }
 }

@@ -62,7 +62,7 @@ public sealed class KvoServerRequestService(
             BodyProtection.Rsa => new RsaHttpClient(exchange),
             BodyProtection.Aes =>
                 new AesHttpClient(exchange, Configuration.Password
-                ?? throw new ServerCallException("There is no password for the body before the login.")),
+                    ?? throw new ServerCallException("There is no password for the body before the login.")),
             _ => new PlainHttpClient(exchange),
         };
     }

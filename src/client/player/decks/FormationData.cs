@@ -45,8 +45,8 @@ public sealed class FormationData
     }
 
     public bool OverwriteDeckData(DeckData? deckData) =>
-        deckData != null && m_deckDataDictionary.ContainsKey(deckData.DeckNum) &&
-        OverwriteDeckData(deckData.DeckNum, deckData.DeckName, deckData.GetSlots(), deckData.GetBom());
+        deckData != null && m_deckDataDictionary.ContainsKey(deckData.DeckNum)
+            && OverwriteDeckData(deckData.DeckNum, deckData.DeckName, deckData.GetSlots(), deckData.GetBom());
 
     public bool ClearDeck(int deckNum)
     {

@@ -23,7 +23,7 @@ public sealed partial class FriendState
                     (Friend: friend, Unit: unit, View: GameDataFactory.Instance.CreatePlayerData(unit, isRental: true)))
             .Where(offer => offer.View != null && (offer.Unit == forcedUnitCard
                 || (!exclusionCardIds.Contains(offer.Unit.CharaId) && offer.View.Level >= baseMaxLevel - LowerMargin
-                && offer.View.Level <= baseMaxLevel + upperMargin)))
+                    && offer.View.Level <= baseMaxLevel + upperMargin)))
             .OrderByDescending(static offer => offer.Unit.LevelExp)
             .ThenByDescending(static offer => offer.Friend.LastLoginAt)
             .Take(MostOfAGroup)

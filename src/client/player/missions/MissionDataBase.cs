@@ -20,11 +20,11 @@ public sealed class MissionDataBase : Singleton<MissionDataBase>
         Array.Find(Collectives.table, row => row.event_id == eventId);
 
     public bool IsReleasedEventMission(int eventId) =>
-        GetCategoryCollectiveDataFromEventId(eventId) is { } collective &&
-        Array.Exists(Missions.table, row => row.IsMathCategoryCollective(collective.id) && row.IsReleased);
+        GetCategoryCollectiveDataFromEventId(eventId) is { } collective
+            && Array.Exists(Missions.table, row => row.IsMathCategoryCollective(collective.id) && row.IsReleased);
 
     public bool CanReceiveEventMissionRewards(int eventId) =>
-        GetCategoryCollectiveDataFromEventId(eventId) is { } collective &&
-        UserData.Instance.MissionState.MissionStates.Any(state => state.Status == (int)MissionStatus.Achieved
-            && state.MissionData?.IsMathCategoryCollective(collective.id) == true);
+        GetCategoryCollectiveDataFromEventId(eventId) is { } collective
+            && UserData.Instance.MissionState.MissionStates.Any(state => state.Status == (int)MissionStatus.Achieved
+                && state.MissionData?.IsMathCategoryCollective(collective.id) == true);
 }

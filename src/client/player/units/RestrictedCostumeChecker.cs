@@ -11,5 +11,5 @@ public static class RestrictedCostumeChecker
     public static bool IsRestrictedCostumeItemName(string? itemName) =>
         itemName?.StartsWith(cWalletManager.UnitSkinItem, StringComparison.Ordinal) == true
         && Array.Exists(Costumes, costume => costume.is_restricted
-        && itemName.EndsWith($".{costume.unit_card_id}_{costume.skin_id}", StringComparison.Ordinal));
+            && itemName.EndsWith($".{costume.unit_card_id}_{costume.skin_id}", StringComparison.Ordinal));
 }

@@ -59,7 +59,7 @@ public sealed partial class AwakeAbilityDialog
     static eMessage? FindRefusal(PlayerData unit, bool isEnough) =>
         EventDataBase.Instance.WhyNoFruit(unit.Id)
             ?? (unit.IsMaxAwakePoint ? eMessage.UNIT_MAX_AWAKE_POINT
-            : isEnough ? null : eMessage.UNIT_SHORTAGE_AWAKE_ITEM);
+                : isEnough ? null : eMessage.UNIT_SHORTAGE_AWAKE_ITEM);
 
     void ShowItemRow(bool isShown)
     {

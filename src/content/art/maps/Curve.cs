@@ -16,7 +16,7 @@ sealed class Curve
         (m_points, m_isClosed) = (points, isClosed);
         var steps = Enumerable.Range(0, Spans)
             .SelectMany(span => Enumerable.Range(0, stepsPerPoint)
-            .Select(step => At(span, (float)step / stepsPerPoint)));
+                .Select(step => At(span, (float)step / stepsPerPoint)));
         Steps = isClosed ? [.. steps] : [.. steps, points[^1]];
     }
 

@@ -61,9 +61,9 @@ public class SampleTalentTests
         cAbilityDataTable abilities =>
             abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
         cAttachAbilityDataTable abilities =>
-        abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
+            abilities.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
         cSkillDataTable skills =>
-        skills.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
+            skills.table.Select(static row => (row.id, (IEnumerable<cAbilityTalent>)row.talentList)),
         _ => throw new NotSupportedException($"{table}"),
     };
 }
