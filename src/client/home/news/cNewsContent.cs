@@ -9,7 +9,7 @@ public sealed class cNewsContent : Component
     /// <summary>Holds a mark for each kind of news, named "Tag_" and the number of the kind.</summary>
     [Template] SceneObject? m_tagList = null;
 
-    /// <summary>The reason why it is shown above newer entries.</summary>
+    /// <summary>The mark of entries that are shown above newer ones.</summary>
     [Template] SceneObject m_pinned = null!;
     INewsData m_newsData = null!;
     Action<INewsData>? m_onClick;

@@ -1,6 +1,6 @@
 namespace kvo.client.quest;
 
-/// <summary>Sends units into a cave, once for each key.</summary>
+/// <summary>Asks whether the units shall win a cave alone. They play it once at a time.</summary>
 public sealed class cQuestDelegationDungeonWindow : DelegationWindow
 {
     protected override int Runs => 1;
