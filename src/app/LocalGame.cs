@@ -55,8 +55,8 @@ public sealed class LocalGame : IDisposable
 
     /// <param name="dataFolder">The folder that holds the players.</param>
     /// <param name="clock">The clock from which the server takes the time.</param>
-    public static LocalServer StartServer(string dataFolder, TimeProvider clock, bool hasTutorial = false) =>
-        OpenServer(Task.Run(static () => ContentMaker.Run()), dataFolder, clock, hasTutorial);
+    public static LocalServer StartServer(string dataFolder, TimeProvider clock) =>
+        OpenServer(Task.Run(static () => ContentMaker.Run()), dataFolder, clock, hasTutorial: false);
 
     /// <summary>Whether <see cref="Begin"/> can be called without waiting.</summary>
     public bool IsReady => m_scenes.IsCompleted && m_letters.IsCompleted && m_server is not { IsCompleted: false };

@@ -24,7 +24,7 @@ public static class SoundPreview
         double peak = 20 * Math.Log10(samples.Max(static sample => Math.Abs((int)sample)) / 32768.0);
         var row = book.Numbers.FirstOrDefault(number => number.Sound == name);
         var wanted = row is { Loudness: < 0 } ? $"; the table says {row.Loudness:F1}" : "";
-        double seconds = samples.Length / channels / (double)Mixer.DefaultRate;
+        double seconds = samples.Length / channels / (double)Mixer.Rate;
         return $"{name}: {seconds:F2} s, {loudness:F1} LUFS{wanted}, peak {peak:F1} dB";
     }
 
@@ -33,7 +33,7 @@ public static class SoundPreview
         if (book.Scores.TryGetValue(name, out var score))
         {
             var music = MusicMaker.Make(score);
-            var beginning = music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.DefaultRate));
+            var beginning = music.Loop.AsSpan(0, Math.Min(music.Loop.Length, 10 * 2 * Mixer.Rate));
             return ([.. music.Intro, .. music.Loop, .. beginning], 2, Loudness.OfWhole(music.Loop, 2));
         }
         if (book.Effects.TryGetValue(name, out var effect))

@@ -15,13 +15,13 @@ public sealed class DownloadCache(string folder)
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
 
     /// <summary>Takes a file from the cache, or else downloads it. The reply arrives on the game thread.</summary>
-    public async Task<WebReply> Fetch(string address, string hash, CancellationToken cancellation = default)
+    public async Task<WebReply> Fetch(string address, string hash)
     {
         bool hasVersion = hash.AsSpan().ContainsAnyExcept('0');
         if (hasVersion && await Background.Run(() => Find(address, hash)) is { } kept)
             return new WebReply { Status = 200, Body = kept };
 
-        var reply = await new WebRequest("GET", address) { SilenceLimit = LongestSilence }.Send(cancellation);
+        var reply = await new WebRequest("GET", address) { SilenceLimit = LongestSilence }.Send();
         // The file is written on another thread, because nobody has to wait for the disk.
         if (hasVersion && reply.IsSuccess)
             _ = Background.Run(

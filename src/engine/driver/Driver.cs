@@ -79,10 +79,10 @@ public sealed partial class Driver(GameHost host, Action nextFrame)
     }
 
     /// <summary>Presses the target, moves the finger by canvas units (y up) and lets go.</summary>
-    public void Drag(string target, Vector2 by, int frames = 10)
+    public void Drag(string target, Vector2 by)
     {
         var from = WaitForTouch(target);
-        Drag(from, from + by * Screen.Scale, frames);
+        Drag(from, from + by * Screen.Scale);
     }
 
     public void Drag(Vector2 from, Vector2 to, int frames = 10)

@@ -37,10 +37,10 @@ public sealed partial class SceneObject
     /// Copies the whole tree: references inside it point into the copy, template fields are taken over, name and active
     /// flag are kept. Creation hooks run parents first, then enable hooks.
     /// </summary>
-    public SceneObject Copy(SceneObject? parent = null, bool keepWorldPlace = false)
+    public SceneObject Copy(SceneObject? parent = null)
     {
         var copy = TreeCopier.Copy(this);
-        copy.Settle(parent, keepWorldPlace);
+        copy.Settle(parent);
         copy.Wake();
         return copy;
     }
@@ -51,17 +51,12 @@ public sealed partial class SceneObject
     internal static void CopyTogether(IReadOnlyList<SceneObject> templates)
     {
         var copies = templates.Select(TreeCopier.Copy).ToList();
-        foreach (var copy in copies) copy.Settle(null, keepWorldPlace: false);
+        foreach (var copy in copies) copy.Settle(null);
         foreach (var copy in copies) copy.Wake();
     }
 
     /// <summary>Creates a copy that is a template as well, for templates that use others as parts.</summary>
-    public SceneObject CopyAsTemplate(SceneObject? parent = null)
-    {
-        var copy = TreeCopier.Copy(this);
-        if (parent != null) copy.SetParent(parent);
-        return copy;
-    }
+    public SceneObject CopyAsTemplate() => TreeCopier.Copy(this);
 
     /// <summary>
     /// Destroys the object. That takes effect at once: no hook, routine, event, search or drawing finds it any more.
@@ -127,18 +122,16 @@ public sealed partial class SceneObject
         for (int i = 0; i < m_children.Count && IsEffective == isEffective; i++) m_children[i].RefreshEffective();
     }
 
-    void Settle(SceneObject? parent, bool keepWorldPlace)
+    void Settle(SceneObject? parent)
     {
         MarkLiving();
         if (parent is { IsTemplate: true })
             throw new ArgumentException($"{Name} can't live under the template {parent.Path}.");
 
-        var (world, depth) = keepWorldPlace ? (Place.WorldMatrix, Place.WorldZ) : default;
         Parent = parent;
         if (parent != null) Join(parent);
         else GameHost.Running.Scenes.Adopt(this);
         Place.MarkChanged();
-        if (keepWorldPlace) Place.StandAt(world, depth);
         NoteTreeChange();
         // Creation hooks may start routines, so the objects have to count as enabled before.
         NoteEffective();

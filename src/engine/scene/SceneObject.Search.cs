@@ -41,10 +41,10 @@ public sealed partial class SceneObject
     /// <summary>
     /// Fills a list that the caller keeps with all components of a class or interface on this object and below it.
     /// </summary>
-    public void GetAllBelow<T>(List<T> found, bool withInactive = true) where T : class
+    public void GetAllBelow<T>(List<T> found) where T : class
     {
         found.Clear();
-        AddAllBelow(found, withInactive);
+        AddAllBelow(found, withInactive: true);
     }
 
     /// <summary>Finds the first component of a class or interface on this object or above it.</summary>

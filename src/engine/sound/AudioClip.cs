@@ -5,11 +5,11 @@ namespace kvo.engine.sound;
 /// <summary>A sound: 16-bit samples, one or two channels side by side.</summary>
 /// <param name="bytes">The samples, lower byte first. They aren't copied: music lies in memory once.</param>
 public sealed class AudioClip(string name, ReadOnlyMemory<byte> bytes, int channels = 2,
-    int rate = Mixer.DefaultRate) : IAsset, IMortal
+    int rate = Mixer.Rate) : IAsset, IMortal
 {
     ReadOnlyMemory<byte> m_bytes = bytes;
 
-    public AudioClip(string name, short[] samples, int channels = 2, int rate = Mixer.DefaultRate)
+    public AudioClip(string name, short[] samples, int channels = 2, int rate = Mixer.Rate)
         : this(name, MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), channels, rate) { }
 
     public string Name => name;

@@ -8,8 +8,8 @@ namespace kvo.engine.sound;
 sealed class Backdrop(int frames)
 {
     const float UnderSpeech = 0.7f;
-    const float StepBack = (1f - UnderSpeech) / (0.12f * Mixer.DefaultRate);
-    const float StepForth = (1f - UnderSpeech) / (2f * Mixer.DefaultRate);
+    const float StepBack = (1f - UnderSpeech) / (0.12f * Mixer.Rate);
+    const float StepForth = (1f - UnderSpeech) / (2f * Mixer.Rate);
 
     readonly float[] m_part = new float[frames * 2];
     int m_length;

@@ -5,9 +5,10 @@ namespace kvo.engine.sound;
 /// the host lets time pass with <see cref="Advance"/>, so that sounds still end when they should. Its clock counts the
 /// mixed samples, independently of time scale and pauses.
 /// </summary>
-public sealed class Mixer(int rate = Mixer.DefaultRate)
+public sealed class Mixer
 {
-    public const int DefaultRate = 44100;
+    /// <summary>How many samples a second has.</summary>
+    public const int Rate = 44100;
 
     const int PartFrames = 512;
     const float Full = short.MaxValue;
@@ -16,7 +17,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     const float RestFall = 0.985f;
 
     /// <summary>The whole volume changes within a tenth of a second.</summary>
-    const float HushStep = 10f / DefaultRate;
+    const float HushStep = 10f / Rate;
 
     readonly List<Voice> m_voices = new(64);
     readonly float[] m_part = new float[PartFrames * 2];
@@ -25,8 +26,6 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     float m_ceiling = 1f;
     float m_presence = 1f;
     Vector2 m_rest;
-
-    public int Rate => rate;
 
     /// <summary>
     /// Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of
@@ -50,7 +49,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     public long Position => Interlocked.Read(ref m_position);
 
     /// <summary>The audio clock in seconds.</summary>
-    public double Now => (double)Position / rate;
+    public double Now => (double)Position / Rate;
 
     internal Lock Gate { get; } = new();
     internal SoundRecorder? Recorder { get; set; }
@@ -89,7 +88,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     /// <summary>Lets time pass without a sound, unless somebody records.</summary>
     public void Advance(double seconds)
     {
-        m_owedFrames += seconds * rate;
+        m_owedFrames += seconds * Rate;
         // The margin compensates for the rounding of a thirtieth of a second as a binary fraction.
         int frames = (int)(m_owedFrames + 1e-6);
         m_owedFrames -= frames;
@@ -180,7 +179,7 @@ public sealed class Mixer(int rate = Mixer.DefaultRate)
     /// <summary>Keeps loud parts inside full scale: the gain goes down at once and comes back within 0.2 s.</summary>
     void Limit(Span<float> part)
     {
-        float recovery = 5f / rate;
+        float recovery = 5f / Rate;
         for (int i = 0; i < part.Length; i += 2)
         {
             float left = part[i] * Gain;

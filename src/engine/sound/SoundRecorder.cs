@@ -23,7 +23,7 @@ public sealed class SoundRecorder : IDisposable
         m_mixer = mixer;
         m_start = mixer.Now;
         m_file = File.Create(file);
-        m_file.Write(WaveFile.Head(0, 2, mixer.Rate));
+        m_file.Write(WaveFile.Head(0, 2, Mixer.Rate));
         m_list = new StreamWriter(Path.ChangeExtension(file, ".tsv"));
         m_list.WriteLine("second\thappens\tsound\trole\tseconds");
         mixer.Recorder = this;
@@ -42,7 +42,7 @@ public sealed class SoundRecorder : IDisposable
         // Only now its length is known.
         int length = (int)m_file.Length - WaveFile.HeadLength;
         m_file.Position = 0;
-        m_file.Write(WaveFile.Head(length, 2, m_mixer.Rate));
+        m_file.Write(WaveFile.Head(length, 2, Mixer.Rate));
         m_file.Dispose();
     }
 

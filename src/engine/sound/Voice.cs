@@ -9,7 +9,7 @@ namespace kvo.engine.sound;
 public sealed class Voice(Mixer mixer)
 {
     /// <summary>A new volume is reached within a hundredth of a second: a jump would crackle.</summary>
-    const int RampFrames = Mixer.DefaultRate / 100;
+    const int RampFrames = Mixer.Rate / 100;
 
     AudioClip? m_clip;
     ReadOnlyMemory<byte> m_samples;
@@ -43,7 +43,7 @@ public sealed class Voice(Mixer mixer)
                 m_clip = value;
                 m_samples = value?.Data ?? default;
                 m_channels = value?.Channels ?? 1;
-                m_step = value == null ? 0 : ((long)value.Rate << 32) / mixer.Rate;
+                m_step = value == null ? 0 : ((long)value.Rate << 32) / Mixer.Rate;
             }
         }
     }
@@ -120,7 +120,7 @@ public sealed class Voice(Mixer mixer)
             {
                 if (!m_isPlaying) return mixer.Now;
                 return m_loop
-                    ? double.PositiveInfinity : (double)(Math.Max(m_start, mixer.Position) + FramesLeft) / mixer.Rate;
+                    ? double.PositiveInfinity : (double)(Math.Max(m_start, mixer.Position) + FramesLeft) / Mixer.Rate;
             }
         }
     }
@@ -187,7 +187,7 @@ public sealed class Voice(Mixer mixer)
             if (m_isPlaying) End();
             if (m_clip is not { IsAlive: true } || m_samples.Length == 0) return;
 
-            m_start = Math.Max(mixer.Position, (long)Math.Round(time * mixer.Rate));
+            m_start = Math.Max(mixer.Position, (long)Math.Round(time * Mixer.Rate));
             m_isPlaying = true;
             m_wasHeard = false;
             m_startsSoftly = isSoft;

@@ -46,7 +46,7 @@ public static class WaveFile
     }
 
     /// <param name="start">The frame with which the piece begins: see <see cref="AudioClip.Start"/>.</param>
-    public static byte[] Write(ReadOnlySpan<short> samples, int channels = 2, int rate = Mixer.DefaultRate,
+    public static byte[] Write(ReadOnlySpan<short> samples, int channels = 2, int rate = Mixer.Rate,
         int start = 0)
     {
         int length = samples.Length * sizeof(short);

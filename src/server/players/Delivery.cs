@@ -13,8 +13,8 @@ public sealed class Delivery(Call call)
     const string NoRoom = "持ちきれなかったぶんです";
     static readonly TimeSpan PresentsWait = TimeSpan.FromDays(90);
 
-    public ResourceDeliverResult[] Give(IEnumerable<cReward> rewards, int times = 1) =>
-        [.. rewards.Select(reward => Give(reward.Id(), checked((int)reward.Count * times)))];
+    public ResourceDeliverResult[] Give(IEnumerable<cReward> rewards) =>
+        [.. rewards.Select(reward => Give(reward.Id(), checked((int)reward.Count)))];
 
     public ResourceDeliverResult Give(string rid, int count) => rid.Split('.') switch
     {

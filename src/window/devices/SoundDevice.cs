@@ -81,7 +81,7 @@ sealed unsafe class SoundDevice : IDisposable
     {
         var wanted = new Sdl.AudioFormat
         {
-            Rate = m_mixer.Rate,
+            Rate = Mixer.Rate,
             Format = Sdl.FloatSamples,
             Channels = 2,
             Samples = 1024,

@@ -112,7 +112,7 @@ public abstract class UiTest : ClientTest, ITemplateAssets
 
     protected void StoreSounds(float seconds, params string[] paths) =>
         Store((path, writer) => writer.AddSound(path,
-            WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.DefaultRate) * 2)])), paths);
+            WaveFile.Write([.. Enumerable.Repeat((short)1000, (int)(seconds * Mixer.Rate) * 2)])), paths);
 
     /// <summary>Adds tables of master data from JSON, and loads them.</summary>
     protected void StoreTables(params (string Name, DataAsset Table)[] tables)

@@ -8,7 +8,7 @@ public sealed class AudioSourceTests : GameTest
     public void A_sound_plays_on_while_the_game_stands_still_and_ends_with_its_object()
     {
         var template = SceneObject.NewTemplate("radio");
-        template.Add<AudioSource>().Clip = new AudioClip("second", new short[Mixer.DefaultRate], 1);
+        template.Add<AudioSource>().Clip = new AudioClip("second", new short[Mixer.Rate], 1);
         var first = template.Copy().Get<AudioSource>()!;
         var second = template.Copy().Get<AudioSource>()!;
         Clock.Scale = 0f;

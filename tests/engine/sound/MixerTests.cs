@@ -26,7 +26,7 @@ public sealed class MixerTests
         return new AudioClip($"noise {seed}", samples, channels);
     }
 
-    static AudioClip Wave(double frequency, int frames, int rate = Mixer.DefaultRate, double loudness = 8000)
+    static AudioClip Wave(double frequency, int frames, int rate = Mixer.Rate, double loudness = 8000)
     {
         var samples = new short[frames];
         for (int i = 0; i < frames; i++)
@@ -60,9 +60,9 @@ public sealed class MixerTests
         voice.Play();
         Assert.Equal(m_mixer.Now + 1, voice.EndTime, 4);
 
-        var heard = Read(m_mixer, Mixer.DefaultRate - 10);
+        var heard = Read(m_mixer, Mixer.Rate - 10);
         for (int i = 4; i < heard.Length; i += 2)
-            Assert.Equal(8000 * Math.Sin(2 * Math.PI * frequency * i / 2 / Mixer.DefaultRate), heard[i], 30.0);
+            Assert.Equal(8000 * Math.Sin(2 * Math.PI * frequency * i / 2 / Mixer.Rate), heard[i], 30.0);
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class MixerTests
     {
         // At full volume, the wave itself changes by at most 466 with each sample.
         var voice =
-            new Voice(m_mixer) { Clip = Wave(100, Mixer.DefaultRate, loudness: 32000), Volume = 0.25f, Loop = true };
+            new Voice(m_mixer) { Clip = Wave(100, Mixer.Rate, loudness: 32000), Volume = 0.25f, Loop = true };
         voice.Time = 0.3025;
         voice.Play();
         var heard = new List<short> { 0, 0 };

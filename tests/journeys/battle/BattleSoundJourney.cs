@@ -40,7 +40,7 @@ public sealed class BattleSoundJourney
             Assert.DoesNotContain(Thunder, begun);
             Assert.True(begun.IndexOf(BeforeBattle) < begun.IndexOf(BattleStart));
 
-            var seconds = WaveFile.Read(file, File.ReadAllBytes(file)).Samples.ToArray().Chunk(2 * Mixer.DefaultRate);
+            var seconds = WaveFile.Read(file, File.ReadAllBytes(file)).Samples.ToArray().Chunk(2 * Mixer.Rate);
             Assert.All(seconds.SkipLast(1), static second => Assert.True(second.Max() > Silence));
         }
         finally

@@ -13,6 +13,7 @@ public sealed class Atlas
     /// a pixel beyond it.
     /// </summary>
     const int Edge = 1;
+    const int LargestSide = 2048;
     const int BytesPerPixel = 4;
 
     readonly List<(PictureJob Picture, int X, int Y)> m_places = [];
@@ -28,19 +29,19 @@ public sealed class Atlas
     /// <summary>
     /// Packs pictures into as few textures as possible. The result doesn't depend on the order of the pictures.
     /// </summary>
-    public static IReadOnlyList<Atlas> Pack(IEnumerable<PictureJob> pictures, int largest = 2048)
+    public static IReadOnlyList<Atlas> Pack(IEnumerable<PictureJob> pictures)
     {
         var sorted = pictures.OrderByDescending(picture => picture.Height).ThenByDescending(picture => picture.Width)
             .ThenBy(picture => picture.Name, StringComparer.Ordinal).ToList();
-        if (sorted.Find(picture => Math.Max(picture.Width, picture.Height) + 2 * Edge > largest) is { } tooLarge)
+        if (sorted.Find(picture => Math.Max(picture.Width, picture.Height) + 2 * Edge > LargestSide) is { } tooLarge)
             throw new ArgumentException($"\"{tooLarge.Name}\" has {tooLarge.Width} x {tooLarge.Height} pixels; "
-                + $"an atlas holds at most {largest - 2 * Edge}");
+                + $"an atlas holds at most {LargestSide - 2 * Edge}");
 
         var atlases = new List<Atlas>();
         for (int taken = 0; taken < sorted.Count;)
         {
-            var atlas = new Atlas(WidthFor(sorted.Skip(taken), largest));
-            taken += atlas.Fill(CollectionsMarshal.AsSpan(sorted)[taken..], largest);
+            var atlas = new Atlas(WidthFor(sorted.Skip(taken)));
+            taken += atlas.Fill(CollectionsMarshal.AsSpan(sorted)[taken..]);
             atlases.Add(atlas);
         }
         return atlases;
@@ -69,7 +70,7 @@ public sealed class Atlas
         return pixels;
     }
 
-    static int WidthFor(IEnumerable<PictureJob> pictures, int largest)
+    static int WidthFor(IEnumerable<PictureJob> pictures)
     {
         long area = 0;
         int widest = 0;
@@ -78,13 +79,13 @@ public sealed class Atlas
             area += (long)(picture.Width + 2 * Edge) * (picture.Height + 2 * Edge);
             widest = Math.Max(widest, picture.Width + 2 * Edge);
         }
-        return Math.Min(largest, Math.Max(widest, (int)Math.Ceiling(Math.Sqrt(area) * 1.05)));
+        return Math.Min(LargestSide, Math.Max(widest, (int)Math.Ceiling(Math.Sqrt(area) * 1.05)));
     }
 
     /// <summary>
     /// Puts pictures into rows, the highest first, until no further row fits. Returns how many have found a place.
     /// </summary>
-    int Fill(ReadOnlySpan<PictureJob> pictures, int largest)
+    int Fill(ReadOnlySpan<PictureJob> pictures)
     {
         int x = 0, y = 0, rowHeight = 0;
         foreach (var picture in pictures)
@@ -96,7 +97,7 @@ public sealed class Atlas
                 y += rowHeight;
                 rowHeight = 0;
             }
-            if (y + height > largest) break;
+            if (y + height > LargestSide) break;
 
             m_places.Add((picture, x + Edge, y + Edge));
             x += width;

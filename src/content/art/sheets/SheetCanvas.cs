@@ -40,12 +40,12 @@ sealed class SheetCanvas : IDisposable
     }
 
     /// <summary>Draws a picture with its pivot at x, y.</summary>
-    public void Stand(Picture picture, float x, float y, float scale = 1f, bool mirrored = false)
+    public void Stand(Picture picture, float x, float y, float scale = 1f)
     {
         using var image = picture.ToImage();
         m_canvas.Save();
         m_canvas.Translate(x, y);
-        m_canvas.Scale(mirrored ? -scale : scale, scale);
+        m_canvas.Scale(scale);
         var place = SKRect.Create(-picture.Pivot.X * picture.Width, -(1f - picture.Pivot.Y) * picture.Height,
             picture.Width, picture.Height);
         m_canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -5,7 +5,7 @@ namespace kvo.content.sound.synthesis;
 /// <summary>The few formulas that all sounds share.</summary>
 static class Signal
 {
-    public const int Rate = Mixer.DefaultRate;
+    public const int Rate = Mixer.Rate;
 
     /// <summary>The number of samples after which changing values (pitch, filters) are calculated again.</summary>
     public const int BlockLength = 32;
