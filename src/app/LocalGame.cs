@@ -98,8 +98,7 @@ public sealed class LocalGame : IDisposable
         Host.Dispose();
         m_lock?.Dispose();
         // Errors are ignored here, because whoever waited for these tasks has been told of them.
-        Task.WhenAny(Task.WhenAll([m_letters, m_scenes, .. m_server is { } opening ? [opening] : Array.Empty<Task>()]))
-            .Wait();
+        Task.WhenAny(Task.WhenAll(m_letters, m_scenes, m_server ?? Task.CompletedTask)).Wait();
         if (m_server is { IsCompletedSuccessfully: true }) Server.Dispose();
     }
 
