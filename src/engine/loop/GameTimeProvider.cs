@@ -28,9 +28,9 @@ public sealed class GameTimeProvider(GameHost host) : TimeProvider
         lock (m_timers) count = m_timers.Count;
         for (int i = 0; i < count; i++)
         {
-            GameTimer? timer;
-            lock (m_timers) timer = i < m_timers.Count ? m_timers[i] : null;
-            timer?.Fire(now);
+            GameTimer timer;
+            lock (m_timers) timer = m_timers[i];
+            timer.Fire(now);
         }
         lock (m_timers) m_timers.RemoveAll(static timer => timer.IsGone);
     }
