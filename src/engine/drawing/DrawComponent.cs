@@ -59,11 +59,3 @@ public abstract class DrawComponent : Component
     /// <summary>The place of the component's outermost group, or its own, in the drawing order.</summary>
     internal ulong OuterKey { get; set; }
 }
-
-public static class SortingLayer
-{
-    public const int Default = 0;
-
-    /// <summary>The layer in front of all others, for what covers the whole screen.</summary>
-    public const int ScreenCover = 100;
-}
