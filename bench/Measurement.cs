@@ -44,12 +44,13 @@ abstract class Measurement
     /// The time of the first action divided by that of the second. Both run in turns, so that other work of the
     /// machine affects both, and long enough for the compiler to optimise them.
     /// </summary>
-    protected static double Ratio(Action one, Action other, int rounds = 50)
+    protected static double Ratio(Action one, Action other)
     {
+        const int leastRounds = 50;
         const double secondsUntilCompiled = 1;
         long start = Stopwatch.GetTimestamp();
         double best = double.MaxValue, otherBest = double.MaxValue;
-        for (int i = 0; i < rounds || Stopwatch.GetElapsedTime(start).TotalSeconds < secondsUntilCompiled; i++)
+        for (int i = 0; i < leastRounds || Stopwatch.GetElapsedTime(start).TotalSeconds < secondsUntilCompiled; i++)
         {
             best = Math.Min(best, Seconds(one));
             otherBest = Math.Min(otherBest, Seconds(other));

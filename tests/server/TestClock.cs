@@ -1,9 +1,9 @@
 namespace kvo.server.tests;
 
 /// <summary>A clock that only moves when a test moves it.</summary>
-sealed class TestClock(string gameTime = "2026-04-08 12:00:00") : TimeProvider
+sealed class TestClock : TimeProvider
 {
-    DateTimeOffset m_now = Parse(gameTime);
+    DateTimeOffset m_now = Parse("2026-04-08 12:00:00");
 
     public override DateTimeOffset GetUtcNow() => m_now;
 

@@ -18,19 +18,17 @@ sealed class TestGame : IDisposable
         new(() => new AssetData(GameTables.Build(BuildFolders.UsualContent)
             .Select(asset => KeyValuePair.Create(asset.Path, asset.Data))));
 
-    public TestGame(IMasterData data, int seed = 1, bool hasTutorial = false)
+    public TestGame(IMasterData data, bool hasTutorial = false)
     {
-        World =
-            new World(new ServerOptions
-            {
-                MasterData = data, Clock = Clock, Random = new Random(seed),
-                HasTutorial = hasTutorial
-            });
+        World = new World(new ServerOptions
+        {
+            MasterData = data, Clock = Clock, Random = new Random(1), HasTutorial = hasTutorial,
+        });
         Session = NewPlayer();
     }
 
     /// <summary>Creates a player with the tables of the real game.</summary>
-    public static TestGame Real(bool hasTutorial = false) => new(RealTables.Value, hasTutorial: hasTutorial);
+    public static TestGame Real(bool hasTutorial = false) => new(RealTables.Value, hasTutorial);
 
     public TestClock Clock { get; } = new();
     public World World { get; }

@@ -28,12 +28,11 @@ static class MapBattle
         return battle;
     }
 
-    public static string Entry(
-        int id, string deploys, bool autoBoot = true, int startTime = 0, int next = 0, string events = "") =>
+    public static string Entry(int id, string deploys, bool autoBoot = true, int startTime = 0, int next = 0) =>
         $$$"""
         {"m_entryId":{{{id}}},"m_autoBoot":{{{(autoBoot ? "true" : "false")}}},
          "m_startTime":{{{startTime}}},"m_nextEntryId":{{{next}}},
-         "m_deploy":{"m_deployments":[{{{deploys}}}]},"m_event":{"m_events":[{{{events}}}]}}
+         "m_deploy":{"m_deployments":[{{{deploys}}}]},"m_event":{"m_events":[]}}
         """;
 
     public static string Deploy(int timing, int enemy = Moku, string more = "") =>

@@ -7,20 +7,18 @@ static class TestStage
 {
     public static StageFiles Files(
         string layout = "{}",
-        string locations = "{}",
         string routes = "{}",
         string entries = "{}",
         string objects = "{}",
-        string objectAdds = "{}",
-        string pointAdds = "{}") => new()
+        string objectAdds = "{}") => new()
         {
             MapId = 1,
             Layout = JsonMapper.Read<oMapLayoutData>(layout),
-            Locations = JsonMapper.Read<oMapLocationData>(locations),
+            Locations = new(),
             Routes = JsonMapper.Read<oMapRouteContainerData>(routes),
             Entries = JsonMapper.Read<oMapEntryContainerData>(entries),
             Objects = JsonMapper.Read<oMapObjectData>(objects),
             ObjectAdds = JsonMapper.Read<oMapObjectAddData>(objectAdds),
-            PointAdds = JsonMapper.Read<oMapPointAddData>(pointAdds),
+            PointAdds = new(),
         };
 }

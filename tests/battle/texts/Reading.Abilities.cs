@@ -167,9 +167,9 @@ sealed partial class Reading
         return new(cast, m_cast, m_steps);
     }
 
-    (Cast With, Cast Without) Begin(bool fights = false)
+    (Cast With, Cast Without) Begin()
     {
-        var (with, without) = m_begin(fights);
+        var (with, without) = m_begin(false);
         m_occasion(with);
         m_occasion(without);
         return (with, without);

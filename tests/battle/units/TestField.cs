@@ -60,22 +60,19 @@ sealed class TestField
     /// <summary>Creates a unit of the player. Ranges are in pixels, intervals in steps.</summary>
     public static PlayerData Record(
         int life = 1000, int power = 100, int attackInterval = 20, int attackRange = 150, int blockNum = 1,
-        int moveSpeed = 200, int moveCost = 5, int cost = 10, int reSortieInterval = 0,
-        eMoveActionType moveAction = eMoveActionType.Normal, eSummonPointType summonType = eSummonPointType.All,
-        BattleTables? tables = null)
+        int moveSpeed = 200, int moveCost = 5, int cost = 10, eMoveActionType moveAction = eMoveActionType.Normal,
+        eSummonPointType summonType = eSummonPointType.All, BattleTables? tables = null)
     {
         var card = new cUnitCard
         {
             id = 1, resource = FigureId, life = 100, power = 100, defense = 100, magicDefense = 100, drawSize = 100,
-            receiveRange = 20,
-            receiveType = eEngageType.Ground, moveAction = moveAction, reSortieInterval = reSortieInterval,
+            receiveRange = 20, receiveType = eEngageType.Ground, moveAction = moveAction,
         };
         var job = new cJobData
         {
             minLife = life, maxLife = life, minPower = power, maxPower = power, attackInterval = attackInterval,
-            attackRange = attackRange,
-            blockNum = blockNum, moveSpeed = moveSpeed, moveCost = moveCost, cost = cost, summonType = summonType,
-            hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
+            attackRange = attackRange, blockNum = blockNum, moveSpeed = moveSpeed, moveCost = moveCost, cost = cost,
+            summonType = summonType, hitType = eDamageCalcType.Physical, targetType = eEngageType.Ground,
         };
         return new(
             tables ?? SampleGame.Tables, card, job, levelExp: 0, skillId: 0, skillLevel: 1, rank: 0, maxAwakingCost: 0,

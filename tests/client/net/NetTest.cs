@@ -72,9 +72,9 @@ public abstract class NetTest : UiTest
         Frames(3);
     }
 
-    protected void Until(Func<bool> condition, int frames = 600)
+    protected void Until(Func<bool> condition)
     {
-        for (int i = 0; i < frames && !condition(); i++) Host.Frame();
+        for (int i = 0; i < 600 && !condition(); i++) Host.Frame();
         Assert.True(condition(), $"{Dialog}\n{string.Join("\n", Complaints)}");
     }
 

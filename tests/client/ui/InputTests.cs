@@ -12,10 +12,10 @@ public sealed class InputTests : UiTest
 
     static InputManager Inputs => InputManager.Instance;
 
-    void Hear(Func func, bool handles = false, string mark = "") => Inputs.AddCall(func, sender =>
+    void Hear(Func func, string mark = "") => Inputs.AddCall(func, sender =>
     {
         m_heard.Add($"{mark}{func} {sender}".TrimEnd());
-        return handles;
+        return false;
     });
 
     string Heard()

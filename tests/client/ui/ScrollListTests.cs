@@ -20,10 +20,10 @@ public sealed class ScrollListTests : UiTest
 
     readonly List<int> m_setUp = [];
 
-    cPoolingScroll MakeList(int perRow = 1, int viewHeight = 600, string settings = "")
+    cPoolingScroll MakeList(int perRow = 1, string settings = "")
     {
         var list = Show<cPoolingScroll>($"""
-            List 400x{viewHeight} at 0,0
+            List 400x600 at 0,0
               + cPoolingScroll
                 m_scroll = List:ScrollView
                 m_lineMaxNum = {perRow}

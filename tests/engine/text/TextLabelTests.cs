@@ -6,10 +6,10 @@ namespace kvo.engine.tests.text;
 
 public sealed class TextLabelTests : ScreenTest
 {
-    TextLabel ShowLabel(string text, int width = 100, string settings = "m_align = TopLeft")
+    TextLabel ShowLabel(string text, string settings = "m_align = TopLeft")
     {
         var label = Show($"""
-            Label {width}x200 at 0,0
+            Label 100x200 at 0,0
               + TextLabel
                 {settings}
             """).Get<TextLabel>()!;
