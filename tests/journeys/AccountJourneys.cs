@@ -144,7 +144,7 @@ public sealed class AccountJourneys : Journey
     }
 
     [Fact]
-    public void A_player_who_cannot_be_deleted_keeps_his_login()
+    public void A_player_who_cannot_be_deleted_keeps_the_login()
     {
         using (var first = new PlayedGame(Folder, null)) first.GoHome();
         using var game = new PlayedGame(Folder, null) { ExpectsTrouble = true };

@@ -37,7 +37,7 @@ public sealed partial class GameSystem
     /// <summary>Whether the battle was lost because the time is over, although the lamp still burns.</summary>
     public bool IsLostByTime => TimeLimit is { HasRunOut: true, BringsVictory: false } && CoreLife > 0;
 
-    /// <summary>The guest on whom the lamp depended, when he has fallen.</summary>
+    /// <summary>The fallen guest on whom the lamp depended; null while there is none.</summary>
     public Player? FallenGuest { get; private set; }
 
     public bool IsMaxEvaluation => Evaluation == MaxEvaluation;

@@ -4,7 +4,7 @@ using kvo.client.player;
 
 namespace kvo.journeys.ui;
 
-/// <summary>Everything that the player does or that happens to him has a sound.</summary>
+/// <summary>Whatever the player does or experiences has a sound.</summary>
 public sealed class SoundJourneys : Journey
 {
     const int Tap = 200001, Back = 200002, Open = 200003, Close = 200004, Tab = 200007;
