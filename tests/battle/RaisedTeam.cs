@@ -19,10 +19,12 @@ static class RaisedTeam
         int rank = tables.GetUnitRank(id, reached, eBattleObjectType.Player);
         return new PlayerData(tables, card, tables.GetJobData(card.classId, rank)!,
             tables.GetUnitExp(id, reached, eBattleObjectType.Player), card.SkillIds[0],
-            Math.Min(1 + level / LevelsToASkill, MostSkill), rank, MostAwakenings, MostAwakenings,
+            skillLevel: Math.Min(1 + level / LevelsToASkill, MostSkill), rank,
+            maxAwakingCost: MostAwakenings, useAwakingCost: MostAwakenings,
             [.. tables.GetTargetEquipmentPatterns(id, rank)!.pattern
                 .Select(static piece => new EquipmentBasisData(piece, 0))],
-            attachAbilityIds: null, [.. Enumerable.Range(1, Math.Min(level / LevelsToAnAwakening, MostAwakenings))],
+            attachAbilityIds: null,
+            awakeAbilityIds: [.. Enumerable.Range(1, Math.Min(level / LevelsToAnAwakening, MostAwakenings))],
             CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal, CharacterType.DrawIllust.Normal);
     }
 }

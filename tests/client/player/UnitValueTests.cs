@@ -151,8 +151,9 @@ public sealed class UnitValueTests() : PlayerTest(
         var card = GameDataFactory.Instance.GetUnitCard(cardId, eBattleObjectType.Player)!;
         var job = GameDataFactory.Instance.JobDataTable.GetData(card.classId)!;
         Assert.Equal(cost,
-            new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, 0, 0, rank, 0, 0, null, null, null, default,
-                default, default).GetRentalCost());
+            new PlayerData(GameDataFactory.Instance.Tables, card, job, exp, skillId: 0, skillLevel: 0, rank,
+                maxAwakingCost: 0, useAwakingCost: 0, equipmentBasisData: null, attachAbilityIds: null,
+                awakeAbilityIds: null, default, default, default).GetRentalCost());
     }
 
     [Fact]
