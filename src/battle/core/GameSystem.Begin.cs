@@ -56,6 +56,6 @@ public sealed partial class GameSystem
         foreach (int blessing in Setup.Blessings)
             foreach (var row in Setup.Tables.Abilities.GetLoadData(eAbilityType.Pray, blessing)?.talentList ?? [])
                 new Talent(row, maxParamRate: 0, BuffParamData.BuffTiming.Prayer)
-                    .RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this, null, null, null));
+                    .RegistExeTalentData(executor, TalentDefine.TriggerTiming.Organize, new(this));
     }
 }

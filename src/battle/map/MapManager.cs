@@ -52,7 +52,7 @@ public sealed partial class MapManager(GameSystem battle)
         if (Quest.loseTimeLimitFrame < 1) return;
 
         Talent.Create(TalentDefine.Type.SetTimeLimitLose, Trigger.Passive, Quest.loseTimeLimitFrame)
-            .RegistExeTalentData(new TalentExecutor(), Trigger.Passive, new(m_battle, null, null, null));
+            .RegistExeTalentData(new TalentExecutor(), Trigger.Passive, new(m_battle));
     }
 
     /// <summary>Tells a story of the stage when somebody comes or dies. Recorded battles leave it out.</summary>

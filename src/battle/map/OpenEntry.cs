@@ -49,7 +49,7 @@ sealed class OpenEntry(GameSystem battle, EntryState entry, int callTime)
             if (m_events[i] == ActiveState.Still) m_eventIndex++;
 
             bool isEffective =
-                m_abilities[i].RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle, null, null, null));
+                m_abilities[i].RegistExeTalentData(m_executor, Trigger.BattleEvent, new(battle));
             m_events[i] = isEffective || entry.Events[i].JustFlag ? ActiveState.Done : ActiveState.Continue;
         }
     }

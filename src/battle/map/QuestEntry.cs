@@ -17,7 +17,7 @@ sealed class QuestEntry : TalentGroup
     /// <summary>Whether the talent changes the values of characters before they enter.</summary>
     public static bool IsStatus(cAbilityTalent talent) => talent.timing == (int)Trigger.Status;
 
-    public void Start(GameSystem battle) => Offer(new TalentExecutor(), Trigger.Passive, new(battle, null, null, null));
+    public void Start(GameSystem battle) => Offer(new TalentExecutor(), Trigger.Passive, new(battle));
 
     public void End()
     {

@@ -46,7 +46,7 @@ public sealed class WeatherManager(GameSystem battle)
         if (m_durationCounter == 0) ClearWeather();
         else if (m_durationCounter > 0) m_durationCounter--;
 
-        Ability?.RegistExeTalentData(m_talentExecutor, Trigger.Passive, new(battle, null, null, null));
+        Ability?.RegistExeTalentData(m_talentExecutor, Trigger.Passive, new(battle));
     }
 
     // Hot: conditions of talents ask for it in every step.
@@ -60,7 +60,7 @@ public sealed class WeatherManager(GameSystem battle)
         answer.Set(TalentOption.ValueType.Weather, weather);
         answer.Set(TalentOption.ValueType.Result, 0);
 
-        var call = new TalentCall(battle, null, null, null);
+        var call = new TalentCall(battle);
         if (target is not null) target.RegistExeTalentData(talents, Trigger.CheckWeather, call);
         else
             foreach (var ability in data.GetAbilityList())

@@ -5,4 +5,4 @@ namespace kvo.battle;
 /// <param name="Guest">The other fighter of the event: who is hit, who hits, or who is healed.</param>
 /// <param name="Option">Values that talents can read and change for the caller.</param>
 public readonly record struct TalentCall(
-    GameSystem Battle, BattleObject? Owner, BattleObject? Guest, TalentOption? Option);
+    GameSystem Battle, BattleObject? Owner = null, BattleObject? Guest = null, TalentOption? Option = null);

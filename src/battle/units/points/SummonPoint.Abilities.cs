@@ -37,7 +37,7 @@ public sealed partial class SummonPoint
     void Land(Player unit)
     {
         IsSealed = false;
-        var call = new TalentCall(battle, unit, null, null);
+        var call = new TalentCall(battle, unit);
         LoadAbility(m_ability, Trigger.PointJustLand, call);
         FindTreasure();
         if (!m_evenOnceLand)

@@ -63,7 +63,7 @@ public class AbilityTests
     int Cost => m_battle.SortieCostManager.ConvertCost(10, TestField.Record());
 
     bool Offer(Ability ability, Trigger timing) =>
-        ability.RegistExeTalentData(m_executor, timing, new(m_battle, null, null, null));
+        ability.RegistExeTalentData(m_executor, timing, new(m_battle));
 
     static cAbilityTalent Row(Type type, Trigger timing, int number)
     {

@@ -8,7 +8,7 @@ public class TalentTests
     readonly GameSystem m_battle = new TestField().Battle;
     readonly TalentExecutor m_executor = new();
 
-    TalentCall Call => new(m_battle, null, null, null);
+    TalentCall Call => new(m_battle);
 
     /// <summary>
     /// The price of a unit that usually costs 10 points. The talents here change it while they are active.

@@ -117,7 +117,7 @@ public sealed partial class CharacterGraspIcon
         if (token.IsAttack || token.IsBom)
             return token.ObjectType.IsFriend(fighter.ObjectType) == token.HitType.IsHealing();
 
-        var call = new TalentCall(m_battle, null, fighter, null);
+        var call = new TalentCall(m_battle, Guest: fighter);
         foreach (var ability in token.GetAbilityList())
             if (ability.TestActivateCondition(call)) return true;
         return false;
