@@ -269,6 +269,8 @@ public sealed class StoryJourneys
         game.Win(QuestBefore);
         GameScene.StartQuest(FirstQuest, playStory: true);
         game.Driver.WaitFor<ScenarioEngine>();
+        game.Driver.WaitUntil(() => game.Driver.CanTouch("スキップ"), "the story can be skipped");
+        Assert.True(SceneChanger.Instance.IsChanging, "The player needn't wait until the story has faded in.");
         Assert.True(game.Game.Host.ReportClosing(), "The next login gives back the price, so nobody is asked.");
         game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
         SkipStory(game, "main-1-1");

@@ -122,6 +122,12 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (text != null) m_downloadSize.Text = text;
     }
 
+    /// <summary>
+    /// Blocks touches while the screen fades, or lets them through to a story, which can be read and skipped as soon as
+    /// it appears.
+    /// </summary>
+    public void BlockWhileFading(bool isBlocked) => m_fadeCover.Get<ImageView>()!.TakesTouches = isBlocked;
+
     public void FadeInScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: false, callback);
     public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
 
