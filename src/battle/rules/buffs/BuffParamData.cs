@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace kvo.battle;
 
 /// <summary>
@@ -46,22 +48,29 @@ public sealed partial class BuffParamData
     /// <summary>Calculates a value with all collected buffs.</summary>
     /// <param name="resistance">Reduces harmful changes.</param>
     /// <param name="useStatus">Whether the effects of conditions are included.</param>
-    // Hot: about thirty values of everybody, in every step.
+    // Hot: about thirty values of everybody, in every step. Few of them are changed, so those are calculated apart.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int CalcParamNum(
         int baseNum, BuffTarget target, CharacterStatusResistance? resistance = null,
         CharacterStatusResistance.Type resistanceType = CharacterStatusResistance.Type.None, bool useStatus = false)
     {
         if (target is < 0 or >= BuffTarget.Max) return 0;
 
-        var (min, max) = LimitsOf(target);
-        if (!IsChanged(target)) return baseNum < 0 && min >= 0 ? baseNum : Math.Clamp(baseNum, min, max);
+        return m_changes.Count > 0 && IsChanged(target)
+            ? CalcChanged(baseNum, target, resistance, resistanceType, useStatus) : Math.Min(baseNum, MostOf(target));
+    }
 
+    int CalcChanged(
+        int baseNum, BuffTarget target, CharacterStatusResistance? resistance,
+        CharacterStatusResistance.Type resistanceType, bool useStatus)
+    {
         Span<Sum> sums = stackalloc Sum[(int)BuffTiming.Status];
         foreach (var change in m_changes)
             if (change.Data.Target == target) AddTo(sums, change, useStatus);
         foreach (var sum in sums)
             if (sum.Fixed is { } value) return value;
-        if (baseNum < 0 && min >= 0) return baseNum;
+        int least = LeastOf(target);
+        if (baseNum < least) return baseNum;
 
         // The result of each source is rounded before the next one multiplies it.
         int rate = 100, total = 0;
@@ -71,7 +80,7 @@ public sealed partial class BuffParamData
             total += sum.Plus - sum.Minus;
             rate = (100 - sum.MinusRate + sum.PlusRate) * rate / 100;
         }
-        return (int)Math.Clamp((long)rate * baseNum / 100 + total, min, max);
+        return (int)Math.Clamp((long)rate * baseNum / 100 + total, least, MostOf(target));
     }
 
     /// <summary>Whether only the strongest change counts instead of their sum.</summary>
@@ -126,12 +135,18 @@ public sealed partial class BuffParamData
         amount = resistance.CalcValue(type, amount);
     }
 
-    static (int Min, int Max) LimitsOf(BuffTarget target) => target switch
+    static int LeastOf(BuffTarget target) => target switch
     {
-        BuffTarget.Hate or BuffTarget.FarHate or BuffTarget.RegenerationPoint => (int.MinValue, int.MaxValue),
-        >= BuffTarget.StunResistance and <= BuffTarget.AttackIntervalResistance =>
-            (int.MinValue, CharacterStatusResistance.Max),
-        BuffTarget.KnockBackSpeed => (int.MinValue, 0),
-        _ => (0, int.MaxValue),
+        BuffTarget.Hate or BuffTarget.FarHate or BuffTarget.RegenerationPoint or BuffTarget.KnockBackSpeed
+            or >= BuffTarget.StunResistance and <= BuffTarget.AttackIntervalResistance => int.MinValue,
+        _ => 0,
+    };
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static int MostOf(BuffTarget target) => target switch
+    {
+        >= BuffTarget.StunResistance and <= BuffTarget.AttackIntervalResistance => CharacterStatusResistance.Max,
+        BuffTarget.KnockBackSpeed => 0,
+        _ => int.MaxValue,
     };
 }
