@@ -29,6 +29,8 @@ public sealed partial class CollisionManager
     List<BattleObject> Collect(List<BattleObject> found, eBattleObjectType? group, RangeData? range)
     {
         found.Clear();
+        if (range is { Range: < 0 }) return found;
+
         Collect(battle.PlayerManager.GetBattleObjects(), found, group, range);
         Collect(battle.EnemyManager.GetBattleObjects(), found, group, range);
         Collect(battle.TokenManager.GetBattleObjects(), found, group, range);
