@@ -49,12 +49,12 @@ public sealed class BuffManager(GameSystem battle)
         }
     }
 
-    static void FindCenter(BuffArea area, IReadOnlyList<BattleObject> objects)
+    static void FindCenter<T>(BuffArea area, List<T> objects) where T : BattleObject
     {
-        for (int i = 0; i < objects.Count; i++) area.UpdateCenterObject(objects[i]);
+        foreach (var fighter in objects) area.UpdateCenterObject(fighter);
     }
 
-    void UpdateObjects(IReadOnlyList<BattleObject> objects)
+    void UpdateObjects<T>(List<T> objects) where T : BattleObject
     {
         for (int i = 0; i < objects.Count; i++)
         {
