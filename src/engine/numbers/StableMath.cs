@@ -12,7 +12,10 @@ public static class StableMath
     /// <summary>
     /// Rounds a number towards zero. Numbers that don't fit, including infinity, give the smallest one.
     /// </summary>
-    public static int ToInt(float value) => value is >= int.MinValue and < 2147483648f ? (int)value : int.MinValue;
+    // Hot: all ranges of everybody, in every step. The processor's own conversion gives the same everywhere as long as
+    // the number fits, so it needs no further checks.
+    public static int ToInt(float value) =>
+        value is >= int.MinValue and < 2147483648f ? float.ConvertToIntegerNative<int>(value) : int.MinValue;
 
     /// <param name="angle">In radians, a few thousand turns at most.</param>
     public static float Sin(float angle) => (float)SinOfQuarters(angle, 0);
