@@ -13,7 +13,7 @@ public abstract partial class BattleObject
     public bool LockOnTarget() => AttackData.LockOnTarget(TargetObjects, isBlockerOnly: false);
 
     /// <summary>Chooses the targets among the enemies that this fighter blocks.</summary>
-    public bool LockOnBlocker() => AttackData.LockOnTarget([], isBlockerOnly: true);
+    public bool LockOnBlocker() => AttackData.LockOnTarget(TargetObjects, isBlockerOnly: true);
 
     public bool CanAttack() => IsAttackReady && LockOnTarget();
 

@@ -25,13 +25,13 @@ public sealed partial class AttackData
 
     /// <summary>Releases enemies that have left or that are too many, and blocks others in their place.</summary>
     // Hot: every unit, every step.
-    public void UpdateBlock(IReadOnlyList<BattleObject> inRange)
+    public void UpdateBlock(List<BattleObject> inRange)
     {
         int stayed = 0;
         for (int i = 0; i < m_blockList.Count;)
         {
             var blocked = m_blockList[i];
-            if (stayed < BlockNum && Contains(inRange, blocked))
+            if (stayed < BlockNum && inRange.Contains(blocked))
             {
                 stayed++;
                 i++;
@@ -42,7 +42,7 @@ public sealed partial class AttackData
     }
 
     /// <summary>Blocks enemies on the way between two circles: all those that are ready to attack the unit.</summary>
-    public void UpdateMovingBlock(IReadOnlyList<BattleObject> inRange)
+    public void UpdateMovingBlock(List<BattleObject> inRange)
     {
         ClearBlock();
         for (int i = 0; i < inRange.Count; i++)
@@ -87,7 +87,7 @@ public sealed partial class AttackData
     /// <summary>Uses the list of another fighter from now on. A token does that with the one who carries it.</summary>
     public void ShareBlockList(AttackData carrier) => m_blockList = carrier.m_blockList;
 
-    void BlockMore(IReadOnlyList<BattleObject> inRange)
+    void BlockMore(List<BattleObject> inRange)
     {
         var order = m_attacker.Battle.SortConfigManager;
         var candidates = order.Rent();
@@ -101,12 +101,5 @@ public sealed partial class AttackData
         for (int i = 0; i < candidates.Count && m_blockList.Count < BlockNum; i++)
             RegisterBlock(candidates[i], isMutual: true);
         order.Return(candidates);
-    }
-
-    static bool Contains(IReadOnlyList<BattleObject> list, BattleObject target)
-    {
-        for (int i = 0; i < list.Count; i++)
-            if (list[i] == target) return true;
-        return false;
     }
 }

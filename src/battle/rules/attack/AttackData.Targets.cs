@@ -14,7 +14,7 @@ public sealed partial class AttackData
     /// The list in which targets are looked for. It is filled again in each step; null when a blow has fixed its
     /// targets.
     /// </summary>
-    IEnumerable<BattleObject>? m_lockCandidates;
+    List<BattleObject>? m_lockCandidates;
     bool m_isLockOnBlocker;
 
     /// <summary>
@@ -74,7 +74,7 @@ public sealed partial class AttackData
     /// <param name="candidates">A list that is filled again in each step. The targets are found in it each time they
     /// are read.</param>
     /// <param name="isBlockerOnly">Whether only blocked enemies are targets.</param>
-    public bool LockOnTarget(IEnumerable<BattleObject> candidates, bool isBlockerOnly)
+    public bool LockOnTarget(List<BattleObject> candidates, bool isBlockerOnly)
     {
         if (GetTargetNum() == 0) return false;
 
@@ -139,18 +139,10 @@ public sealed partial class AttackData
 
         if (m_isLockOnBlocker || TargetType == eEngageType.Block)
             foreach (var blocked in m_lockBlockList) AddTargetable(targets, blocked);
-        if (!m_isLockOnBlocker) SelectAttackTargets(m_lockCandidates, targets);
+        if (!m_isLockOnBlocker)
+            foreach (var candidate in m_lockCandidates) SelectAttackTarget(candidate, targets);
         order.Sort(this, targets);
         return targets;
-    }
-
-    void SelectAttackTargets(IEnumerable<BattleObject> candidates, List<BattleObject> targets)
-    {
-        // Walking through a list by index avoids allocating an enumerator at each reading.
-        if (candidates is List<BattleObject> list)
-            for (int i = 0; i < list.Count; i++) SelectAttackTarget(list[i], targets);
-        else
-            foreach (var candidate in candidates) SelectAttackTarget(candidate, targets);
     }
 
     void SelectAttackTarget(BattleObject candidate, List<BattleObject> targets)
