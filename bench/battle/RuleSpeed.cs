@@ -15,7 +15,7 @@ sealed class RuleSpeed : Measurement
         var battle = Fight();
         double step = Fastest(() => Play(battle, 1000)) / 1000;
         // A player's battle has at most ninety, but tests play thousands of battles.
-        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 20_000);
+        yield return new Result($"steps a second with {Fighters} fighters", 1 / step, "", Least: 60_000);
         yield return new Result(
             "steps of a thousand that allocate", Enumerable.Range(0, 1000).Count(_ => Allocates(battle)), "",
             Most: 3);
