@@ -21,5 +21,9 @@ public sealed partial class cQuestStatePageMain
                 eMessage.TUTORIAL_QUEST_4_SELECT, eMessage.TUTORIAL_QUEST_5_SELECT);
     }
 
-    void AfterTutorialAction() => StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests());
+    void AfterTutorialAction()
+    {
+        // A command may have led on to the team at once.
+        if (IsEffective) StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests());
+    }
 }
