@@ -9,6 +9,12 @@ namespace kvo.api.protection;
 /// </summary>
 public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, int stretchingNum)
 {
+    /// <summary>
+    /// The latest key, behind a text that says from what it was derived. Deriving a key takes milliseconds, and the
+    /// game's own server needs the one that the client has just used.
+    /// </summary>
+    static Tuple<string, byte[]>? s_latest;
+
     readonly int ivLen = 16;
 
     public AesCrypt(ISecretString password, ProtectionSettings settings)
@@ -63,12 +69,21 @@ public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, i
 
     Aes InstantAes(byte[] salt)
     {
-        byte[] secret = Encoding.UTF8.GetBytes(password.Restore());
         var aes = Aes.Create();
         aes.KeySize = keySize;
         aes.Mode = CipherMode.CBC;
         aes.Padding = PaddingMode.PKCS7;
-        aes.Key = Rfc2898DeriveBytes.Pbkdf2(secret, salt, stretchingNum, HashAlgorithmName.SHA1, keySize / 8);
+        aes.Key = Key(salt);
         return aes;
+    }
+
+    byte[] Key(byte[] salt)
+    {
+        byte[] secret = Encoding.UTF8.GetBytes(password.Restore());
+        string source = $"{keySize} {stretchingNum} {Convert.ToHexString(SHA256.HashData([.. salt, .. secret]))}";
+        if (s_latest is not { } latest || latest.Item1 != source)
+            s_latest = latest = new(source,
+                Rfc2898DeriveBytes.Pbkdf2(secret, salt, stretchingNum, HashAlgorithmName.SHA1, keySize / 8));
+        return latest.Item2;
     }
 }
