@@ -26,7 +26,7 @@ public sealed class TextShaper : ITextShaper
 
     static readonly FontFace BoldFallback = Load("BIZUDPGothic-Bold.ttf");
 
-    readonly FontFace[][] m_faces =
+    static readonly FontFace[][] Faces =
     [
         [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
         [Load("Mplus1-ExtraBold.otf"), BoldFallback],
@@ -38,9 +38,9 @@ public sealed class TextShaper : ITextShaper
     float m_scale;
     long m_firstFrame;
 
-    public float Ascent(in TextStyle style) => m_faces[(int)style.Weight][0].Ascent * style.Size;
+    public float Ascent(in TextStyle style) => Faces[(int)style.Weight][0].Ascent * style.Size;
 
-    public float Descent(in TextStyle style) => m_faces[(int)style.Weight][0].Descent * style.Size;
+    public float Descent(in TextStyle style) => Faces[(int)style.Weight][0].Descent * style.Size;
 
     // Hot: every letter of every text that changes.
     public float Advance(int character, in TextStyle style)
@@ -55,7 +55,7 @@ public sealed class TextShaper : ITextShaper
     }
 
     public bool Knows(int character) =>
-        Array.Exists(m_faces[0], face => face.Find(character) != null);
+        Array.Exists(Faces[0], face => face.Find(character) != null);
 
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
@@ -117,7 +117,7 @@ public sealed class TextShaper : ITextShaper
     /// </summary>
     (FontFace Face, int Glyph) Find(Letter letter)
     {
-        var faces = m_faces[(int)letter.Weight];
+        var faces = Faces[(int)letter.Weight];
         foreach (var face in faces)
             if (face.Find(letter.Character) is { } glyph) return (face, glyph);
         return (faces[0], 0);
