@@ -24,7 +24,7 @@ public sealed class ArtLibrary
             foreach (var fault in RecipeReader.Unknown(recipe, this))
                 m_errors.Add("recipes.txt", recipe.Line, fault);
         foreach (var enemy in Poses.Enemies.Values)
-            foreach (var part in enemy.Parts.Where(part => Find(part) == null).Distinct())
+            foreach (var part in enemy.Pieces.Select(piece => piece.Part).Where(part => Find(part) == null).Distinct())
                 m_errors.Add("poses.txt", enemy.Line, $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw");
         foreach (var effect in Effects)
             foreach (var part in effect.Sprites.Select(sprite => sprite.Part)

@@ -11,8 +11,6 @@ public static class EnemyFigure
     {
         var zoom = SKMatrix.CreateScale(scale, scale);
         float lineRate = line / (3f * scale);
-        if (plan.IsSupport) return [new Layer(art[$"support.{plan.Name}"], zoom, ColorSet.Plain, lineRate)];
-
         return plan.Pieces.Select(
             piece => new Layer(art[piece.Part], zoom.PreConcat(Rest(piece)), ColorSet.Plain, lineRate));
     }

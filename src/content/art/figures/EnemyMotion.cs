@@ -18,7 +18,7 @@ sealed class EnemyMotion
     {
         m_data = data;
         m_clip = clip;
-        m_pieces = Math.Max(plan.Pieces.Count, 1);
+        m_pieces = plan.Pieces.Count;
         m_keys = [.. clip.Keys];
         if (m_keys[0].Frame > 0) m_keys.Insert(0, new EnemyKey(0));
         if (m_keys[^1].Frame < clip.Length)

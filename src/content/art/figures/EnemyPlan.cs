@@ -12,14 +12,13 @@ public sealed class EnemyPlan(string name, int line)
 
     /// <summary>The first line of "poses.txt" that names the figure.</summary>
     public int Line => line;
-    public IReadOnlyList<EnemyPiece> Pieces => m_pieces;
-    public IReadOnlyList<EnemyClip> Clips => m_clips;
 
     /// <summary>Whether this is a support unit. These are drawn in one piece and have no line with pieces.</summary>
     public bool IsSupport => m_pieces.Count == 0;
 
-    /// <summary>The outlines of which the figure consists.</summary>
-    public IEnumerable<string> Parts => IsSupport ? [$"support.{name}"] : m_pieces.Select(piece => piece.Part);
+    public IReadOnlyList<EnemyPiece> Pieces =>
+        IsSupport ? [new EnemyPiece("body", $"support.{name}", SKPoint.Empty, 0f, 1f)] : m_pieces;
+    public IReadOnlyList<EnemyClip> Clips => m_clips;
 
     /// <summary>The ground point in a face icon of 160 x 160. The default suits most enemies that walk.</summary>
     public SKPoint IconPlace { get; private set; } = new(80f, 145f);

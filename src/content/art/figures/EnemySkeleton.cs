@@ -26,7 +26,7 @@ public sealed class EnemySkeleton
         m_pictures = new FigurePictures(art, ColorSet.Plain, plan.Name);
         m_data.skins.Add(m_skin);
         AddBone("root", -1, 0f, 0f);
-        foreach (var piece in Pieces) AddPiece(piece);
+        foreach (var piece in plan.Pieces) AddPiece(piece);
         var bounds = outlines.Outline.Join(EnemyFigure.Draw(art, plan, 1f, 3f).Select(layer => layer.Bounds));
         m_shadowWidth = bounds.Width * 0.68f;
         AddAnchors(bounds);
@@ -35,9 +35,6 @@ public sealed class EnemySkeleton
         var shared = plan.IsSupport ? art.Poses.Support.Clips.Concat(art.Poses.Every.Clips) : art.Poses.Every.Clips;
         foreach (var clip in plan.Clips.Concat(shared.Where(clip => own.Add(clip.Name)))) Add(clip);
     }
-
-    IReadOnlyList<EnemyPiece> Pieces =>
-        m_plan.IsSupport ? [new EnemyPiece("body", $"support.{m_plan.Name}", SKPoint.Empty, 0f, 1f)] : m_plan.Pieces;
 
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
