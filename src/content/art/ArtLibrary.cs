@@ -46,10 +46,15 @@ public sealed class ArtLibrary
     public IReadOnlyList<EffectPlan> Effects { get; }
     public IReadOnlyList<AlbumPicture> Album { get; }
 
+    /// <summary>Everybody who is drawn by name: units, enemies and support units.</summary>
+    public IEnumerable<Design> Designs => Recipes.Concat<Design>(Poses.Enemies.Values);
+
     public Part this[string name] =>
         Find(name) ?? throw new FormatException($"no outlines in look/shapes are called \"{name}\"");
 
     public Part? Find(string name) => m_parts.GetValueOrDefault(name);
+
+    public Design? FindDesign(string name) => Designs.FirstOrDefault(design => design.Name == name);
 
     /// <summary>Reads the folder "look".</summary>
     /// <exception cref="ContentException">Something is wrong; it tells the faults of all files at once.</exception>

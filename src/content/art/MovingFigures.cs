@@ -17,20 +17,7 @@ public static class MovingFigures
             return art.Effects.FirstOrDefault(effect => effect.Name == effectName) is { } effect
                 ? EffectSkeleton.Build(art, effect) : null;
 
-        bool isLarge = name.StartsWith(Large, StringComparison.Ordinal);
-        if (isLarge) name = name[Large.Length..];
-        if (art.Recipes.FirstOrDefault(recipe => recipe.Name == name) is { } recipe)
-            return isLarge ? StandingSkeleton.Build(art, recipe) : FigureSkeleton.Build(art, recipe);
-        if (!art.Poses.Enemies.TryGetValue(name, out var plan)) return null;
-
-        return isLarge ? StandingSkeleton.Build(art, plan) : EnemySkeleton.Build(art, plan);
-    }
-
-    public static IEnumerable<MovingFigure> All(ArtLibrary art)
-    {
-        var figures = art.Recipes.Select(recipe => recipe.Name).Concat(art.Poses.Enemies.Keys).ToList();
-        return figures.Concat(figures.Select(name => Large + name))
-            .Concat(art.Effects.Select(effect => $"fx.{effect.Name}"))
-            .Select(name => Find(art, name)!);
+        return name.StartsWith(Large, StringComparison.Ordinal)
+            ? art.FindDesign(name[Large.Length..])?.AnimateLarge(art) : art.FindDesign(name)?.Animate(art);
     }
 }

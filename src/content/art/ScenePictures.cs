@@ -115,15 +115,10 @@ public static class ScenePictures
 
     static IEnumerable<Layer> Figure(ArtLibrary art, BannerFigure figure)
     {
-        var place = SKMatrix.CreateTranslation(figure.Place.X, figure.Place.Y);
-        if (figure.Name.Split('.', 2) is ["enemy", var enemy])
-            return EnemyFigure.Draw(art, art.Poses.Enemies[enemy], figure.Scale, line: 3f * figure.Scale)
-                .Select(layer => layer.Under(place));
-
-        var standing =
-            new StandingFigure(art, art.Recipes.First(recipe => recipe.Name == figure.Name), figure.Mood ?? "calm");
-        return standing.Layers.Select(
-            layer => layer.Drawn.Under(place.PreConcat(SKMatrix.CreateScale(figure.Scale, figure.Scale))));
+        var place = SKMatrix.CreateScaleTranslation(figure.Scale, figure.Scale, figure.Place.X, figure.Place.Y);
+        var design = art.FindDesign(figure.Name)!;
+        return (design is Recipe unit ? unit.DrawLarge(art, figure.Mood ?? "calm") : design.Draw(art, 1f, line: 3f))
+            .Select(layer => layer.Under(place));
     }
 
     /// <summary>

@@ -94,7 +94,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
                 picture = pictures.Add(Draw(player.Line, name))
             };
         }
-        if (art.Recipes.FirstOrDefault(recipe => recipe.Name == player.Name) is not { } recipe)
+        if (art.FindDesign(player.Name) is not Recipe recipe)
         {
             Report(player.Line, $"nobody in recipes.txt is called \"{player.Name}\"");
             return new { role = player.Role };

@@ -27,9 +27,10 @@ public sealed class AlbumPicture(string name)
         if (art.Find(thing.Name) is { } part) return [new Layer(part, SKMatrix.Identity, ColorSet.Plain)];
 
         float line = Outline / MathF.Max(1f, MathF.Abs(thing.Place.ScaleY));
-        if (art.Poses.Enemies.TryGetValue(thing.Name, out var plan)) return EnemyFigure.Draw(art, plan, 1f, line);
+        var design = art.FindDesign(thing.Name)!;
+        if (design is not Recipe unit) return design.Draw(art, 1f, line);
 
-        var figure = new Figure(art, art.Recipes.First(recipe => recipe.Name == thing.Name));
+        var figure = new Figure(art, unit);
         return figure.Draw(figure.Adapt(thing.Pose, figure.Hold), 1f, line,
             slot => !thing.IsBare || !Weapons.Contains(slot.Name));
     }

@@ -21,8 +21,8 @@ static class AlbumReader
 
     static AlbumThing ReadThing(string[] words, ArtLibrary art)
     {
-        bool isUnit = art.Recipes.Any(recipe => recipe.Name == words[0]);
-        if (!isUnit && !art.Poses.Enemies.ContainsKey(words[0]) && art.Find(words[0]) == null)
+        var design = art.FindDesign(words[0]);
+        if (design == null && art.Find(words[0]) == null)
             throw new FormatException($"\"{words[0]}\" is neither a unit nor an enemy, and shapes/ doesn't draw it");
 
         var at = PoseFile.Point(words[1]);
@@ -39,7 +39,8 @@ static class AlbumReader
                 case ["light", var color]: light = ReadLight(color); break;
                 default: pose.Add(word); break;
             }
-        if (!isUnit && pose.Count > 0) throw new FormatException($"\"{pose[0]}\" is a pose, which only units have");
+        if (design is not Recipe && pose.Count > 0)
+            throw new FormatException($"\"{pose[0]}\" is a pose, which only units have");
 
         var place = SKMatrix.CreateTranslation(at.X, at.Y).PreConcat(SKMatrix.CreateRotationDegrees(turned))
             .PreConcat(SKMatrix.CreateScale(width, scale));

@@ -1,28 +1,49 @@
+using kvo.content.art.colours;
+using kvo.content.art.pictures;
 using SkiaSharp;
 
 namespace kvo.content.art.figures;
 
 /// <summary>An enemy or a support unit: pieces from back to front, its place in a face icon, its clips.</summary>
-public sealed class EnemyPlan(string name, int line)
+public sealed class EnemyPlan(string name, int line) : Design(name, line)
 {
+    /// <summary>The scale of the large picture, which is the battle figure enlarged.</summary>
+    const float LargeScale = 2.5f;
+
     readonly List<EnemyPiece> m_pieces = [];
     readonly List<EnemyClip> m_clips = [];
-
-    public string Name => name;
-
-    /// <summary>The first line of "poses.txt" that names the figure.</summary>
-    public int Line => line;
 
     /// <summary>Whether this is a support unit. These are drawn in one piece and have no line with pieces.</summary>
     public bool IsSupport => m_pieces.Count == 0;
 
     public IReadOnlyList<EnemyPiece> Pieces =>
-        IsSupport ? [new EnemyPiece("body", $"support.{name}", SKPoint.Empty, 0f, 1f)] : m_pieces;
+        IsSupport ? [new EnemyPiece("body", $"support.{Name}", SKPoint.Empty, 0f, 1f)] : m_pieces;
     public IReadOnlyList<EnemyClip> Clips => m_clips;
 
     /// <summary>The ground point in a face icon of 160 x 160. The default suits most enemies that walk.</summary>
     public SKPoint IconPlace { get; private set; } = new(80f, 145f);
     public float IconScale { get; private set; } = 1.4f;
+
+    public override IEnumerable<Layer> Draw(ArtLibrary art, float scale, float line)
+    {
+        var zoom = SKMatrix.CreateScale(scale, scale);
+        return Pieces.Select(piece =>
+            new Layer(art[piece.Part], zoom.PreConcat(piece.Rest), ColorSet.Plain, line / (3f * scale)));
+    }
+
+    public override IEnumerable<Layer> DrawLarge(ArtLibrary art) => Draw(art, LargeScale, line: 4f);
+
+    public override Sketch CutIn(ArtLibrary art)
+    {
+        var layers = DrawLarge(art).ToList();
+        var bounds = outlines.Outline.Join(layers.Select(layer => layer.Bounds));
+        return new Sketch(CutInSize.Width, CutInSize.Height,
+            new SKPoint(CutInSize.Width / 2f - bounds.MidX, CutInSize.Height / 2f - bounds.MidY), layers);
+    }
+
+    public override Sketch Face(ArtLibrary art, int size) => FaceIcon.OfEnemy(art, this, size);
+    public override MovingFigure Animate(ArtLibrary art) => EnemySkeleton.Build(art, this);
+    public override MovingFigure AnimateLarge(ArtLibrary art) => StandingSkeleton.Build(art, this);
 
     /// <summary>Reads the pieces, such as "foot -10,0; body 0,0; arm 25,-38 turned 12 scale -1".</summary>
     public void ReadPieces(string text)
@@ -32,7 +53,7 @@ public sealed class EnemyPlan(string name, int line)
             var words = piece.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             int like = m_pieces.Count(other => other.Part.EndsWith($".{words[0]}", StringComparison.Ordinal));
             m_pieces.Add(new EnemyPiece(
-                like == 0 ? words[0] : $"{words[0]}{like + 1}", $"enemy.{name}.{words[0]}", PoseFile.Point(words[1]),
+                like == 0 ? words[0] : $"{words[0]}{like + 1}", $"enemy.{Name}.{words[0]}", PoseFile.Point(words[1]),
                 Number(words, "turned", 0f), Number(words, "scale", 1f)));
         }
     }
@@ -76,7 +97,7 @@ public sealed class EnemyPlan(string name, int line)
                     key.Moves.Add(piece, ReadPieceMove(value));
                     break;
                 default:
-                    throw new FormatException($"\"{word}\" moves nothing of {name}; "
+                    throw new FormatException($"\"{word}\" moves nothing of {Name}; "
                         + $"expected all, {string.Join(", ", m_pieces.Select(piece => piece.Name))}, "
                         + "or a word that the comment above names");
             }

@@ -27,7 +27,7 @@ public sealed class EnemySkeleton
         m_data.skins.Add(m_skin);
         AddBone("root", -1, 0f, 0f);
         foreach (var piece in plan.Pieces) AddPiece(piece);
-        var bounds = outlines.Outline.Join(EnemyFigure.Draw(art, plan, 1f, 3f).Select(layer => layer.Bounds));
+        var bounds = outlines.Outline.Join(plan.Draw(art, 1f, line: 3f).Select(layer => layer.Bounds));
         m_shadowWidth = bounds.Width * 0.68f;
         AddAnchors(bounds);
         AddPuffs(size: Math.Clamp(bounds.Width / 80f, 1f, 2.5f));

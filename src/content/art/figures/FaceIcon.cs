@@ -36,7 +36,7 @@ public static class FaceIcon
     {
         float zoom = size / DesignSize;
         var place = SKMatrix.CreateTranslation(plan.IconPlace.X * zoom, plan.IconPlace.Y * zoom);
-        var layers = EnemyFigure.Draw(art, plan, plan.IconScale * zoom, Line).Select(layer => layer.Under(place));
+        var layers = plan.Draw(art, plan.IconScale * zoom, Line).Select(layer => layer.Under(place));
         return Square(art, plan.IsSupport ? "face.back.support" : "face.back.enemy", ColorSet.Plain, size, layers);
     }
 

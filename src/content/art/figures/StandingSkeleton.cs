@@ -15,11 +15,6 @@ public sealed class StandingSkeleton
     const float Scale = 1.25f;
     const float LineRate = 0.85f;
 
-    /// <summary>
-    /// The scale of enemies and support units. They have no picture of their own, so their battle figure is enlarged.
-    /// </summary>
-    const float FoeScale = 2.5f;
-
     /// <summary>Large figures have thick lines, so more pixels would show nothing more.</summary>
     internal const float Density = 1.2f;
 
@@ -62,8 +57,7 @@ public sealed class StandingSkeleton
     public static MovingFigure Build(ArtLibrary art, EnemyPlan plan)
     {
         var built = new StandingSkeleton(plan.Name);
-        built.AddPicture(built.AddSlot("Body"), Calm,
-            [.. EnemyFigure.Draw(art, plan, FoeScale, line: 4f)], scale: 1f);
+        built.AddPicture(built.AddSlot("Body"), Calm, [.. plan.DrawLarge(art)], scale: 1f);
         foreach (var (_, motion) in Moods) built.AddMotion(motion, Calm);
         return built.Finish();
     }

@@ -8,9 +8,7 @@ static class FaceSheet
 {
     public static void Draw(ArtLibrary art, string file) => GridSheet.Draw(file,
     [
-        .. art.Recipes.Select(recipe => FaceIcon.OfUnit(art, recipe, 160).Draw(recipe.Name)),
-        .. art.Poses.Enemies.Values.Select(plan => FaceIcon.OfEnemy(art, plan, 160).Draw(plan.Name)),
-        .. art.Poses.Enemies.Values.Select(plan => Sketch.Around([.. EnemyFigure.Draw(art, plan, 1f, 3f)])
-            .Draw(plan.Name)),
+        .. art.Designs.Select(design => design.Face(art, 160).Draw(design.Name)),
+        .. art.Poses.Enemies.Values.Select(plan => Sketch.Around([.. plan.Draw(art, 1f, line: 3f)]).Draw(plan.Name)),
     ], columns: 10, width: 200, height: 180);
 }

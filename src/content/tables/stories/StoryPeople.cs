@@ -39,7 +39,7 @@ sealed class StoryPeople
     /// The people who never fight. They stand in the table of the support units, but look and speak like the units.
     /// </summary>
     public static IEnumerable<SheetRow> Islanders(ArtLibrary art, SheetBook book) =>
-        book["supports"].Rows.Where(row => art.Recipes.Any(recipe => recipe.Name == row["recipe"]));
+        book["supports"].Rows.Where(row => art.FindDesign(row["recipe"]) is Recipe);
 
     public ScenarioPerson? Find(string name) => Cast.Find(name);
 
