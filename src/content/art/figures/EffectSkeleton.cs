@@ -75,7 +75,7 @@ public sealed class EffectSkeleton
 
     string Picture(EffectSprite sprite)
     {
-        var name = string.Join('.', new[] { $"fx.{m_plan.Name}/{sprite.Part}" }.Concat(sprite.Paint.Values.Distinct()));
+        var name = string.Join('.', new[] { $"fx.{m_plan.Name}.{sprite.Part}" }.Concat(sprite.Paint.Values.Distinct()));
         if (!m_pictures.ContainsKey(name)) m_pictures.Add(name, new PictureJob(name, Draw(sprite), density: 1f));
         return name;
     }

@@ -25,7 +25,7 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
         var key = string.Join('+', parts);
         if (m_names.TryGetValue(key, out var known)) return known;
 
-        m_names.Add(key, $"{figure}/{name}");
+        m_names.Add(key, $"{figure}.{name}");
         return Add(name, Draw(parts));
     }
 
@@ -37,7 +37,7 @@ public sealed class FigurePictures(ArtLibrary art, colours.ColorSet colors, stri
 
     string Add(string name, Sketch sketch)
     {
-        name = $"{figure}/{name}";
+        name = $"{figure}.{name}";
         // These pictures are shown smaller than they are drawn. More pixels would give them rough edges.
         m_jobs.Add(new PictureJob(name, sketch, density: 1f));
         return name;

@@ -88,7 +88,7 @@ public sealed class StandingSkeleton
     {
         if (layers.Count == 0) return;
 
-        var picture = new PictureJob($"{m_name}/{m_data.slots[slot].name}.{name}", Sketch.Around(layers), Density);
+        var picture = new PictureJob($"{m_name}.{m_data.slots[slot].name}.{name}", Sketch.Around(layers), Density);
         m_pictures.Add(picture);
         m_data.skins[0].attachments.Add(new AttachmentData
         {
