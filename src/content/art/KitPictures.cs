@@ -18,10 +18,14 @@ public static class KitPictures
     const string LitTab = "kit.lit.";
     const int LitIconSize = 54;
 
-    static readonly HashSet<string> IconFamilies = ["icon", "job", "attribute"];
+    /// <summary>The families of icons, with the size for which their outlines are made.</summary>
+    static readonly Dictionary<string, int> IconSizes =
+        new() { ["glyph"] = GlyphSize, ["icon"] = IconSize, ["job"] = IconSize, ["attribute"] = IconSize };
 
-    public static bool IsIcon(string name) =>
-        name.StartsWith("glyph.", StringComparison.Ordinal) || IconFamilies.Contains(name.Split('.')[0]);
+    public static bool IsIcon(string name) => IconSizes.ContainsKey(name.Split('.')[0]);
+
+    /// <summary>Whether a drawing belongs to the kit, which every screen needs.</summary>
+    public static bool IsKit(string name) => name.StartsWith("kit.", StringComparison.Ordinal) || IsIcon(name);
 
     /// <summary>Finds the sketch of a picture of this family, or none if the name means something else.</summary>
     public static Sketch? Find(ArtLibrary art, string name)
@@ -29,9 +33,7 @@ public static class KitPictures
         var family = name[..Math.Max(0, name.IndexOf('.'))];
         if (name.StartsWith(LitTab, StringComparison.Ordinal)) return Lit(art, name[LitTab.Length..]);
         if (family == "kit") return art.Find(name) is { } part ? WithName(Kit(part), name) : null;
-        if (family != "glyph" && !IconFamilies.Contains(family)) return null;
-
-        int drawn = family == "glyph" ? GlyphSize : IconSize;
+        if (!IconSizes.TryGetValue(family, out int drawn)) return null;
         if (art.Find(name) is { } own) return Icon(own, drawn, drawn);
 
         int dot = name.LastIndexOf('.');

@@ -121,7 +121,7 @@ public sealed class ContentBuild
 
         foreach (var file in m_files) m_bundles.Add(file, m_errors);
         foreach (var template in templates.All) m_bundles.Add(template, m_errors);
-        foreach (var picture in templates.KitPictures) m_bundles.BuiltIn.Add(picture);
+        foreach (var picture in templates.UsedKit) m_bundles.BuiltIn.Add(picture);
         m_errors.ThrowIfAny();
     }
 

@@ -20,8 +20,6 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
 
     const string Ending = ".prefab";
 
-    static readonly HashSet<string> KitFamilies = ["kit", "glyph", "icon", "job", "attribute"];
-
     readonly Dictionary<string, TemplateText> m_templates = [];
     readonly Dictionary<string, ContentFile> m_kit = [];
     readonly AssetIndex m_index = index;
@@ -33,7 +31,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
     public IEnumerable<TemplateText> All => m_templates.Values.Distinct();
 
     /// <summary>The kit's pictures that are used by any template.</summary>
-    public IEnumerable<ContentFile> KitPictures => m_kit.Values;
+    public IEnumerable<ContentFile> UsedKit => m_kit.Values;
 
     public void AddFolder(string folder)
     {
@@ -110,9 +108,8 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
             }
             if ((type == typeof(Sprite) || type == typeof(Texture)) && book.m_drawings.Find(path) is { } drawing)
             {
-                if (!KitFamilies.Contains(path.Split('.')[0]))
-                    template.Own.Add(ContentFile.Of(Beside(path, ".png"), drawing));
-                else book.m_kit.TryAdd(path, ContentFile.Of($"{Kit}{path}.png", drawing));
+                if (KitPictures.IsKit(path)) book.m_kit.TryAdd(path, ContentFile.Of($"{Kit}{path}.png", drawing));
+                else template.Own.Add(ContentFile.Of(Beside(path, ".png"), drawing));
             }
             else if (book.m_index.Find(type, path) is not { } file) return null;
             else
