@@ -25,13 +25,17 @@ sealed class BundleSet
     public IEnumerable<BundlePlan> All => [BuiltIn, Server, .. m_bundles.Values];
 
     /// <summary>
-    /// Whether the server needs the file. It uses the same tables as the client, and the enemies of each stage.
+    /// Adds a file for everybody who needs it. The server has its own tables, which players never get, those of the
+    /// client, and the enemies of each stage.
     /// </summary>
-    public static bool IsForServer(string path) =>
-        path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
-            || path.Contains("/entries_", StringComparison.Ordinal);
-
-    public void Add(ContentFile file, ContentErrors errors) => Add(Find(file.Path, errors), file, errors);
+    public void Add(ContentFile file, ContentErrors errors)
+    {
+        bool isOnlyForServer = file.Path.StartsWith(ServerTables.FOLDER, StringComparison.Ordinal);
+        if (isOnlyForServer || file.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
+            || file.Path.Contains("/entries_", StringComparison.Ordinal))
+            Server.Add(file);
+        if (!isOnlyForServer) Add(Find(file.Path, errors), file, errors);
+    }
 
     public void Add(TemplateText template, ContentErrors errors)
     {

@@ -31,7 +31,6 @@ public sealed class ContentBuild
     public const string ServerFile = "server.bytes";
 
     const string UpToDate = "Content is up to date.";
-    const string ServerFolder = ServerTables.FOLDER + "/";
 
     /// <summary>The kinds of drawings that can be used in the news.</summary>
     static readonly string[] NewsDrawings = ["banner", "background", "login"];
@@ -148,12 +147,7 @@ public sealed class ContentBuild
     void AddTables()
     {
         foreach (var (path, data) in GameTables.Build(m_folders.Content, m_art, m_book, m_errors))
-        {
-            var file = ContentFile.Of(path, data);
-            if (path.StartsWith(ServerFolder, StringComparison.Ordinal)) m_bundles.Server.Add(file);
-            else Add(file);
-            if (BundleSet.IsForServer(path)) m_bundles.Server.Add(file);
-        }
+            Add(ContentFile.Of(path, data));
         Add(KeepList.Read(Path.Combine(m_folders.Content, "keep.txt")));
     }
 
