@@ -1,6 +1,4 @@
-using System.Text.Json;
 using kvo.client;
-using kvo.engine.formats;
 
 namespace kvo.content.builder;
 
@@ -11,11 +9,9 @@ static class KeepList
 
     public static ContentFile Read(string file)
     {
-        var folders = File.ReadLines(file).Select(line => line.Trim()).Where(line => line.Length > 0 && line[0] != '#');
-        var record = new Dictionary<string, IEnumerable<string?>>
-        {
-            ["m_dontRemoveAb"] = folders.Select(AssetPath.BundleOfFolder),
-        };
-        return ContentFile.Of(Path, JsonMapper.Read<DontClearABList>(JsonSerializer.Serialize(record)));
+        var list = new DontClearABList();
+        foreach (var (_, _, words) in WordLines.Of(File.ReadAllText(file)))
+            list.DontRemoveAb.Add(AssetPath.BundleOfFolder(words[0])!);
+        return ContentFile.Of(Path, list);
     }
 }
