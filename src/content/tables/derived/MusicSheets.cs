@@ -2,13 +2,14 @@ using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
 
-/// <summary>Creates the table of music from the pieces that were composed.</summary>
+/// <summary>Adds the table of all sounds, and creates that of the music from it.</summary>
 static class MusicSheets
 {
     public static void Add(SheetBook book, string file, ContentErrors errors)
     {
         var numbers = SheetReader.Read(Path.GetFileName(file), File.ReadAllText(file), errors)[0];
         var music = numbers.Derive("sound/music", "id", "intro");
+        book.Add(numbers);
         book.Add(music);
         foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music"))
             music.Add(piece.Line, [piece["number"], piece["intro"]]);

@@ -1,5 +1,4 @@
 using kvo.content.art;
-using kvo.content.sound;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.stories;
@@ -10,8 +9,7 @@ static class StoryBooks
     public static IEnumerable<GameAsset> Make(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var people = new StoryPeople(art, book);
-        var sounds = SoundNumber.Read(Path.Combine(folder, "sound"), []);
-        var scenes = new StoryReader(art, sounds, people, errors).Read(Path.Combine(folder, "game", "stories"));
+        var scenes = new StoryReader(art, book, people, errors).Read(Path.Combine(folder, "game", "stories"));
         return
         [
             new GameAsset("ScenarioChapter/config.chapter/config.chapter.asset", people.Cast),

@@ -1,5 +1,6 @@
 using kvo.content.art;
 using kvo.content.sound;
+using kvo.content.tables.sheets;
 using kvo.engine.numbers;
 using kvo.engine.scenario;
 using kvo.engine.scenario.steps;
@@ -10,7 +11,7 @@ namespace kvo.content.tables.stories;
 /// Converts the scripts to the books of the scenario player, and reports every line that couldn't be played: with an
 /// unknown speaker, face, picture or sound.
 /// </summary>
-sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, StoryPeople people, ContentErrors errors)
+sealed class StoryReader(ArtLibrary art, SheetBook tables, StoryPeople people, ContentErrors errors)
 {
     const int LongestLine = 34, MostLines = 3, MostOnStage = 4;
 
@@ -24,8 +25,8 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
 
     static readonly string[] Moods = ["joy", "surprise", "sad", Sleep];
 
-    readonly Dictionary<string, SoundNumber> m_sounds =
-        sounds.Where(sound => sound.StoryName.Length > 0).ToDictionary(sound => sound.StoryName);
+    readonly Dictionary<string, SheetRow> m_sounds =
+        tables["numbers"].Rows.Where(sound => sound["story name"] != "").ToDictionary(sound => sound["story name"]);
 
     readonly List<ScenarioBook> m_books = [];
     string[] m_stage = [];
@@ -136,8 +137,8 @@ sealed class StoryReader(ArtLibrary art, IReadOnlyList<SoundNumber> sounds, Stor
             Report($"numbers.tsv has no story name \"{kind}_{name}\"");
             return "";
         }
-        return sound.Kind == SoundNumber.Music
-            ? $"story/bgm/bgm_{sound.Number}.wav" : $"story/se/se_{sound.Number}.wav";
+        return sound["kind"] == SoundNumber.Music
+            ? $"story/bgm/bgm_{sound["number"]}.wav" : $"story/se/se_{sound["number"]}.wav";
     }
 
     SpeechStep? Speech(string line)
