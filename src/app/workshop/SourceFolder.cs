@@ -1,11 +1,13 @@
+using kvo.content.builder;
+
 namespace kvo.app.workshop;
 
 /// <summary>The folder with the sources of this program, from which pictures of single screens are made.</summary>
 static class SourceFolder
 {
-    public static string Root { get; } = Find();
+    public static string Content { get; } = BuildFolders.UsualContent;
 
-    public static string Content => Path.Combine(Root, "src/content");
+    public static string Root => Path.GetFullPath(Path.Combine(Content, "../.."));
     public static string BuiltContent => Path.Combine(Root, "artifacts/content");
     public static string Look => Path.Combine(Content, "look");
     public static string Sound => Path.Combine(Content, "sound");
@@ -15,12 +17,4 @@ static class SourceFolder
 
     /// <summary>The file for a picture from a test.</summary>
     public static string Picture(string name) => Path.Combine(Root, "artifacts/pictures", name + ".png");
-
-    static string Find()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "Kvo.slnx"))) return folder.FullName;
-        throw new DirectoryNotFoundException(
-            $"{AppContext.BaseDirectory} doesn't lie in the source folder, so no single screen can be shown.");
-    }
 }
