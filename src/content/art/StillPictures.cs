@@ -1,8 +1,5 @@
 using System.Globalization;
-using kvo.content.art.figures;
-using kvo.content.art.outlines;
 using kvo.content.art.pictures;
-using SkiaSharp;
 
 namespace kvo.content.art;
 

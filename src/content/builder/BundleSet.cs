@@ -1,5 +1,4 @@
 using kvo.client;
-using kvo.client.ui;
 using kvo.database;
 
 namespace kvo.content.builder;

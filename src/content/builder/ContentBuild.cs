@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using kvo.client.player;
 using kvo.content.art;
 using kvo.content.art.assets;
 using kvo.content.films;
@@ -8,7 +7,6 @@ using kvo.content.sound;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.content.tables.stories;
-using kvo.database;
 using kvo.engine.bundles;
 using kvo.engine.sound;
 using kvo.engine.system;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using kvo.engine.numbers;
 
 namespace kvo.content.art.maps;
 

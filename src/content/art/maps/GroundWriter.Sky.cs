@@ -1,5 +1,4 @@
 using System.Numerics;
-using kvo.engine.numbers;
 
 namespace kvo.content.art.maps;
 

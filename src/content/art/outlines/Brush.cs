@@ -1,5 +1,4 @@
 using kvo.content.art.colours;
-using kvo.engine.numbers;
 using SkiaSharp;
 
 namespace kvo.content.art.outlines;

@@ -1,4 +1,3 @@
-using kvo.content.art.figures;
 using kvo.content.art.pictures;
 
 namespace kvo.content.art.sheets;
