@@ -26,7 +26,7 @@ sealed partial class PromiseCheck : ContentCheck
     {
         foreach (var mission in book["missions"].Rows)
         {
-            if (QuestOf(mission) is { } quest && Find(book["quests"], quest) is { } row)
+            if (QuestOf(mission) is { } quest && book["quests"].Find("id", quest) is { } row)
             {
                 Expect($"「{row["name"]}」", mission);
                 if ((mission["startDate"], mission["endDate"]) != (row["openTime"], row["closeTime"]))
@@ -51,7 +51,7 @@ sealed partial class PromiseCheck : ContentCheck
         }
         foreach (var story in book["stories/unit"].Rows)
         {
-            if (Find(book["shop/shop_data"], story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
+            if (book["shop/shop_data"].Find("id", story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
                 errors.Add(opener.Sheet.File, opener.Line,
                     $"LimitResetTrigger is \"{opener["LimitResetTrigger"]}\"; expected none, as a story opens once");
         }
@@ -59,8 +59,8 @@ sealed partial class PromiseCheck : ContentCheck
         void CheckKey(SheetRow row, string item)
         {
             var key = SkillKey().Match(item);
-            if (Find(book["units"], key.Groups[1].Value) is { } unit
-                && Find(book["skills"], unit[$"skillId{key.Groups[2].Value}"]) is { } skill)
+            if (book["units"].Find("id", key.Groups[1].Value) is { } unit
+                && book["skills"].Find("id", unit[$"skillId{key.Groups[2].Value}"]) is { } skill)
                 Expect($"「{skill["name"]}」", row);
         }
 
@@ -92,6 +92,4 @@ sealed partial class PromiseCheck : ContentCheck
         mission["counterName"].StartsWith(QuestCounter, StringComparison.Ordinal)
             ? mission["counterName"][QuestCounter.Length..]
             : mission["condition"] is "2" or "50" ? mission["target"] : null;
-
-    static SheetRow? Find(Sheet sheet, string id) => sheet.Rows.FirstOrDefault(row => row["id"] == id);
 }

@@ -66,7 +66,8 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
     {
         if (words is [var moment, var quest] && Moments.Any(one => one.Word == moment))
         {
-            if (Quest(quest) == null) errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
+            if (book["quests"].Find("label", quest) == null)
+                errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
             else if (!m_atQuests.TryAdd((quest, moment), scene))
                 errors.Add(scene.File, scene.Line, $"another story plays {moment} \"{quest}\" already");
         }
@@ -86,7 +87,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         }
         else if (words is ["login", var sheet])
         {
-            if (book["login"].Rows.All(login => login["id"] != sheet))
+            if (book["login"].Find("id", sheet) == null)
                 errors.Add(scene.File, scene.Line, $"there is no login sheet \"{sheet}\"");
             else if (!m_atLogins.TryAdd(sheet, scene))
                 errors.Add(scene.File, scene.Line, $"another story plays with login sheet \"{sheet}\" already");
@@ -99,8 +100,6 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         }
     }
 
-    SheetRow? Quest(string label) => book["quests"].Rows.FirstOrDefault(quest => quest["label"] == label);
-
     /// <summary>
     /// Adds the stories of units. Each is read separately, because a chain would also tell those that aren't unlocked
     /// yet.
@@ -109,7 +108,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
     {
         foreach (var (name, stories) in m_ofUnits)
         {
-            if (book["units"].Rows.FirstOrDefault(unit => unit["recipe"] == name) is not { } card)
+            if (book["units"].Find("recipe", name) is not { } card)
             {
                 errors.Add(stories[0].Scene.File, stories[0].Scene.Line, $"there is no unit \"{name}\"");
                 continue;
@@ -126,12 +125,11 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
     }
 
     /// <summary>The offer that sells an item; 0 if there is none.</summary>
-    string ShopOf(string item) =>
-        book["shop/shop_data"].Rows.FirstOrDefault(goods => goods["iconWalletName"] == item)?["id"] ?? "0";
+    string ShopOf(string item) => book["shop/shop_data"].Find("iconWalletName", item)?["id"] ?? "0";
 
     void AddCostumeStory(Scene scene, string costume)
     {
-        if (book["units/unit_skin"].Rows.FirstOrDefault(skin => skin["costume"] == costume) is not { } skin)
+        if (book["units/unit_skin"].Find("costume", costume) is not { } skin)
         {
             errors.Add(scene.File, scene.Line, $"there is no costume \"{costume}\"");
             return;

@@ -20,6 +20,9 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
 
     public bool Has(string column) => m_places.ContainsKey(column);
 
+    /// <summary>Finds the first line with this value in a column.</summary>
+    public SheetRow? Find(string column, string value) => m_rows.Find(row => row[column] == value);
+
     public SheetRow Add(int line, IReadOnlyList<string> cells)
     {
         var row = new SheetRow(this, line, cells);

@@ -53,10 +53,8 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
     }
 
     string ChapterOfQuest(SheetRow story) =>
-        Find("quests", story["story_id"]) is { } quest
-            ? Find("quests/quest_chapter", quest["chapter"])?["title"] ?? "" : "";
+        book["quests"].Find("id", story["story_id"]) is { } quest
+            ? book["quests/quest_chapter"].Find("id", quest["chapter"])?["title"] ?? "" : "";
 
-    string NameOf(string table, string id) => Find(table, id)?["charaName"] ?? "";
-
-    SheetRow? Find(string table, string id) => book[table].Rows.FirstOrDefault(row => row["id"] == id);
+    string NameOf(string table, string id) => book[table].Find("id", id)?["charaName"] ?? "";
 }

@@ -25,7 +25,7 @@ sealed class StoryPeople
             m_voices[person["recipe"]] = person["resource"];
         foreach (var skin in book["units/unit_skin"].Rows)
         {
-            if (book["units"].Rows.FirstOrDefault(unit => unit["id"] == skin["unit_card_id"]) is not { } unit) continue;
+            if (book["units"].Find("id", skin["unit_card_id"]) is not { } unit) continue;
 
             Add(art, skin["costume"], unit["charaName"], skin["resource_id"]);
             m_voices[skin["costume"]] = unit["resource"];
