@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.tests;
 
 /// <summary>A new game without a window for each test, with its own data folder.</summary>
@@ -20,9 +22,29 @@ public abstract class ClientTest : IDisposable
     protected string Folder { get; }
     protected List<string> Complaints { get; } = [];
 
+    /// <summary>What a test that waits in vain says.</summary>
+    protected virtual string Situation => string.Join("\n", Complaints);
+
+    protected static T Manager<T>() where T : Component => new SceneObject(typeof(T).Name).Add<T>();
+
     protected void Frames(int count)
     {
         for (int i = 0; i < count; i++) Host.Frame();
+    }
+
+    /// <summary>Runs frames until the condition is true.</summary>
+    protected void Until(Func<bool> condition)
+    {
+        for (int i = 0; i < 600 && !condition(); i++) Host.Frame();
+        Assert.True(condition(), Situation);
+    }
+
+    /// <summary>Runs frames until a routine has reached its end.</summary>
+    protected void Run(IEnumerator code)
+    {
+        var routine = CanvasManager.Instance.StartRoutine(code)!;
+        Until(() => !routine.IsRunning);
+        Assert.True(routine.IsDone);
     }
 
     public virtual void Dispose()

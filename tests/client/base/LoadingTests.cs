@@ -195,7 +195,7 @@ public sealed class LoadingTests : UiTest
             while (Clock.Now < end - 1f) Host.Frame();
             // All following requests get a reply.
             WebRequest.HoldsTime = true;
-            while (load.IsRunning) Host.Frame();
+            Until(() => !load.IsRunning);
             Assert.InRange(Clock.Now, end, end + 1f);
             m_host.Recover();
             Load("Nothing/Here/a.txt");
@@ -218,7 +218,7 @@ public sealed class LoadingTests : UiTest
         var list = JsonMapper.Read<DontClearABList>($$"""{"m_dontRemoveAb":["","{{kept[..8]}}"]}""");
         Store((path, writer) => writer.AddData(path, list), keepList);
         var stocked = GeneralResourceLoader.Instance.PreLoadAsset<DontClearABList>(keepList)!;
-        while (stocked.IsRunning) Host.Frame();
+        Until(() => !stocked.IsRunning);
         GeneralResourceLoader.Instance.Clear();
         Assert.Equal([kept], Host.Assets.Bundles.Select(static bundle => bundle.Name));
     }

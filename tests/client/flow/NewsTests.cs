@@ -20,9 +20,8 @@ public sealed class NewsTests : UiTest
         string? result = null;
         news.UpdateAsync(updated => result = string.Join(' ', updated.GetNewsDataList()
             .Select(static entry => entry.Id)), error => result = error.Message);
-        for (int i = 0; i < 300 && result == null; i++) Host.Frame();
-        Assert.NotNull(result);
-        return result;
+        Until(() => result != null);
+        return result!;
     }
 
     [Theory]

@@ -100,7 +100,7 @@ public sealed class EveningTests : ServerTest
         EventDataBase.Instance.Init();
         TermDataBase.Instance.Init();
         ShopDataBase.Instance.Init();
-        Call(Canvas.StartRoutine(GachaDataBase.Instance.LoadGachaData()));
+        Run(GachaDataBase.Instance.LoadGachaData());
         if (times > 0) Arrange(call => DoEverything(call, times));
         Ask<ResponseDataBase>(done => Door.GetShopPeriod(done, null));
 

@@ -40,9 +40,9 @@ public abstract class NetTest : UiTest
         StoreTables(
             [.. Tables, (MasterDataTables.FILE_NAME_MESSAGE_DATA, new cMessageDataTable { table = messages })]);
         Host.Scenes.Source = _ => [TemplateReader.Read("scene", "Scene\n  + TestScene", Host.Assets.Components, this)];
-        new SceneObject("SceneChanger").Add<SceneChanger>();
-        new SceneObject("cWalletManager").Add<cWalletManager>();
-        Door = new SceneObject("ServerAccessManager").Add<ServerAccessManager>();
+        Manager<SceneChanger>();
+        Manager<cWalletManager>();
+        Door = Manager<ServerAccessManager>();
         SceneChanger.Instance.MoveScene(SceneType.Home);
         Until(static () => !SceneChanger.Instance.IsChanging);
     }
@@ -59,6 +59,8 @@ public abstract class NetTest : UiTest
     /// <summary>The text of the open dialog; empty if there is none.</summary>
     protected static string Dialog => OpenPage?.Object.Find<TextLabel>("Text")!.Text ?? "";
 
+    protected override string Situation => $"{Dialog}\n{base.Situation}";
+
     protected static bool OffersRetry =>
         Dialog != "" && OpenPage is WindowConnectionErrorPopupPage page && page.Object.Find("Ok")!.IsActive;
 
@@ -70,12 +72,6 @@ public abstract class NetTest : UiTest
     {
         OpenPage!.Object.Find<Button>(button)!.Click.Invoke();
         Frames(3);
-    }
-
-    protected void Until(Func<bool> condition)
-    {
-        for (int i = 0; i < 600 && !condition(); i++) Host.Frame();
-        Assert.True(condition(), $"{Dialog}\n{string.Join("\n", Complaints)}");
     }
 
     static string Popup<T>(string ok, string title, params string[] fields) => $"""

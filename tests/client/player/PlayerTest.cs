@@ -1,4 +1,3 @@
-using System.Collections;
 using kvo.engine.bundles;
 
 namespace kvo.client.tests.player;
@@ -9,12 +8,10 @@ namespace kvo.client.tests.player;
 /// </summary>
 public abstract class PlayerTest : ClientTest
 {
-    readonly Component m_runner;
-
     /// <param name="assets">With their paths below the master data.</param>
     protected PlayerTest(params IEnumerable<(string Path, DataAsset Data)> assets)
     {
-        m_runner = Manager<CanvasManager>();
+        Manager<CanvasManager>();
         Manager<GeneralResourceLoader>();
         Manager<DataBaseManager>();
         Manager<SoundManager>();
@@ -29,7 +26,7 @@ public abstract class PlayerTest : ClientTest
     protected static UserData Player => UserData.Instance;
 
     /// <summary>A component that exists as long as the test, for subscriptions.</summary>
-    protected Component Screen => m_runner;
+    protected static Component Screen => CanvasManager.Instance;
 
     /// <summary>Prepares the tables, as before each login.</summary>
     protected void InitTables()
@@ -65,14 +62,6 @@ public abstract class PlayerTest : ClientTest
             JsonMapper.Read<Property>($$"""{"m_propertyInt":[{{string.Join(',', entries)}}]}"""));
     }
 
-    /// <summary>Runs frames until a routine has ended.</summary>
-    protected void Run(IEnumerator code)
-    {
-        var routine = m_runner.StartRoutine(code)!;
-        for (int i = 0; i < 300 && routine.IsRunning; i++) Host.Frame();
-        Assert.True(routine.IsDone);
-    }
-
     void Store(IEnumerable<(string Path, DataAsset Data)> assets)
     {
         var all = MasterDataTables.All.ToDictionary(
@@ -90,6 +79,4 @@ public abstract class PlayerTest : ClientTest
             Host.Assets.Load(writer.ToArray());
         }
     }
-
-    static T Manager<T>() where T : Component => new SceneObject(typeof(T).Name).Add<T>();
 }

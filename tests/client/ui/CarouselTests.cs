@@ -188,7 +188,7 @@ public sealed class CarouselTests : UiTest
     public void A_touched_dot_leads_to_its_page_even_while_the_carousel_moves()
     {
         var carousel = Make(5, fields: "m_autoScrollIntervalSec = 1\n    m_autoScrollRestoreSec = 9");
-        while (carousel.CurrentIndex == 0) Host.Frame();
+        Until(() => carousel.CurrentIndex != 0);
         // The carousel's own movement takes 21 frames, the player's 6.
         carousel.SelectIndex(3);
         Frames(7);

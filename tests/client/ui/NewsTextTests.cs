@@ -32,7 +32,7 @@ public sealed class NewsTextTests : UiTest
         Assert.Equal("<u><link=\"https://example.com/\">https://example.com/</link></u>", made[3]
             .Get<TextLabel>()!.Text);
         Assert.Equal("Bye\n", made[4].Get<TextLabel>()!.Text);
-        for (int i = 0; i < 5; i++) Host.Frame();
+        Frames(5);
         Assert.Equal((true, 4f), (made[1].Get<ImageView>()!.Enabled, made[1].Place.Rect.Width));
     }
 

@@ -113,7 +113,7 @@ public sealed class SoundManagerTests : UiTest
                 "line" => Sounds.PlayVoice(30, 0, 999, () => ends++)!,
                 _ => Sounds.PlayVoice(30, 0, eVoiceType.Home_1, () => ends++),
             };
-            for (int frame = 0; frame < 100 && player.IsUsing; frame++) Host.Frame();
+            Until(() => !player.IsUsing);
             Assert.Equal(i, ends);
         }
         // The second piece used the audio sources of the first.
@@ -141,7 +141,7 @@ public sealed class SoundManagerTests : UiTest
         StoreSounds(5f, "BGM/bgm_9/bgm_9.wav");
         Assert.Equal(0.5f, Sounds.GetVolumeRate(eSoundPlayerType.Bgm));
         var player = Sounds.UpdateBgm(9, 1f, null, isLoadOnly: false);
-        while (!player.IsPlaying) Host.Frame();
+        Until(() => player.IsPlaying);
         Frames(14);
         Assert.Equal(0.0625f, Sources[0].Volume, 0.0001f);
         Frames(20);
@@ -174,7 +174,7 @@ public sealed class SoundManagerTests : UiTest
         // Only the test advances the audio clock.
         Host.Sound.HasDevice = true;
         var player = Sounds.UpdateBgm(3, 0f, null, isLoadOnly: false);
-        while (!player.IsPlaying) Host.Frame();
+        Until(() => player.IsPlaying);
         Clock.Scale = 0f;
         var mixed = new short[(7001 + 9003 * 2) * 2];
         for (int i = 0; i < mixed.Length; i += 1470 * 2)

@@ -1,4 +1,3 @@
-using System.Collections;
 using kvo.engine.bundles;
 using kvo.engine.drawing;
 using kvo.engine.input;
@@ -123,18 +122,8 @@ public abstract class UiTest : ClientTest, ITemplateAssets
         foreach (var (name, _) in tables) Run(DataBaseManager.Instance.LoadAsync<DataAsset>(name, static _ => { }));
     }
 
-    /// <summary>Runs frames until a routine has ended.</summary>
-    protected void Run(IEnumerator code)
-    {
-        var routine = Canvas.StartRoutine(code)!;
-        for (int i = 0; i < 300 && routine.IsRunning; i++) Host.Frame();
-        Assert.True(routine.IsDone);
-    }
-
     public virtual object? FindAsset(Type type, string path) => null;
     public virtual SceneObject? FindTemplate(string path) => null;
 
     SceneObject Read(string template) => TemplateReader.Read("test", template, Types, this);
-
-    static T Manager<T>() where T : Component => new SceneObject(typeof(T).Name).Add<T>();
 }

@@ -40,8 +40,7 @@ public abstract class PlatformTest : UiTest
     protected T Ask<T>(Observable<T> question)
     {
         var answer = question.FirstAsync();
-        for (int i = 0; i < 300 && !answer.IsCompleted; i++) Host.Frame();
-        Assert.True(answer.IsCompleted);
+        Until(() => answer.IsCompleted);
         return answer.GetAwaiter().GetResult();
     }
 

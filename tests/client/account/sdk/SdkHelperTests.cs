@@ -37,9 +37,9 @@ public sealed class SdkHelperTests : ClientTest
         source.Subscribe(text => heard.Add(text + 2));
 
         Assert.Empty(heard);
-        for (int i = 0; i < 15; i++) Host.Frame();
+        Frames(15);
         Assert.Equal(["灯1"], heard);
-        for (int i = 0; i < 20; i++) Host.Frame();
+        Frames(20);
         Assert.Equal(["灯1", "灯2"], heard);
     }
 
