@@ -4,7 +4,7 @@ using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.database;
-using kvo.engine.driver;
+using kvo.engine.scene;
 
 namespace kvo.app.workshop;
 
@@ -21,9 +21,19 @@ sealed partial class PlayedGame
             quest, FormationData.ChosenNumber, rentalOwner: null,
             reply => GameScene.CallGameScene(quest, tellsStory, reply.txid, reply.sub_skill_list,
                 isReplay: false, useReplayUnit: false, playPreAdv: false), null);
-        var scene = Driver.WaitFor<GameScene>();
-        Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
-        return scene;
+        return WaitForFight();
+    }
+
+    /// <summary>
+    /// Waits until a fight begins, whichever way led to it. A battle that has been won or lost isn't meant.
+    /// </summary>
+    public GameScene WaitForFight()
+    {
+        GameScene? scene = null;
+        Driver.WaitUntil(
+            () => (scene = SceneObject.FindAnywhere<GameScene>()) is { Battle.Loop.Phase: eGamePhase.Main },
+            "the fight begins");
+        return scene!;
     }
 
     /// <summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using kvo.battle;
 using kvo.client.battle;
 using kvo.client.flow;
 using kvo.client.net;
@@ -69,8 +68,7 @@ public sealed class AlbumJourney
         game.Driver.Tap(Driver.PlaceOf(game.Driver.FindAll("見る").MinBy(static word => Driver.PlaceOf(word).Y)!));
         // Of two battles that are pressed together, only the first one is played.
         other.OnReplayButton();
-        var replay = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => replay.Battle is { Loop.Phase: eGamePhase.Main }, "the replay runs");
+        game.WaitForFight();
         game.Driver.Press(Key.Escape);
         game.Driver.Tap("見るのをやめる");
         game.Driver.WaitUntil(() => PlaceOfFirst() == place, "the album is as before");

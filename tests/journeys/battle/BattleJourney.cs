@@ -178,8 +178,7 @@ public sealed class BattleJourney : IDisposable
         m_game.Driver.Tap("はい");
         m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old battle has gone");
 
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        m_game.WaitForFight();
         Assert.Equal(0, UserData.Instance.DropCount);
         int wins = QuestDataBase.Instance.GetDataFromId(WithChest).ClearCount;
         m_game.FightOn(static () => false);

@@ -1,5 +1,4 @@
 using kvo.battle;
-using kvo.client.battle;
 
 namespace kvo.journeys;
 
@@ -21,8 +20,7 @@ public sealed class FieldPictures
         game.GoHome();
         game.GiveAll();
         game.Arrange(SimplePlayer.Arrange);
-        game.Fight(quest);
-        var battle = game.Driver.WaitFor<GameScene>().Battle!;
+        var battle = game.Fight(quest).Battle!;
         battle.Loop.IsAutoSkill = true;
         var player = new SimplePlayer(battle);
         for (int i = 1; i <= 8; i++)

@@ -360,10 +360,7 @@ public sealed class HudJourney
     {
         game.GoHome();
         game.GiveAll();
-        game.Fight(quest);
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
-        return scene.Battle!;
+        return game.Fight(quest).Battle!;
     }
 
     /// <summary>Picks a unit up with a long press and moves it to another circle.</summary>

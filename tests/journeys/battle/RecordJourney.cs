@@ -69,8 +69,7 @@ public sealed class RecordJourney : IDisposable
         m_game.ExpectsTrouble = false;
         GameScene.PlayReplay(Quest, text!, defeatMax: -1);
         m_game.Driver.WaitUntil(() => !Life.IsAlive(scene), "the old scene has gone");
-        scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
+        scene = m_game.WaitForFight();
         scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
         m_game.Driver.Wait(20f);
         m_game.Show("battle-replay");
@@ -117,9 +116,7 @@ public sealed class RecordJourney : IDisposable
         var before = m_game.Fight(quest);
         GameScene.PlayReplay(quest, before.WriteRecord(), defeatMax: -1);
         m_game.Driver.WaitUntil(() => !Life.IsAlive(before), "the old scene has gone");
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins again");
-        return scene;
+        return m_game.WaitForFight();
     }
 
     /// <summary>Plays at full speed with some pauses. The support unit is called as soon as possible.</summary>

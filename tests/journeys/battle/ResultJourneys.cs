@@ -95,10 +95,7 @@ public sealed class ResultJourneys
         game.Driver.Tap("出撃する");
         game.Driver.WaitUntil(
             static () => SceneObject.FindAnywhere<WindowPageResultDefeat>() == null, "the page has gone");
-        game.Driver.WaitUntil(
-            () => SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the next battle runs");
-
-        game.Driver.WaitFor<GameScene>().ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.WaitForFight().ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.WaitFor<WindowPageResultDefeat>();
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
@@ -160,10 +157,7 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<HomeWindowPageBattleLog>();
         game.Show("battle-log");
         game.Driver.Tap("見る");
-        game.Driver.WaitUntil(
-            static () =>
-                SceneObject.FindAnywhere<GameScene>()?.Battle?.Loop.Phase == eGamePhase.Main, "the replay runs");
-        var again = game.Driver.WaitFor<GameScene>();
+        var again = game.WaitForFight();
         again.ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.WaitFor<WindowPageResultReplay>();
         Assert.Equal(
@@ -183,17 +177,13 @@ public sealed class ResultJourneys
         game.Win(QuestBefore);
         Begin(game, FirstQuest);
         FightOn(game);
-        var first = game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(6f);
         game.Driver.Tap("もう一度出撃");
         game.Driver.WaitFor<cResultRetryConfirm>();
         game.Show("result-retry");
         game.Driver.Tap("出撃する");
-        game.Driver.WaitUntil(
-            () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
-            && next != first, "the next battle runs");
-        Assert.Equal(FirstQuest, game.Driver.WaitFor<GameScene>().Quest.Id);
+        Assert.Equal(FirstQuest, game.WaitForFight().Quest.Id);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -203,7 +193,7 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        var first = game.Fight(QuestWithStory, tellsStory: true);
+        game.Fight(QuestWithStory, tellsStory: true);
         game.WinFight();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(6f);
@@ -220,10 +210,7 @@ public sealed class ResultJourneys
         game.Arrange(call => Assert.Equal(!isNextDay, call.Player.QuestRuns.Single().IsUnderWay));
         game.Driver.Tap("スキップ");
         if (isNextDay) game.Driver.WaitFor<WindowLoginBonusPage>();
-        else
-            game.Driver.WaitUntil(
-                () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
-                && next != first, "the next battle runs");
+        else game.WaitForFight();
     }
 
     [Fact]
@@ -410,8 +397,7 @@ public sealed class ResultJourneys
 
     static void Begin(PlayedGame game, int quest)
     {
-        game.Fight(quest);
-        game.Driver.WaitFor<GameScene>().ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Fight(quest).ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.Patience = 180;
     }
 

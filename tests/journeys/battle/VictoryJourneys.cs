@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.flow;
@@ -42,9 +41,7 @@ public sealed class VictoryJourneys : IDisposable
         m_game.Show("quest-opened");
         Assert.True(m_game.Driver.CanTouch("BackButton"));
         m_game.TapThrough(next, "Panel/Sortie", "出撃する");
-        var scene = m_game.Driver.WaitFor<GameScene>();
-        m_game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the next fight begins");
-        Assert.Equal(NextQuest, scene.Quest.Id);
+        Assert.Equal(NextQuest, m_game.WaitForFight().Quest.Id);
     }
 
     [Fact]
@@ -107,14 +104,12 @@ public sealed class VictoryJourneys : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void A_new_chapter_is_selected_also_after_going_home(bool fightsAgainFirst)
     {
-        var first = m_game.Fight(LastOfChapter);
+        m_game.Fight(LastOfChapter);
         if (fightsAgainFirst)
         {
             Win();
             m_game.TapThrough("もう一度出撃", "出撃する");
-            m_game.Driver.WaitUntil(
-                () => SceneObject.FindAnywhere<GameScene>() is { Battle.Loop.Phase: eGamePhase.Main } next
-                && next != first, "the next fight begins");
+            m_game.WaitForFight();
         }
         WinAndGoOn();
         m_game.TapThrough("ホーム", "クエスト", "メイン");

@@ -65,7 +65,7 @@ public sealed class EventJourneys
         game.TapThrough("Panel/Sortie", "BackButton");
         game.Driver.WaitFor("Panel/Map/Tap");
         game.TapThrough("Panel/Sortie", "出撃する");
-        var quest = WaitForBattle(game);
+        var quest = game.WaitForFight().Quest;
         // Curry and omelette are of the same kind, so only the last choice counts.
         Assert.Equal((Breakfast, 4), (quest.Id, quest.TrainingRank));
         Assert.Equal([1, 3], UserData.Instance.TrainingMenuRecord.Load(Breakfast).Order());
@@ -109,7 +109,7 @@ public sealed class EventJourneys
         Assert.Equal(keys - 1, Keys);
         DelegationJourneys.LeaveResults(game);
         game.TapThrough("Panel/Sortie", "出撃する");
-        Assert.Equal(WarmCave, WaitForBattle(game).Id);
+        Assert.Equal(WarmCave, game.WaitForFight().Quest.Id);
         Assert.Equal(keys - 2, Keys);
     }
 
@@ -176,7 +176,7 @@ public sealed class EventJourneys
         game.Driver.Wait(1f);
         game.Driver.WaitFor("借りられません");
         game.TapThrough("出撃する", "はい");
-        Assert.Equal(50508, WaitForBattle(game).Id);
+        Assert.Equal(50508, game.WaitForFight().Quest.Id);
 
         void SetWins(int wins) => game.Arrange(call =>
         {
@@ -234,12 +234,5 @@ public sealed class EventJourneys
         game.GiveAll();
         PlayedGame.TakeTheStrongest();
         game.TapThrough("クエスト");
-    }
-
-    static QuestData WaitForBattle(PlayedGame game)
-    {
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
-        return scene.Quest;
     }
 }

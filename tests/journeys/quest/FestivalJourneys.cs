@@ -1,4 +1,3 @@
-using kvo.battle;
 using kvo.client;
 using kvo.client.battle;
 using kvo.client.home;
@@ -114,14 +113,14 @@ public sealed class FestivalJourneys
         game.Give($"unit.{RainMan}");
         GameScene.StartQuest(Clouds, playStory: true);
         StoryJourneys.SkipStory(game, "event-moon-3");
-        var battle = game.Driver.WaitFor<GameScene>();
+        game.Driver.WaitFor<GameScene>();
         game.Driver.WaitFor<ScenarioEngine>();
         Assert.False(IsShown("Header/Whole/Auto") || IsShown("Footer/Whole/Points"));
         game.Driver.Tap("スキップ");
         Assert.False(game.Game.Host.ReportClosing(), "The player is asked before the game closes.");
         game.Driver.Wait(15f);
         game.Driver.Tap("いいえ");
-        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        game.WaitForFight();
         Assert.True(IsShown("Header/Whole/Auto") && IsShown("Footer/Whole/Points"));
         game.WinFight();
         game.Driver.WaitFor<ScenarioEngine>();

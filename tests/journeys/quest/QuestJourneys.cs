@@ -1,4 +1,3 @@
-using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.engine.input;
@@ -18,7 +17,7 @@ public sealed class QuestJourneys
         game.TapThrough("クエスト");
         game.Driver.Press(Key.Enter);
         game.TapThrough("ヤシロ精のアカリ", "Panel/Sortie", "出撃する");
-        AssertBattle(game, 10005);
+        Assert.Equal(10005, game.WaitForFight().Quest.Id);
     }
 
     [Fact]
@@ -35,7 +34,7 @@ public sealed class QuestJourneys
         game.Show("stamina-charge");
         game.TapThrough("回復する", "OK");
         StoryJourneys.SkipStory(game, "main-1-1");
-        AssertBattle(game, 10101);
+        Assert.Equal(10101, game.WaitForFight().Quest.Id);
     }
 
     [Fact]
@@ -79,7 +78,7 @@ public sealed class QuestJourneys
         game.TapThrough("出撃する");
         game.Driver.WaitFor("レベルの確認");
         game.TapThrough("はい");
-        AssertBattle(game, 10201);
+        Assert.Equal(10201, game.WaitForFight().Quest.Id);
     }
 
     [Fact]
@@ -148,12 +147,5 @@ public sealed class QuestJourneys
 
         static bool IsOpen(string isle) =>
             SceneObject.FindAnywhere<cQuestStatePageEntrance>()!.Object.Find<Button>(isle)!.Interactable;
-    }
-
-    static void AssertBattle(PlayedGame game, int quest)
-    {
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
-        Assert.Equal(quest, scene.Quest.Id);
     }
 }

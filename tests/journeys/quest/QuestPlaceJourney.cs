@@ -1,5 +1,4 @@
 using System.Numerics;
-using kvo.client.battle;
 using kvo.client.quest;
 using kvo.client.ui;
 using kvo.engine.drawing;
@@ -52,9 +51,7 @@ public sealed class QuestPlaceJourney
         driver.Press(Key.Escape);
         driver.Wait(1f);
         game.TapThrough("Panel/Map/Tap", "出撃する", "出撃する");
-        var battle = driver.WaitFor<GameScene>();
-        driver.WaitUntil(() => battle.Battle != null, "the battle has begun");
-        Assert.Equal(10005, battle.Quest.Id);
+        Assert.Equal(10005, game.WaitForFight().Quest.Id);
     }
 
     static void OpenMap(PlayedGame game)

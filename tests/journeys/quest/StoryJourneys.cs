@@ -274,8 +274,7 @@ public sealed class StoryJourneys
         Assert.True(game.Game.Host.ReportClosing(), "The next login gives back the price, so nobody is asked.");
         game.Arrange(static call => Assert.True(call.Player.QuestRuns.Single().IsUnderWay));
         SkipStory(game, "main-1-1");
-        var battle = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        var battle = game.WaitForFight();
         Assert.Null(SceneObject.FindAnywhere<ScenarioEngine>());
 
         battle.OnRetire();
@@ -285,8 +284,7 @@ public sealed class StoryJourneys
             "The next login would give back the price of a battle that was given up."));
         game.Win(FirstQuest);
         GameScene.StartQuest(SecondQuest, playStory: true);
-        battle = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => battle.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
+        game.WaitForFight();
         game.WinFight();
         game.Driver.WaitUntil(() => game.Driver.CanTouch("次へ"), "the result shows");
         while (SceneObject.FindAnywhere<ScenarioEngine>() == null)

@@ -1,5 +1,4 @@
 using kvo.api;
-using kvo.client.battle;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
@@ -126,9 +125,7 @@ public sealed class DeckJourney : Journey
         Borrow(game);
         game.Show("sortie-borrowed");
         game.Driver.Tap("出撃する");
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle != null, "the battle has begun");
-        Assert.Contains(scene.Battle!.Setup.Roster, unit => unit.Id == card);
+        Assert.Contains(game.WaitForFight().Battle!.Setup.Roster, unit => unit.Id == card);
     }
 
     [Fact]

@@ -103,9 +103,7 @@ public sealed class EquipmentJourneys
 
         game.Driver.Tap("Panel/Sortie");
         game.Driver.Tap("出撃する");
-        var scene = game.Driver.WaitFor<GameScene>();
-        game.Driver.WaitUntil(() => scene.Battle is { Loop.Phase: eGamePhase.Main }, "the fight begins");
-        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.WaitForFight().ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.FightOn(static () => false);
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(5f);
