@@ -26,7 +26,7 @@ public sealed class LeftScenesJourney
     static WeakReference Fight(PlayedGame game)
     {
         var scene = game.Fight(10101);
-        game.FightOn(static () => false);
+        game.FightOn();
         game.ReturnHome();
         return new WeakReference(scene);
     }

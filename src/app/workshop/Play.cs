@@ -37,7 +37,7 @@ static class Play
             game.WinWayTo(Number(quest));
             game.Fight(Number(quest));
         },
-        ["on"] = static (game, seconds) => FightOn(game, Number(seconds)),
+        ["on"] = static (game, seconds) => game.FightOn(Number(seconds)),
         ["see"] = static (game, file) => game.Driver.TakePicture(file),
         ["map"] = static (game, map) => MapDesk.Open(game, map, SourceFolder.Content),
         ["drag"] = Drag,
@@ -117,12 +117,6 @@ static class Play
     }
 
     static void Resize(int height) => Screen.Resize(height * 16 / 9, height);
-
-    static void FightOn(PlayedGame game, int seconds)
-    {
-        float end = Clock.UnscaledNow + seconds;
-        game.FightOn(() => Clock.UnscaledNow >= end);
-    }
 
     /// <param name="way">What to drag, and how far to the right and up in pixels: "near_1=40,20".</param>
     static void Drag(PlayedGame game, string way)

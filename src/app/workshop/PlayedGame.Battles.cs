@@ -4,6 +4,7 @@ using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.database;
+using kvo.engine.loop;
 using kvo.engine.scene;
 
 namespace kvo.app.workshop;
@@ -53,21 +54,27 @@ sealed partial class PlayedGame
     }
 
     /// <summary>
-    /// Plays the battle until the condition is true or the battle is over. Units are sent whenever the player can pay
-    /// for them, to a chest first, and skills are fired automatically.
+    /// Plays the battle to its end, or until the condition is true. Units are sent whenever the player can pay for
+    /// them, to a chest first, and skills are fired automatically.
     /// </summary>
     /// <param name="isEnough">Asked once a frame.</param>
-    public void FightOn(Func<bool> isEnough)
+    public void FightOn(Func<bool>? isEnough = null)
     {
         const int ThinkFrames = 20;
         var battle = Driver.WaitFor<GameScene>().Battle!;
         var hud = Driver.WaitFor<BattleHud>();
         battle.Loop.IsAutoSkill = true;
-        for (int frame = 0; battle.Loop.Phase == eGamePhase.Main && !isEnough(); frame++)
+        for (int frame = 0; battle.Loop.Phase == eGamePhase.Main && isEnough?.Invoke() != true; frame++)
         {
             if (frame % ThinkFrames == 0) SendUnit(battle, hud);
             Driver.Frames(1);
         }
+    }
+
+    public void FightOn(float seconds)
+    {
+        float end = Clock.UnscaledNow + seconds;
+        FightOn(() => Clock.UnscaledNow >= end);
     }
 
     /// <summary>Wins all waves, whoever is on the field.</summary>

@@ -181,7 +181,7 @@ public sealed class BattleJourney : IDisposable
         m_game.WaitForFight();
         Assert.Equal(0, UserData.Instance.DropCount);
         int wins = QuestDataBase.Instance.GetDataFromId(WithChest).ClearCount;
-        m_game.FightOn(static () => false);
+        m_game.FightOn();
         Assert.Equal(1, UserData.Instance.DropCount);
         m_game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal(wins + 1, QuestDataBase.Instance.GetDataFromId(WithChest).ClearCount);

@@ -1,6 +1,5 @@
 using kvo.client.ui;
 using kvo.database;
-using kvo.engine.loop;
 using kvo.engine.sound;
 
 namespace kvo.journeys;
@@ -30,8 +29,7 @@ public sealed class BattleSoundJourney
                 PlayedGame.TakeTheStrongest();
                 game.Record(file);
                 game.Fight(10103);
-                float end = Clock.UnscaledNow + 25f;
-                game.FightOn(() => Clock.UnscaledNow >= end);
+                game.FightOn(seconds: 25f);
             }
             var begun = File.ReadLines(list).Select(static line => line.Split('\t'))
                 .Where(static cells => cells[1] == "begins").Select(static cells => cells[2]).ToList();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using kvo.battle;
 using kvo.client.battle;
+using kvo.client.player;
 using kvo.database;
 
 namespace kvo.journeys;
@@ -27,28 +28,19 @@ public sealed class EffectJourneys
     [Fact]
     public void Units_have_their_own_effects_and_missiles_their_sounds()
     {
-        const int Yuki = 30027, OwnEffect = 999999, ThrownStone = 103007;
+        const int Yuki = 26, Look = 30027, OwnEffect = 999999, ThrownStone = 103007;
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        game.Arrange(SimplePlayer.Arrange);
-        var scene = game.Fight(10105);
-        var battle = scene.Battle!;
-        var player = new SimplePlayer(battle);
+        BattleTeam.SelectedDeck.SetSlots([UserData.Instance.GetUnitIdToInvId(Yuki)]);
+        var battle = game.Fight(10105).Battle!;
         var ear = Ear.Open();
-        game.Driver.Patience = 120f;
-        Player? yuki = null;
-        game.Driver.WaitUntil(() =>
-        {
-            player.Think();
-            yuki ??= battle.PlayerManager.GetBattleObjects().FirstOrDefault(static one => one.Data.ResourceId == Yuki);
-            return yuki != null && ear.Hears(ThrownStone);
-        }, "she stands there, and a stone flies");
+        game.FightOn(() => battle.PlayerManager.GetBattleObjects().Count > 0 && ear.Hears(ThrownStone));
 
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
-        battle.Stage.Effect(OwnEffect, enemy, enemy.GetPosition(), yuki);
+        battle.Stage.Effect(OwnEffect, enemy, enemy.GetPosition(), battle.PlayerManager.GetBattleObjects()[0]);
         game.Driver.Frames(7);
-        Assert.NotNull(game.Driver.Find($"particle_{Yuki}_0"));
+        Assert.NotNull(game.Driver.Find($"particle_{Look}_0"));
         game.Driver.TakePicture(SourceFolder.Picture("battle-own-effect"));
     }
 

@@ -19,17 +19,11 @@ public sealed class FieldPictures
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
-        game.Arrange(SimplePlayer.Arrange);
+        PlayedGame.TakeTheStrongest();
         var battle = game.Fight(quest).Battle!;
-        battle.Loop.IsAutoSkill = true;
-        var player = new SimplePlayer(battle);
         for (int i = 1; i <= 8; i++)
         {
-            for (int j = 0; j < 5; j++)
-            {
-                player.Think();
-                game.Driver.Wait(1);
-            }
+            game.FightOn(seconds: 5f);
             game.Show($"field-{land}-{i}");
         }
 

@@ -29,8 +29,12 @@ public sealed class ResultJourneys
         game.Win(QuestBefore);
         game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
         long gold = Gold;
-        Begin(game, FirstQuest);
-        FightOn(game, static battle => battle.SetCoreLife(battle.MapManager.MaxCoreLife - 1));
+        var battle = Begin(game, FirstQuest);
+        game.FightOn(() =>
+        {
+            battle.SetCoreLife(battle.MapManager.MaxCoreLife - 1);
+            return false;
+        });
 
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
@@ -142,9 +146,8 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore);
-        Begin(game, FirstQuest);
-        FightOn(game);
-        var won = game.Driver.WaitFor<GameScene>().Battle!;
+        var won = Begin(game, FirstQuest);
+        game.FightOn();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Tap("スキップ");
         game.Driver.Tap("次へ");
@@ -176,7 +179,7 @@ public sealed class ResultJourneys
         game.GoHome();
         game.Win(QuestBefore);
         Begin(game, FirstQuest);
-        FightOn(game);
+        game.FightOn();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(6f);
         game.Driver.Tap("もう一度出撃");
@@ -239,11 +242,12 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore, BeforeTraining);
-        Begin(game, Training);
-        FightOn(game, static battle =>
+        var battle = Begin(game, Training);
+        game.FightOn(() =>
         {
             // The quest is too hard for this team, so the enemies are removed.
             foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
+            return false;
         });
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Tap("OK");
@@ -395,36 +399,11 @@ public sealed class ResultJourneys
 
     static long GoldOf(int quest) => QuestDataBase.Instance.GetDataFromId(quest).Gold;
 
-    static void Begin(PlayedGame game, int quest)
+    static GameSystem Begin(PlayedGame game, int quest)
     {
-        game.Fight(quest).ChangeGameSpeed(GameScene.GameMaxSpeed);
+        var scene = game.Fight(quest);
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.Patience = 180;
-    }
-
-    /// <summary>Puts every available unit on any free circle until the battle is over.</summary>
-    static void FightOn(PlayedGame game, Action<GameSystem>? help = null)
-    {
-        var battle = game.Driver.WaitFor<GameScene>().Battle!;
-        battle.Loop.IsAutoSkill = true;
-        game.Driver.WaitUntil(() =>
-        {
-            if (battle.Loop.Phase == eGamePhase.Main)
-            {
-                SendOne(battle);
-                help?.Invoke(battle);
-            }
-            return battle.Loop.Phase is eGamePhase.Victory or eGamePhase.Defeat;
-        }, "the battle is over");
-    }
-
-    static void SendOne(GameSystem battle)
-    {
-        foreach (var unit in battle.PlayerManager.StandbyPlayerController.StandbyDataList)
-            if (unit.IsReady()
-                && battle.SummonPointManager.Points.FirstOrDefault(point => point.CanSummon(unit.Data)) is { } free)
-            {
-                battle.Commands.CallSummonAction(unit.Index, free, default, isAddBattleMember: false);
-                return;
-            }
+        return scene.Battle!;
     }
 }

@@ -80,7 +80,7 @@ public sealed class GrowthJourneys
         meanwhile();
         scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.Driver.Patience = 180f;
-        game.FightOn(static () => false);
+        game.FightOn();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
         if (game.Driver.Find("スキップ") != null) game.Driver.Tap("スキップ");

@@ -104,7 +104,7 @@ public sealed class EquipmentJourneys
         game.Driver.Tap("Panel/Sortie");
         game.Driver.Tap("出撃する");
         game.WaitForFight().ChangeGameSpeed(GameScene.GameMaxSpeed);
-        game.FightOn(static () => false);
+        game.FightOn();
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(5f);
         if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
