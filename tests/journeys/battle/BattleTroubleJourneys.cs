@@ -16,9 +16,6 @@ public sealed class BattleTroubleJourneys
 {
     const int QuestBefore = 10006, Quest = 10101;
 
-    /// <summary>The buttons of a player who only wants to go on, the most direct ones first.</summary>
-    static readonly string[] WaysOn = ["もう一度", "次へ", "OK", "いいえ", "タイトルへ", "Sky"];
-
     public static TheoryData<string, Fault> Troubles => new()
     {
         { "quest/end", Fault.CutLine },
@@ -37,24 +34,17 @@ public sealed class BattleTroubleJourneys
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();
         game.Win(QuestBefore);
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         game.Fight(Quest);
         var faults = game.Game.Server.Options.Faults;
         faults.Add(trouble with { Path = operation });
         game.WinFight();
-
-        for (int second = 0; second < 240 && SceneObject.FindAnywhere<HomeScene>() == null; second++)
-        {
-            game.Driver.Wait(1f);
-            if (WaysOn.FirstOrDefault(game.Driver.CanTouch) is { } way) game.Driver.Tap(way);
-        }
-        Assert.True(SceneObject.FindAnywhere<HomeScene>() != null,
-            $"The player is stuck at: {string.Join(" | ", game.Driver.Texts())}");
+        game.ReturnHome();
         Assert.True(faults.IsEmpty, $"{operation} was never asked for");
         game.Driver.Wait(1f);
         var record = QuestDataBase.Instance.GetDataFromId(Quest);
         Assert.InRange(record.ClearCount, 0, 1);
-        Assert.Equal(gold + record.ClearCount * record.Gold, Gold);
+        Assert.Equal(gold + record.ClearCount * record.Gold, PlayerValues.Gold);
     }
 
     [Fact]
@@ -99,7 +89,7 @@ public sealed class BattleTroubleJourneys
         using var game = new PlayedGame { ExpectsTrouble = true };
         game.GoHome();
         game.Win(QuestBefore);
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         game.Fight(Quest);
         var store = game.Game.Server.World.Store;
         store.Run("pragma query_only = on");
@@ -114,7 +104,7 @@ public sealed class BattleTroubleJourneys
         store.Run("pragma query_only = off");
         game.Driver.Tap("もう一度");
         game.Driver.WaitFor<WindowPageResultSummary>();
-        Assert.Equal(gold + QuestDataBase.Instance.GetDataFromId(Quest).Gold, Gold);
+        Assert.Equal(gold + QuestDataBase.Instance.GetDataFromId(Quest).Gold, PlayerValues.Gold);
     }
 
     [Fact]
@@ -159,7 +149,4 @@ public sealed class BattleTroubleJourneys
         game.Driver.Tap("タイトルへ");
         game.GoToTitle();
     }
-
-    static long Gold =>
-        cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
 }

@@ -28,7 +28,7 @@ public sealed class ResultJourneys
         game.GoHome();
         game.Win(QuestBefore);
         game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         var battle = Begin(game, FirstQuest);
         game.FightOn(() =>
         {
@@ -47,7 +47,7 @@ public sealed class ResultJourneys
         Assert.Equal(["kit.star.30", "kit.star.30", "kit.star.off.30"], new[] { "Won", "Half", "Whole" }.Select(star =>
             game.Driver.WaitFor($"Stars/{star}").Get<ImageView>()!.Sprite!.Name));
         Assert.Equal(1, QuestDataBase.Instance.GetDataFromId(FirstQuest).ClearCount);
-        Assert.Equal(gold + GoldOf(FirstQuest), Gold);
+        Assert.Equal(gold + GoldOf(FirstQuest), PlayerValues.Gold);
         game.Driver.Tap("次へ");
         game.Driver.WaitFor<HomeScene>();
     }
@@ -393,9 +393,6 @@ public sealed class ResultJourneys
         game.Driver.Tap("次へ");
         Assert.True(decided);
     }
-
-    static long Gold =>
-        cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
 
     static long GoldOf(int quest) => QuestDataBase.Instance.GetDataFromId(quest).Gold;
 

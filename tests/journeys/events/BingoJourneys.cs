@@ -50,9 +50,9 @@ public sealed class BingoJourneys
         game.Show("bingo-complete");
         Assert.False(driver.WaitFor("Menu_Bingo/Draw").Get<Button>()!.Interactable);
 
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         Receive(game, "Lines/Row2/Reward/Icon");
-        Assert.Equal(gold + 3000, Gold);
+        Assert.Equal(gold + 3000, PlayerValues.Gold);
         Receive(game, "Whole/Reward/Icon");
         Assert.Equal(1, cWalletManager.Instance.CreateIconData("item", "item.spapp.ssr")?.GetPossNum());
         game.Show("bingo-received");
@@ -93,7 +93,6 @@ public sealed class BingoJourneys
 
     static int Open => Enumerable.Range(0, 36).Count(static i => UserData.Instance.BingoState!.IsClear(i / 6, i % 6));
     static long Points => cWalletManager.Instance.GetValue("point", "bingo_pt");
-    static long Gold => cWalletManager.Instance.GetValue("point", "gold");
 
     static void Draw(PlayedGame game)
     {

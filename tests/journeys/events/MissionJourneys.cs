@@ -1,5 +1,6 @@
 using kvo.client;
 using kvo.client.events;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
@@ -29,14 +30,14 @@ public sealed class MissionJourneys
         driver.Wait(1f);
         game.Show("missions");
 
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         driver.Tap(Driver.PlaceOf(driver.WaitFor("ログインする").Parent!.Find("Receive")!));
         driver.WaitFor<WindowPageRewardItemViewBase>();
         driver.Wait(1f);
         game.Show("missions-reward");
         driver.Tap("OK");
         driver.WaitUntil(() => IsReceived(Login), "the day's login is paid");
-        Assert.Equal(gold + 1000, Gold);
+        Assert.Equal(gold + 1000, PlayerValues.Gold);
         driver.Wait(1f);
 
         // The button for all of them counts, not those of the rows.
@@ -178,8 +179,6 @@ public sealed class MissionJourneys
         game.TapThrough("BackButton");
         game.Driver.WaitFor<QuestStatePageTrainingEventContent>();
     }
-
-    static long Gold => cWalletManager.Instance.GetValue("point", "gold");
 
     static bool IsReceived(int mission) => UserData.Instance.MissionState.GetMissionState(mission)!.IsReceived;
 

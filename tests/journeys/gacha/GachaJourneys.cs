@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.client;
+using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.client.ui;
@@ -14,8 +15,6 @@ namespace kvo.journeys.gacha;
 
 public sealed class GachaJourneys : Journey
 {
-    static long Stones => cWalletManager.Instance.GetValue("point", "stone");
-
     [Fact]
     public void A_draw_costs_its_price_and_presents_the_new_unit()
     {
@@ -23,13 +22,13 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
         game.Show("gacha");
-        long stones = Stones;
+        long stones = PlayerValues.Stone;
         game.Driver.Tap("NormalButton");
         game.Driver.WaitFor("ソラ石×50を使って、\n1回引きますか？");
         game.Driver.WaitFor("無料のソラ石");
         game.Show("gacha-question");
         game.Driver.Tap("やめる");
-        Assert.Equal(stones, Stones);
+        Assert.Equal(stones, PlayerValues.Stone);
 
         // The second half of a double click reaches the question's button, which lies at the same place. So do the
         // later clicks of a hasty player.
@@ -42,12 +41,12 @@ public sealed class GachaJourneys : Journey
                 game.Driver.Frames(pause);
             }
             game.Driver.Wait(1f);
-            Assert.Equal(stones, Stones);
+            Assert.Equal(stones, PlayerValues.Stone);
             game.Driver.Tap("やめる");
         }
 
         Draw(game, "NormalButton");
-        Assert.Equal(stones - 50, Stones);
+        Assert.Equal(stones - 50, PlayerValues.Stone);
         game.Show("gacha-one");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
@@ -59,7 +58,7 @@ public sealed class GachaJourneys : Journey
     {
         using var game = AtTheDraws();
         game.Give("wallet.point.free_coin", 1000);
-        long stones = Stones;
+        long stones = PlayerValues.Stone;
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
         game.Driver.Tap("TenButton");
@@ -77,7 +76,7 @@ public sealed class GachaJourneys : Journey
         var result = game.Driver.WaitFor<cGachaResult>();
         game.Driver.Wait(2f);
         game.Show("gacha-ten");
-        Assert.Equal(stones - 500, Stones);
+        Assert.Equal(stones - 500, PlayerValues.Stone);
 
         game.Driver.Tap("もう一度引く");
         game.Driver.WaitFor("ソラ石×500を使って、\n10回引きますか？");
@@ -89,7 +88,7 @@ public sealed class GachaJourneys : Journey
         }, "the next draw begins, and the header hasn't flashed up before it");
         SkipToResult(game);
         game.Driver.WaitUntil(() => !Life.IsAlive(result), "only the new result is there");
-        Assert.Equal(stones - 1000, Stones);
+        Assert.Equal(stones - 1000, PlayerValues.Stone);
     }
 
     [Fact]
@@ -117,7 +116,7 @@ public sealed class GachaJourneys : Journey
     public void Draws_in_steps_have_several_prices_and_the_daily_draw_is_free_once()
     {
         using var game = AtTheDraws();
-        long stones = Stones;
+        long stones = PlayerValues.Stone;
         game.Driver.Tap("雪山の社へ");
         game.Driver.WaitFor("4回でひとめぐり");
         Assert.Null(game.Driver.Find("Step1/Done"));
@@ -125,12 +124,12 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("OK");
         game.Driver.WaitFor("Step1/Done");
         game.Show("gacha-step");
-        Assert.Equal(stones - 250, Stones);
+        Assert.Equal(stones - 250, PlayerValues.Stone);
         Draw(game, "StepButton");
         game.Driver.WaitFor("おまけ：ガチャチケット　0 → 2");
         game.Driver.Tap("OK");
         game.Driver.WaitFor("Step2/Done");
-        Assert.Equal(stones - 650, Stones);
+        Assert.Equal(stones - 650, PlayerValues.Stone);
 
         game.Driver.Drag("ヒナの\nおこづかい", new Vector2(0f, 300f));
         game.Driver.Wait(0.5f);
@@ -144,7 +143,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("FreeButton");
         game.Driver.Wait(1f);
         game.Show("gacha-free");
-        Assert.Equal(stones - 650, Stones);
+        Assert.Equal(stones - 650, PlayerValues.Stone);
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.normal_free", Button.Interactable: false });
 
@@ -223,7 +222,7 @@ public sealed class GachaJourneys : Journey
     {
         using var game = AtTheDraws();
         game.ExpectsTrouble = true;
-        long stones = Stones;
+        long stones = PlayerValues.Stone;
         int units = UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1);
         game.Driver.Tap("灯りの夜市");
         game.Driver.WaitFor("シオン");
@@ -234,7 +233,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.Tap("スキップ");
         game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitFor<cGachaResult>();
-        Assert.Equal(stones - 50, Stones);
+        Assert.Equal(stones - 50, PlayerValues.Stone);
         Assert.NotEqual(units, UserData.Instance.GetAllPossUnitData().Sum(static unit => unit.MaxAwakingCost + 1));
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.client.events;
+using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
@@ -45,12 +46,12 @@ public sealed class ReadingRoomJourneys
         driver.Wait(1f);
         game.Show("story-unit");
 
-        long stones = Stones;
+        long stones = PlayerValues.Stone;
         Read(game, Rows()[0]);
         StoryJourneys.SkipStory(game, "unit-haru-1");
         TakeReward(game);
         driver.WaitFor("続けて、次のストーリーを読みますか？");
-        Assert.True(Stones > stones);
+        Assert.True(PlayerValues.Stone > stones);
         driver.Wait(0.5f);
         game.Show("story-next");
         driver.Tap("Yes");
@@ -226,8 +227,6 @@ public sealed class ReadingRoomJourneys
 
     static bool IsSpeaking => SceneObject.FindAllAnywhere<cToggleButton>().Any(static button =>
         button is { Object: { Name: "Voice", IsEffective: true }, ButtonState: true });
-
-    static long Stones => cWalletManager.Instance.GetValue("point", "stone");
 
     static void OpenBook(PlayedGame game)
     {

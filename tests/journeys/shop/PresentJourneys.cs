@@ -30,7 +30,7 @@ public sealed class PresentJourneys
             call.Delivery.Post(Potion, 1);
             call.Delivery.Post(Potion, 1);
         });
-        long gold = PlayerGold();
+        long gold = PlayerValues.Gold;
         game.Driver.Tap("プレゼント");
         game.Driver.WaitFor<HomeWindowPagePresent>();
         game.Driver.WaitFor("100"); // no more can be received at once
@@ -43,7 +43,7 @@ public sealed class PresentJourneys
         game.Driver.Tap("OK");
         game.Driver.WaitFor("持ち物がいっぱいです");
         game.Show("presents-left");
-        Assert.True(PlayerGold() >= gold + 960);
+        Assert.True(PlayerValues.Gold >= gold + 960);
         Assert.Equal(999, Owned());
 
         game.Driver.Tap("履歴");
@@ -237,7 +237,6 @@ public sealed class PresentJourneys
     }
 
     static long Owned() => cWalletManager.Instance.GetValue("potion", "ramune_s");
-    static long PlayerGold() => cWalletManager.Instance.GetValue("point", "gold");
 
     static void LetExpire(PlayedGame game, int seconds) => game.Arrange(call =>
     {

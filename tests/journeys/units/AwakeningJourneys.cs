@@ -38,11 +38,11 @@ public sealed class AwakeningJourneys
         game.Show("awakening");
 
         game.Give("wallet.point.gold", 500);
-        long gold = Gold;
+        long gold = PlayerValues.Gold;
         game.Driver.Tap("リセット");
         game.Driver.Tap("はい");
         game.Driver.WaitUntil(() => Points(unit) == (0, 1), "the point is free again");
-        Assert.Equal(gold - 500, Gold);
+        Assert.Equal(gold - 500, PlayerValues.Gold);
         game.Show("awakening-reset");
     }
 
@@ -89,9 +89,6 @@ public sealed class AwakeningJourneys
 
         static string Text(DateTime time) => time.ToString("yyyy/MM/dd HH:mm:ss");
     }
-
-    static long Gold =>
-        cWalletManager.Instance.GetValue(cWalletManager.WalletCategory_Point, cWalletManager.WalletName_Gold);
 
     static (int Used, int All) Points(int unit) =>
         UserData.Instance.GetPossUnitFromInvId(unit) is { } data ? (data.UseAwakingCost, data.MaxAwakingCost) : default;

@@ -26,7 +26,7 @@ public sealed class SkillJourneys
         game.Driver.Tap("Skill2/Closed");
         game.Driver.WaitFor("スキルの鍵で開きます");
         game.Show("skill-locked");
-        long gold = cWalletManager.Instance.GetValue("point", "gold");
+        long gold = PlayerValues.Gold;
         for (int level = 2; level <= 3; level++)
         {
             game.Driver.Tap("レベルを上げる");
@@ -34,7 +34,7 @@ public sealed class SkillJourneys
             game.Driver.WaitUntil(() => game.Driver.Find("Next/Moving/Level") is { } next
                 && next.Get<TextLabel>()!.Text == $"{level + 1}", "the next level is shown");
         }
-        Assert.True(cWalletManager.Instance.GetValue("point", "gold") < gold);
+        Assert.True(PlayerValues.Gold < gold);
         game.Driver.Tap("レベルを上げる");
         game.Driver.WaitUntil(static () => Unit(Goro).Skills[0].Level == 4, "the skill has risen again");
         float start = Clock.UnscaledNow;
