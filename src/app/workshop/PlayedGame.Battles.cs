@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.database;
 using kvo.engine.loop;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.app.workshop;
 
@@ -92,6 +93,14 @@ sealed partial class PlayedGame
             return loop.Phase == eGamePhase.Victory;
         }, "the fight is won");
     }
+
+    /// <summary>Waits until the results of a battle lead on. Before that, they may tell of a new rank.</summary>
+    public void WaitForResults() => Driver.WaitUntil(() =>
+    {
+        if (Driver.CanTouch("OK")) Driver.Tap("OK");
+        return SceneObject.FindAnywhere<WindowPageResultSummary>()?.Object.Find<Button>("Next")
+            is { Interactable: true };
+    }, "the results lead on");
 
     static void SendUnit(GameSystem battle, BattleHud hud)
     {

@@ -180,8 +180,7 @@ public sealed class ResultJourneys
         game.Win(QuestBefore);
         Begin(game, FirstQuest);
         game.FightOn();
-        game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(6f);
+        game.WaitForResults();
         game.Driver.Tap("もう一度出撃");
         game.Driver.WaitFor<cResultRetryConfirm>();
         game.Show("result-retry");
@@ -198,8 +197,7 @@ public sealed class ResultJourneys
         game.GiveAll();
         game.Fight(QuestWithStory, tellsStory: true);
         game.WinFight();
-        game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(6f);
+        game.WaitForResults();
         if (isNextDay) game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.Tap("もう一度出撃");
         // This player has no room for the rewards.
@@ -249,9 +247,8 @@ public sealed class ResultJourneys
             foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
             return false;
         });
-        game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Tap("OK");
-        game.Driver.Wait(6f);
+        game.WaitForResults();
         game.Show("result-training");
         Assert.Null(game.Driver.Find("Skip"));
         game.Driver.Tap("次へ");
@@ -271,10 +268,7 @@ public sealed class ResultJourneys
         ServerAccessManager.Instance.SkipQuest(FirstQuest, deckNo: 1, count: 2,
             reply => WindowPageResult.OpenResult(
                 createResult(eResultPagePrefabData.Delegate, reply, 2, () => ends++), null), null);
-        game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(5f);
-        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
-        game.Driver.Wait(4f);
+        game.WaitForResults();
         game.Show("result-delegated");
         game.Driver.Tap("もう一度おまかせ");
         game.Driver.WaitFor<cResultDelegateConfirm>();
@@ -282,9 +276,7 @@ public sealed class ResultJourneys
         long tickets = QuestData.DelegationTickets;
         game.Driver.Tap("おまかせする");
         game.Driver.WaitUntil(() => QuestData.DelegationTickets == tickets - 1, "another ticket is used");
-        game.Driver.Wait(5f);
-        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
-        game.Driver.Wait(4f);
+        game.WaitForResults();
         game.Driver.Tap("次へ");
         game.Driver.WaitUntil(() => ends > 0, "the results are over");
         game.Driver.Wait(1f);
@@ -319,8 +311,7 @@ public sealed class ResultJourneys
                 eResultPagePrefabData.Delegate, reply, tryNum: 100, finishCallback: null);
             result.SetTrainingEventData(999);
             WindowPageResult.OpenResult(result, popupMessage: null);
-            game.Driver.WaitFor<WindowPageResultSummary>();
-            game.Driver.Wait(6f);
+            game.WaitForResults();
             game.Show(picture);
             // The player is told once that there was no room for everything.
             game.TapThrough("もう一度おまかせ", "OK", "やめる", "次へ");
@@ -355,8 +346,7 @@ public sealed class ResultJourneys
         var reply = new SkipQuestResponseData { quest_id = FirstQuest };
         WindowPageResult.OpenResult(cResultData.RememberBefore(deckNumber: 1)(
             eResultPagePrefabData.Summary, reply, tryNum: 1, () => isOver = true), popupMessage: null);
-        game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(6f);
+        game.WaitForResults();
         game.Driver.Tap("もう一度出撃");
         game.Driver.WaitFor<cResultRetryConfirm>();
 

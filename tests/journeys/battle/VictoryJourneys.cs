@@ -196,8 +196,7 @@ public sealed class VictoryJourneys : IDisposable
     void Win()
     {
         m_game.WinFight();
-        m_game.Driver.WaitFor<WindowPageResultSummary>();
-        m_game.Driver.Wait(6f);
+        m_game.WaitForResults();
     }
 
     void WinAndGoOn()

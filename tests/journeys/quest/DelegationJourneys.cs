@@ -47,12 +47,12 @@ public sealed class DelegationJourneys
         game.Driver.WaitFor<WindowPageResultSummary>();
         Assert.Equal(tickets - 1, Tickets);
 
-        WaitForResults(game);
+        game.WaitForResults();
         game.Arrange(static call => call.Stamina.TryTake(call.Stamina.Amount));
         game.TapThrough("もう一度おまかせ", "回復する", "使う", "回復する", "OK", "おまかせする");
         Assert.Equal(tickets - 2, Tickets);
 
-        WaitForResults(game);
+        game.WaitForResults();
         game.Game.Host.Skip(TimeSpan.FromDays(1));
         game.Driver.Tap("もう一度おまかせ");
         game.Driver.WaitFor("新しい一日");
@@ -91,7 +91,7 @@ public sealed class DelegationJourneys
         using var game = new PlayedGame();
         Open(game, mostWins: 4);
         game.TapThrough("Panel/Delegate", "おまかせする");
-        WaitForResults(game);
+        game.WaitForResults();
         game.TapThrough("もう一度おまかせ", "おまかせする");
         LeaveResults(game);
         Assert.NotNull(game.Driver.Find("あと1回"));
@@ -146,15 +146,8 @@ public sealed class DelegationJourneys
     /// <summary>Waits until the results are complete, and continues.</summary>
     internal static void LeaveResults(PlayedGame game)
     {
-        WaitForResults(game);
+        game.WaitForResults();
         game.TapThrough("次へ");
-    }
-
-    static void WaitForResults(PlayedGame game)
-    {
-        game.Driver.Wait(5f);
-        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
-        game.Driver.Wait(4f);
     }
 
     static long Tickets => QuestData.DelegationTickets;

@@ -105,10 +105,7 @@ public sealed class EquipmentJourneys
         game.Driver.Tap("出撃する");
         game.WaitForFight().ChangeGameSpeed(GameScene.GameMaxSpeed);
         game.FightOn();
-        game.Driver.WaitFor<WindowPageResultSummary>();
-        game.Driver.Wait(5f);
-        if (game.Driver.Find("OK") != null) game.Driver.Tap("OK");
-        game.Driver.Wait(4f);
+        game.WaitForResults();
         game.Driver.Tap("次へ");
         StoryJourneys.SkipStory(game, "main-1-2");
         Assert.Equal(WithOre, game.Driver.WaitFor<cQuestMapDetail>().QuestData.Id);
