@@ -211,27 +211,38 @@ public sealed class HudJourney
         var battle = Begin(game, 10101);
         var foes = battle.EnemyManager.GetBattleObjects();
         game.Driver.WaitUntil(() => foes.Count > 1, "two of them are there");
-        foreach (var foe in foes) foe.SetPosition(Vector2.Zero);
-        game.Driver.Frames(3);
+        Stand(0f);
         foreach (var foe in foes)
         {
             battle.Stage.BuffText(foe, new BuffTextData(eMessage.FLY_TEXT_1, IsGood: false));
             battle.Stage.Number(foe, 123, eDamageCalcType.Physical, CharacterType.AttributeResult.Normal);
         }
-        game.Driver.Wait(0.4f);
+        Stand(0f);
         Assert.Single(game.Driver.FindAll(cMessageExpand.GetText(eMessage.FLY_TEXT_1)));
         Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
 
         // Large numbers are wider, so those of neighbours would cover each other.
         game.Driver.Wait(1f);
+        Stand(0.7f);
         for (int i = 0; i < 2; i++)
-        {
-            foes[i].SetPosition(new Vector2(0.7f * i, 0f));
             battle.Stage.Number(foes[i], 7777, eDamageCalcType.Physical, CharacterType.AttributeResult.Advantage);
-        }
-        game.Driver.Frames(3);
+        Stand(0.7f);
         float[] heights = [.. game.Driver.FindAll("7777").Select(static text => text.Place.Position.Y).Order()];
         Assert.InRange(heights[1] - heights[0], 0.18f, 2f);
+
+        // Only bound enemies stay where they are put.
+        void Stand(float distance)
+        {
+            for (int frame = 0; frame < 12; frame++)
+            {
+                for (int i = 0; i < foes.Count; i++)
+                {
+                    foes[i].Status.SetValid(CharacterStatus.Type.Bind);
+                    foes[i].SetPosition(new Vector2(distance * i, 0f));
+                }
+                game.Driver.Frames(1);
+            }
+        }
     }
 
     /// <summary>Texts rise from enemies and sink beside units.</summary>
