@@ -122,12 +122,6 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         if (text != null) m_downloadSize.Text = text;
     }
 
-    /// <summary>
-    /// Blocks touches while the screen fades, or lets them through to a story, which can be read and skipped as soon as
-    /// it appears.
-    /// </summary>
-    public void BlockWhileFading(bool isBlocked) => m_fadeCover.Get<ImageView>()!.TakesTouches = isBlocked;
-
     public void FadeInScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: false, callback);
     public void FadeOutScreen(Action? callback) => FadeScreen(ScreenFadeActionTime, fadeout: true, callback);
 
@@ -157,6 +151,8 @@ public sealed class CanvasCoverManager : SceneSingleton<CanvasCoverManager>
         var overtaken = m_fadeFinish;
         m_fadeFinish = callback;
         m_fadeCover.Object.IsActive = true;
+        // What appears can be touched at once, such as a story that fades in.
+        m_fadeCover.SetRaycast(endColor.A > 0f);
         m_fadeCover.StartFade(startColor, endColor, fadeTime, 1, () =>
         {
             if (endColor.A <= 0f) m_fadeCover.Object.IsActive = false;

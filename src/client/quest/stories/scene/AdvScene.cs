@@ -43,7 +43,6 @@ public sealed partial class AdvScene : BaseScene
     protected override IEnumerator ActBootAction(string actionName)
     {
         CanvasCoverManager.Instance.SetAdvCover(IsBootCanvasCover);
-        CanvasCoverManager.Instance.BlockWhileFading(false);
         m_engine.CanSave = !IsAboveBattle;
         ScenarioCast? cast = null;
         yield return Load<ScenarioCast>(ChapterPath, "config", loaded => cast = loaded);
@@ -66,7 +65,6 @@ public sealed partial class AdvScene : BaseScene
     {
         m_engine.Unload();
         CanvasCoverManager.Instance.SetAdvCover(false);
-        CanvasCoverManager.Instance.BlockWhileFading(true);
         if (m_oldBgmId != -1 && IsBgmStop && IsRestartBgm)
             SoundManager.Instance.UpdateBgm(m_oldBgmId, 0f, endCallBack: null, isLoadOnly: false);
     }
