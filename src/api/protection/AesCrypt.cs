@@ -9,11 +9,14 @@ namespace kvo.api.protection;
 /// </summary>
 public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, int stretchingNum)
 {
+    /// <param name="Source">A text that says from what the key was derived.</param>
+    sealed record DerivedKey(string Source, byte[] Bytes);
+
     /// <summary>
-    /// The latest key, behind a text that says from what it was derived. Deriving a key takes milliseconds, and the
-    /// game's own server needs the one that the client has just used.
+    /// The latest key. Deriving one takes milliseconds, and the game's own server needs the one that the client has
+    /// just used.
     /// </summary>
-    static Tuple<string, byte[]>? s_latest;
+    static DerivedKey? s_latest;
 
     readonly int ivLen = 16;
 
@@ -80,10 +83,11 @@ public sealed class AesCrypt(ISecretString password, int keySize, int saltLen, i
     byte[] Key(byte[] salt)
     {
         byte[] secret = Encoding.UTF8.GetBytes(password.Restore());
-        string source = $"{keySize} {stretchingNum} {Convert.ToHexString(SHA256.HashData([.. salt, .. secret]))}";
-        if (s_latest is not { } latest || latest.Item1 != source)
-            s_latest = latest = new(source,
+        string source = $"{keySize} {stretchingNum} {Convert.ToHexString(HMACSHA256.HashData(secret, salt))}";
+        var key = s_latest;
+        if (key?.Source != source)
+            s_latest = key = new(source,
                 Rfc2898DeriveBytes.Pbkdf2(secret, salt, stretchingNum, HashAlgorithmName.SHA1, keySize / 8));
-        return latest.Item2;
+        return key.Bytes;
     }
 }
