@@ -32,6 +32,7 @@ public sealed class TextShaper : ITextShaper
         [Load("Mplus1-ExtraBold.otf"), BoldFallback],
         [Load("Mplus1-Black.otf"), BoldFallback],
     ];
+
     readonly Dictionary<Letter, float> m_advances = [];
     readonly Dictionary<PictureKey, Picture> m_pictures = [];
     readonly List<GlyphSheet> m_sheets = [];
