@@ -30,11 +30,8 @@ public sealed class ResultJourneys
         game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
         long gold = PlayerValues.Gold;
         var battle = Begin(game, FirstQuest);
-        game.FightOn(() =>
-        {
-            battle.SetCoreLife(battle.MapManager.MaxCoreLife - 1);
-            return false;
-        });
+        battle.SetCoreLife(battle.MapManager.MaxCoreLife - 1);
+        game.WinFight();
 
         game.Driver.WaitFor<WindowPageResultSummary>();
         game.Driver.Wait(1f);
@@ -240,13 +237,8 @@ public sealed class ResultJourneys
         using var game = new PlayedGame();
         game.GoHome();
         game.Win(QuestBefore, BeforeTraining);
-        var battle = Begin(game, Training);
-        game.FightOn(() =>
-        {
-            // The quest is too hard for this team, so the enemies are removed.
-            foreach (var enemy in battle.EnemyManager.GetBattleObjects().ToList()) enemy.ChangeLife(0);
-            return false;
-        });
+        Begin(game, Training);
+        game.WinFight();
         game.Driver.Tap("OK");
         game.WaitForResults();
         game.Show("result-training");
