@@ -12,7 +12,7 @@ namespace kvo.bench.server;
 
 /// <summary>
 /// How much of the game's frames a busy server needs in the same process. Most of that is the calculation of a new key
-/// for each body, on both sides.
+/// for each body. Both sides share it, unless another request comes between them.
 /// </summary>
 sealed class ServerLoad : Measurement
 {
@@ -47,7 +47,7 @@ sealed class ServerLoad : Measurement
 
         yield return new Result("answers a second", answers, "", Least: RequestsPerSecond / 2);
         double key = Fastest(() => cipher.Encrypt(m_frame.AsSpan(0, 16).ToArray()));
-        yield return new Result("work of asking and answering once, one of their two keys being 1",
+        yield return new Result("work of asking and answering once, one key being 1",
             OnUsualMachine((busyWork - calmWork) / answers) / key, "", Most: 3.5);
         yield return new Result("the slowest frame of twenty, without requests being 1", busy / calm, "", Most: 2);
     }
