@@ -17,6 +17,9 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
     static bool IsInputBlocked => IsUp(CanvasCover);
     static bool IsUp(CanvasCoverManager.Type type) => Covers.GetCanvasCover(type)!.IsActive;
 
+    /// <summary>Who gets a touch in the middle of the screen.</summary>
+    string? Touched => m_game.Driver.Host.Pointers.HitAt(new(640f, 360f))?.Name;
+
     [Fact]
     public void Input_stays_blocked_until_all_three_callers_have_released_it()
     {
@@ -82,5 +85,17 @@ public sealed class CoversJourney : IClassFixture<RunningTitle>
         Assert.Equal(["dark"], ended);
         m_game.Driver.Frames(32);
         Assert.Equal(["dark", "bright"], ended);
+    }
+
+    [Fact]
+    public void Touches_are_blocked_while_the_screen_gets_dark_but_not_while_the_picture_comes_back()
+    {
+        Covers.FadeInScreen(null);
+        m_game.Driver.Frames(10);
+        Assert.Equal("Fade", Touched);
+        Covers.FadeOutScreen(null);
+        m_game.Driver.Frames(10);
+        Assert.NotEqual("Fade", Touched);
+        m_game.Driver.Frames(22);
     }
 }
