@@ -213,7 +213,8 @@ public sealed class World : IDisposable
         var tables = player.Tables.ToDictionary(table => table.Kind);
         m_store.List("select kind, json from records where player = $0 order by rowid", row =>
         {
-            tables[row.GetString(0)].Restore(row.GetString(1));
+            // Another version of the game may have stored kinds that this one doesn't know. They stay in the store.
+            tables.GetValueOrDefault(row.GetString(0))?.Restore(row.GetString(1));
             return true;
         }, number);
         return m_players[number] = player;

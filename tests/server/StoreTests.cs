@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Text.Json.Nodes;
 using kvo.api;
 using kvo.server.accounts;
+using kvo.server.players;
 using kvo.server.store;
 using Microsoft.Data.Sqlite;
 
@@ -142,6 +144,45 @@ public sealed class StoreTests : IDisposable
         using var world = Open();
         Assert.Equal(StoreRescue.None, world.Rescue);
         Assert.Equal(before, RecordsIn(world));
+    }
+
+    [Fact]
+    public void Players_of_earlier_versions_keep_everything()
+    {
+        // These texts are in the stores of players, so they stay as they are.
+        Check<PlayRecord>("""
+            {"NextInstance":1000042,"NextPresent":122,"StartedAt":1798596005,"LoginAt":1806460185,
+            "LentUnits":[1000001,0,1000003],"Days":{"Count":91,"LastAt":1806460185},"CodeTries":{"Count":2,"LastAt":5}}
+            """);
+        Check<Present>("""
+            {"No":104,"Message":"ようこそ","Rid":"wallet.ticket.gacha_normal","Count":1,"Tags":["bingo.reward:1"],
+            "ReceivedAt":1805163901,"ExpiresAt":1812939901,"OpenedAt":1805163909}
+            """);
+        Check<QuestRun>("""
+            {"Txid":"9ad8","Quest":20153,"Units":[1000001],"StartedAt":1806460193,"Wins":34,"Cost":14,"IsUnderWay":true,
+            "Drops":[{"Rid":"wallet.point.gold","Count":20}],"Abilities":["item.spapp.1"],"Menus":[7],
+            "Rental":"YJ4QTW6H","Result":"{}"}
+            """);
+        Check<OwnedSkin>("""{"Card":28,"Skin":1}""");
+        Check<ReachedGrowth>("""{"Id":3,"At":1806460193}""");
+
+        static void Check<T>(string stored) where T : class
+        {
+            var read = JsonNode.Parse(StoredText.Write(StoredText.Read<T>(stored)))!;
+            Assert.All(JsonNode.Parse(stored)!.AsObject(),
+                field => Assert.Equal(field.Value!.ToJsonString(), read[field.Key]?.ToJsonString()));
+        }
+    }
+
+    [Fact]
+    public void A_kind_of_record_that_only_another_version_knows_locks_nobody_out()
+    {
+        Play();
+        using (var store = new GameStore(PlayersFile))
+            store.Run("insert into records (player, kind, name, json, sum)"
+                + " select id, 'lantern', '', '{}', checksum('{}') from players");
+        using var world = Open();
+        Assert.Single(world.ListPlayers());
     }
 
     [Theory, InlineData(false), InlineData(true)]

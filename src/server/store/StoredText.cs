@@ -6,7 +6,7 @@ namespace kvo.server.store;
 
 /// <summary>
 /// Converts records to the texts of the store: records of the wire in their own format, the server's own by their
-/// fields.
+/// fields, which therefore can't be renamed.
 /// </summary>
 static class StoredText
 {
