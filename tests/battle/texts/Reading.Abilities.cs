@@ -71,7 +71,7 @@ sealed partial class Reading
         Phrase(@"スキルが(\d+)秒早く使える", static (r, n) => r.Expect(Fact.Wait, -30 * Number(n[0]))),
         Phrase(@"スキルの最初の待ち時間が(\d+)%ダウン", static (r, n) =>
             r.Hold("first wait", static cast => cast.Owner.PlayerData.SkillFirstWaitRate, -Number(n[0]))),
-        Phrase(@"もう一度出撃できるまでの時間が(\d+)%ダウン", static (r, n) =>
+        Phrase(@"次の出撃までの時間が(\d+)%ダウン", static (r, n) =>
             r.Hold("time until he returns", TimeToReturn, -Number(n[0]))),
         Phrase(@"出撃コストが(\d+)ダウン", static (r, n) =>
             r.Hold("cost", static cast => 100 + cast.Owner.PlayerData.Cost, -Number(n[0]), isShare: false)),

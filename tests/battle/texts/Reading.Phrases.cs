@@ -80,7 +80,7 @@ sealed partial class Reading
 
         // Fights
         Phrase(@"当たったカゲモノを(\d+)秒スタンさせる", static (r, n) => r.StunByBlow(Number(n[0]))),
-        Phrase(@"一度に(\d+)本ずつうつ|攻撃がやまびこになって、(\d+)回当たる", static (r, n) =>
+        Phrase(@"一度に(\d+)本ずつうつ|やまびこで、攻撃が(\d+)回当たる", static (r, n) =>
             r.CountBlows(Whole(n[0] + n[1]))),
         Phrase("たまが大きくはじけ", static (r, _) => r.HurtMore()),
         Phrase(@"受けた攻撃の(\d+)%をはね返す", static (r, n) => r.Reflect(Whole(n[0]))),
