@@ -89,10 +89,10 @@ sealed partial class MonthPlayer
             quest.Id, 1, rentalOwner: null, reply => txid = reply.txid, null));
         game.Driver.WaitUntil(() => txid != "", "the quest begins");
         var team = BattleTeam.OfSelectedDeck().CreateRoster().ToArray();
-        // Whoever has lost sends the units in another order the next time. With the same one the same team would
-        // always lose again.
+        // Whoever has lost sends the units in another order, and keeps it as long as it wins. With the old one the same
+        // team would always lose again.
         int losses = m_tries.GetValueOrDefault(quest.Id);
-        if (losses > 0) new Random(++m_fights).Shuffle(team);
+        if (losses > 0) new Random(losses).Shuffle(team);
         var battle = SamplePlayer.Begin(quest.Row, team, seed: ++m_fights);
         int steps = SamplePlayer.Play(battle, closesRoads: losses % 2 == 1);
         bool isWon = battle.Loop.Phase == eGamePhase.Victory;
