@@ -29,10 +29,17 @@ public sealed class cQuestStatePageEntrance : cQuestStatePageBase
         foreach (var entry in m_status) entry.m_button.Click.Add(() => m_selectCategory?.Invoke(entry.m_category));
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, m_unitViewer));
         AddFinishOpenFunction(TutorialStepAction);
-        // A victory may have opened something that is still to be explained, because the player left the game before.
-        AddFinishOpenFunction(
-            () => StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests(AfterTutorialAction)));
+        AddFinishOpenFunction(ExplainUnlocked);
         AfterTutorialAction();
+    }
+
+    /// <summary>
+    /// A victory may have opened something that is still to be explained, because the player left the game before.
+    /// </summary>
+    void ExplainUnlocked()
+    {
+        // A command may have led on to another page at once.
+        if (IsEffective) StartRoutine(TutorialManager.Instance.ExplainUnlockedQuests(AfterTutorialAction));
     }
 
     /// <summary>Opens the islands. Some need a won quest, and the explanation that follows it.</summary>
