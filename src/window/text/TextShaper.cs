@@ -24,24 +24,21 @@ public sealed class TextShaper : ITextShaper
     /// </summary>
     const int FramesOfSheets = 5 * 60 * Clock.FramesPerSecond;
 
-    static readonly FontFace BoldFallback = Load("BIZUDPGothic-Bold.ttf");
+    /// <summary>The fonts of each weight, which all games of a process share.</summary>
+    static readonly Lazy<FontFace[][]> Fonts = new(ReadFonts);
 
-    static readonly FontFace[][] Faces =
-    [
-        [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
-        [Load("Mplus1-ExtraBold.otf"), BoldFallback],
-        [Load("Mplus1-Black.otf"), BoldFallback],
-    ];
-
+    // The fonts are read when the shaper is made, which another thread does while the window opens. If the first text
+    // read them, the window would stand still meanwhile, and the game would begin even without one of the files.
+    readonly FontFace[][] m_faces = Fonts.Value;
     readonly Dictionary<Letter, float> m_advances = [];
     readonly Dictionary<PictureKey, Picture> m_pictures = [];
     readonly List<GlyphSheet> m_sheets = [];
     float m_scale;
     long m_firstFrame;
 
-    public float Ascent(in TextStyle style) => Faces[(int)style.Weight][0].Ascent * style.Size;
+    public float Ascent(in TextStyle style) => m_faces[(int)style.Weight][0].Ascent * style.Size;
 
-    public float Descent(in TextStyle style) => Faces[(int)style.Weight][0].Descent * style.Size;
+    public float Descent(in TextStyle style) => m_faces[(int)style.Weight][0].Descent * style.Size;
 
     // Hot: every letter of every text that changes.
     public float Advance(int character, in TextStyle style)
@@ -56,7 +53,7 @@ public sealed class TextShaper : ITextShaper
     }
 
     public bool Knows(int character) =>
-        Array.Exists(Faces[0], face => face.Find(character) != null);
+        Array.Exists(m_faces[0], face => face.Find(character) != null);
 
     public bool TryGetGlyph(int character, in TextStyle style, bool outline, out Glyph glyph)
     {
@@ -118,10 +115,21 @@ public sealed class TextShaper : ITextShaper
     /// </summary>
     (FontFace Face, int Glyph) Find(Letter letter)
     {
-        var faces = Faces[(int)letter.Weight];
+        var faces = m_faces[(int)letter.Weight];
         foreach (var face in faces)
             if (face.Find(letter.Character) is { } glyph) return (face, glyph);
         return (faces[0], 0);
+    }
+
+    static FontFace[][] ReadFonts()
+    {
+        var boldFallback = Load("BIZUDPGothic-Bold.ttf");
+        return
+        [
+            [Load("Mplus1-Medium.otf"), Load("BIZUDPGothic-Regular.ttf")],
+            [Load("Mplus1-ExtraBold.otf"), boldFallback],
+            [Load("Mplus1-Black.otf"), boldFallback],
+        ];
     }
 
     static FontFace Load(string name) => new(File.ReadAllBytes(FontFiles.PathOf(name)));
