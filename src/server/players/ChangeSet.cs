@@ -9,10 +9,12 @@ public static class ChangeSet
     public static SyncData? Of(PlayerState player)
     {
         string scope = $"player@{player.Code}";
+        var modules = Modules(player);
+        bool isEmpty = modules is null;
         var sync = new SyncData
         {
             player = Scoped(player.Profile.Changed, data => new ScopedPlayer(scope, data)),
-            module_prop = Modules(player) is { } modules ? [new ScopedPlayerModuleProps(scope, modules)] : null,
+            module_prop = modules is null ? null : [new ScopedPlayerModuleProps(scope, modules)],
             unit = Scoped(player.Units.Changed, data => new ScopedPlayerUnit(scope, data)),
             bom = Scoped(player.SupportUnits.Changed, data => new ScopedPlayerBom(scope, data)),
             composition = Scoped(player.Decks.Changed, data => new ScopedComposition(scope, data)),
@@ -25,18 +27,21 @@ public static class ChangeSet
             limit = Scoped(player.Limits.Changed, data => new ScopedLimitCounter(scope, data)),
             story_record = Scoped(player.Stories.Changed, data => new ScopedStory(scope, data)),
         };
-        if (IsEmpty(sync)) return null;
+        if (isEmpty) return null;
 
         // The client would delete its counters and stories if these two were missing.
         sync.limit ??= [];
         sync.story_record ??= [];
         return sync;
-    }
 
-    static TScoped[]? Scoped<TRecord, TScoped>(IEnumerable<TRecord> changed, Func<TRecord[], TScoped> scope)
-    {
-        TRecord[] records = [.. changed];
-        return records.Length == 0 ? null : [scope(records)];
+        TScoped[]? Scoped<TRecord, TScoped>(IEnumerable<TRecord> changed, Func<TRecord[], TScoped> wrap)
+        {
+            TRecord[] records = [.. changed];
+            if (records.Length == 0) return null;
+
+            isEmpty = false;
+            return [wrap(records)];
+        }
     }
 
     static PlayerModuleProps? Modules(PlayerState player)
@@ -45,12 +50,4 @@ public static class ChangeSet
         ExperienceModuleProp[] experience = [.. player.Experience.Changed];
         return stamina.Length + experience.Length == 0 ? null : new PlayerModuleProps(stamina, [], experience);
     }
-
-    static bool IsEmpty(SyncData sync) =>
-        sync is
-        {
-            player: null, module_prop: null, unit: null, bom: null, composition: null, wallet: null, item: null,
-            quest_record: null, mission_record: null, mission_counter: null, period: null, limit: null,
-            story_record: null,
-        };
 }
