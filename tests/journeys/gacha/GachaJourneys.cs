@@ -195,13 +195,13 @@ public sealed class GachaJourneys : Journey
     {
         using var game = AtTheDraws();
         game.Give("wallet.point.paid_coin", 300);
-        game.Give("item.spapp.sr", 41);
+        game.Give("wallet.material.book_l", 41);
         game.Driver.Tap("ヒナの\nおこづかい");
         game.Driver.WaitFor("41");
-        // The fruits can't be spent in the shop of the draws.
+        // The books can't be spent in the shop of the draws.
         Assert.Single(game.Driver.FindAll("交換"));
         Draw(game, "TenButton");
-        game.Driver.WaitFor("おまけ：SRの覚醒の実　41 → 42");
+        game.Driver.WaitFor("おまけ：ひみつの書　41 → 43");
         game.Driver.Tap("OK");
         game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<cGachaResult>() == null, "the result has gone");
 
@@ -211,7 +211,7 @@ public sealed class GachaJourneys : Journey
         game.Driver.WaitFor("TenButton");
         game.Driver.Wait(1f);
         game.Show("gacha-month");
-        game.Driver.WaitFor("42");
+        game.Driver.WaitFor("43");
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.pocket_10", Button.Interactable: false });
         Assert.Equal(0, cWalletManager.Instance.GetValue("point", "paid_coin"));
