@@ -133,8 +133,7 @@ public sealed class QuestLedger(Call call)
         string? kind = (eQuestCategory)quest.category switch
         {
             eQuestCategory.Daily => "daily_clear",
-            // A battle without end can be over before a boss comes. It counts when its score is known.
-            eQuestCategory.BossChallenge => quest.isEndless ? null : "boss_clear",
+            eQuestCategory.BossChallenge => "boss_clear",
             eQuestCategory.NormalDungeon or eQuestCategory.PremiumDungeon => "dungeon_clear",
             eQuestCategory.Event =>
                 call.Data.Events.table.FirstOrDefault(running => running.chapter == quest.chapter) is { } running

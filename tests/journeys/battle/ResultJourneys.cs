@@ -218,7 +218,7 @@ public sealed class ResultJourneys
         game.GoHome();
         game.WinWayTo(EndlessQuest);
         game.Arrange(static call => call.Rank.Gain(PointsToNextRank(call) - 1));
-        Begin(game, EndlessQuest);
+        Begin(game, EndlessQuest).AddBossKillCount();
         game.Driver.WaitFor<WindowPageResultEndlessVictory>();
         game.Driver.Press(Key.Escape);
         game.Driver.Wait(3f);

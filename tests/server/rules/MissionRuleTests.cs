@@ -118,14 +118,15 @@ public sealed class MissionRuleTests : IDisposable
     }
 
     [Theory, InlineData(0, 0), InlineData(2, 1)]
-    public void A_battle_without_end_counts_as_a_won_boss_only_if_one_was_calmed(int bosses, int status)
+    public void A_battle_without_end_pays_and_counts_as_a_won_boss_only_if_one_was_calmed(int bosses, int status)
     {
         const int BeatBoss = 5381, FirstBoss = 50100, Endless = 50400;
         m_game.Arrange(call => call.Quests.RecordOf(call.Data.Quests.GetData(FirstBoss)!).record_rating = 1);
         var run = m_game.Ask<StartQuestResponse200Data>(
             new KvoStartQuestRequest(Endless, new(new("unit_deck", 1), null, [])));
         m_game.Do(new KvoEndQuestRequest(run.txid!, "COMPLETE", new(0, bosses, [])));
-        Assert.Equal(status, StatusOf(Panel, BeatBoss));
+        Assert.Equal((status, status == 1),
+            (StatusOf(Panel, BeatBoss), m_game.Count("wallet.event.trophy_001") > 0));
     }
 
     public void Dispose() => m_game.Dispose();

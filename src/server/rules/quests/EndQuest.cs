@@ -25,13 +25,12 @@ sealed class EndQuest : Rule<KvoEndQuestRequest, EndQuestResponse200Data>
             throw Refusal.Because("INVALID_STATEMENT");
 
         var quest = call.FindQuest(run.Quest);
-        var report = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE ? Win(call, quest, run, outcome, loot)
+        // A battle without end never ends as a defeat, also if nobody fights. It is won when a boss was calmed.
+        bool isWon = request.ResultIs() == EndQuestRequest.EnumResult.COMPLETE
+            && (!quest.isEndless || outcome.ec_score > 0);
+        var report = isWon ? Win(call, quest, run, outcome, loot)
             : new EndQuestResponse200DataReport(new(0, 0, 0, 0), [], [], [], [], []);
-        if (quest.isEndless)
-        {
-            EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
-            if (outcome.ec_score > 0) call.Missions.Count("boss_clear");
-        }
+        if (quest.isEndless) EnterScore(call.Quests.RecordOf(quest), outcome.ec_score);
 
         var result = new EndQuestResponse200Data(quest.id, request.result, [], report);
         run.Result = Encoding.UTF8.GetString(KvoSerializer.Serialize(result));
