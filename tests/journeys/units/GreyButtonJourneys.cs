@@ -18,7 +18,7 @@ public sealed class GreyButtonJourneys : Journey
         game.Driver.Tap("覚醒");
         game.Driver.WaitFor<AwakeAbilityDialog>();
         Touch(game, "WindowBase/Lantern1", "覚醒ポイントが足りません");
-        Touch(game, "WindowBase/Reset", "まだ、何も覚醒していません");
+        Touch(game, "WindowBase/Reset", "いまは、何も覚醒していません");
         game.Driver.Press(kvo.engine.input.Key.Escape);
         game.Driver.Wait(1f);
 
