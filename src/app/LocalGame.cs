@@ -84,7 +84,8 @@ public sealed class LocalGame : IDisposable
         ClientSettings.AssetHost = $"{address}";
         ClientSettings.KeepsDownloads = !address.IsLoopback;
         ClientSettings.HostIsDamaged = m_foreignServer == null ? MendContent : null;
-        ClientSettings.HostTrouble = m_foreignServer == null ? () => Describe(Server.World.Trouble) : null;
+        ClientSettings.HostTrouble = m_foreignServer == null
+            ? () => Describe(Server.World.Trouble) : static () => eMessage.HOST_NOT_REACHED;
         KnownPlayer.List = m_foreignServer == null ? ListPlayers : null;
         DamageNotice.Text = m_foreignServer == null ? Describe(Server.World.Rescue) : "";
         ClientSettings.NewsAddress = $"{address}res/news/news.json";

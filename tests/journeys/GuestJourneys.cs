@@ -22,7 +22,7 @@ public sealed class GuestJourneys : Journey
         string shared = Path.Combine(Folder, "servers", "127.0.0.1"), known, other;
         using (var game = new PlayedGame(shared, first.Address)) known = Enter(game);
 
-        using (var game = Visit(second))
+        using (var game = Visit(second.Address))
         {
             game.ExpectsTrouble = true;
             game.GoToTitle();
@@ -31,17 +31,27 @@ public sealed class GuestJourneys : Journey
             game.Driver.Tap("はい");
             other = Enter(game);
         }
-        using (var game = Visit(first)) Assert.Equal(known, Enter(game));
+        using (var game = Visit(first.Address)) Assert.Equal(known, Enter(game));
         Assert.False(Directory.Exists(shared));
-        using (var game = Visit(second)) Assert.Equal(other, Enter(game));
-        using (var game = Visit(first)) Assert.Equal(known, Enter(game));
+        using (var game = Visit(second.Address)) Assert.Equal(other, Enter(game));
+        using (var game = Visit(first.Address)) Assert.Equal(known, Enter(game));
     }
 
-    PlayedGame Visit(LocalServer server)
+    [Fact]
+    public void A_guest_who_reaches_no_host_is_told_what_to_do()
     {
-        var guest = new GuestFolder(Folder, server.Address);
+        // Nobody answers at this port.
+        using var game = Visit(new Uri("http://127.0.0.1:1/"));
+        game.ExpectsTrouble = true;
+        game.Driver.WaitFor("つながりません");
+        game.Show("host-closed");
+    }
+
+    PlayedGame Visit(Uri server)
+    {
+        var guest = new GuestFolder(Folder, server);
         guest.TakeOverSaves();
-        var game = new PlayedGame(guest.FullName, server.Address);
+        var game = new PlayedGame(guest.FullName, server);
         guest.AwaitLogin();
         return game;
     }

@@ -883,4 +883,5 @@ public enum eMessage
     QUEST_MORE_ENEMIES = 917,
     DEFEAT_GUEST = 918,
     SHOP_FULL_UNIT_CHECK = 919,
+    HOST_NOT_REACHED = 920,
 }

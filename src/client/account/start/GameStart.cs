@@ -65,8 +65,8 @@ public sealed class GameStart : Component
     static IEnumerator AskForRetry()
     {
         yield return Wait.ForEnd(static end => WindowConnectionErrorPopupPage.Open(
-            cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN), WindowConnectionErrorPopupPage.Layout.Retry,
-            popup =>
+            cMessageExpand.GetMessage(ClientSettings.HostTrouble?.Invoke() ?? eMessage.NETWORK_ERROR_UNKNOWN),
+            WindowConnectionErrorPopupPage.Layout.Retry, popup =>
         {
             popup.OnRetry = end;
             popup.OpenAboveCovers();

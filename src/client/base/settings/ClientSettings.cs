@@ -19,7 +19,8 @@ public static class ClientSettings
     public static Action? HostIsDamaged { get; set; }
 
     /// <summary>
-    /// Tells why the game's own server can't store anything at the moment; null if it can or runs elsewhere.
+    /// Tells why the server doesn't answer, and what the player can do: its disk is full, or a guest doesn't reach the
+    /// host's game. Null if the game knows no reason.
     /// </summary>
     public static Func<eMessage?>? HostTrouble { get; set; }
 
