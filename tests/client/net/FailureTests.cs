@@ -82,6 +82,21 @@ public sealed class FailureTests : ServerTest
     }
 
     [Fact]
+    public void A_guest_whose_host_has_left_is_told_so_also_by_a_recorded_battle()
+    {
+        ClientSettings.HostTrouble = static () => eMessage.HOST_NOT_REACHED;
+        try
+        {
+            // Nobody answers at this port.
+            Door.GetBattleLogData("http://127.0.0.1:1/battle", null, null);
+            Until(() => Dialog != "");
+            Assert.Equal("no host", Dialog);
+            Assert.True(OffersRetry);
+        }
+        finally { ClientSettings.HostTrouble = null; }
+    }
+
+    [Fact]
     public void On_the_way_to_the_title_nothing_more_is_asked()
     {
         Fail(Fault.Broken, times: 2);

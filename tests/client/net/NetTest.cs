@@ -20,6 +20,7 @@ public abstract class NetTest : UiTest
         [eMessage.TITLE_APPLICATION_UPDATE] = "new client",
         [eMessage.TITLE_MAINTENANCE] = "{0} is closed",
         [eMessage.LOGIN_UNKNOWN] = "unknown login",
+        [eMessage.HOST_NOT_REACHED] = "no host",
     };
 
     static readonly Dictionary<string, string> Popups = new()

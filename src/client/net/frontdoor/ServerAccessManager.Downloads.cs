@@ -34,8 +34,8 @@ public sealed partial class ServerAccessManager
         else
         {
             onError?.Invoke(new ServerCallException(reply.Result.Error));
-            OpenErrorDialog(cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN),
-                () => GetBattleLogData(address, onSuccess, onError));
+            var message = TroubleOf(reply.Result.Status) ?? eMessage.NETWORK_ERROR_UNKNOWN;
+            OpenErrorDialog(cMessageExpand.GetMessage(message), () => GetBattleLogData(address, onSuccess, onError));
         }
     }
 }

@@ -116,13 +116,15 @@ public sealed partial class ServerAccessManager
     {
         long status = task.Service.Request.HttpStatusCode;
         int code = StatusCodeOf(task);
-        var message = status == 0 && ClientSettings.HostTrouble?.Invoke() is { } trouble
-            ? cMessageExpand.GetMessage(trouble)
+        var message = TroubleOf(status) is { } trouble ? cMessageExpand.GetMessage(trouble)
             : status == Ok ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_UNKNOWN)
             : code != 0 ? cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_API_STATUS_CODE, status, code)
             : cMessageExpand.GetMessage(eMessage.NETWORK_ERROR_WITH_HTTP_STATUS_CODE, status);
         OpenErrorDialog(message, task.Service.CanRetry ? () => SendAgain(task) : null, () => EndTask(task));
     }
+
+    /// <summary>Why the server hasn't answered, if the game knows the reason.</summary>
+    static eMessage? TroubleOf(long status) => status == 0 ? ClientSettings.HostTrouble?.Invoke() : null;
 
     /// <summary>
     /// Tells the player that the server did something other than what was asked for. The caller goes on afterwards.
