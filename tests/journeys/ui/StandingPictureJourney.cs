@@ -22,11 +22,13 @@ public sealed class StandingPictureJourney
 
         var made = new List<GeneralDrawObject?>();
         picture.Setup(resourceId, CharacterType.DrawIllust.Normal, 7);
+        GeneralDrawObject? latest = null;
         picture.CreateCharacter(callBack: made.Add);
-        picture.CreateCharacter(callBack: made.Add);
+        picture.CreateCharacter(callBack: figure => made.Add(latest = figure));
+        // The latest one comes first if the picture has been loaded between the two calls.
         driver.WaitUntil(() => made.Count == 2, "both figures have come");
         var figure = (SkeletonDrawObject)Assert.Single(Figures(picture));
-        Assert.Equal((made[1], 7, "Emt1_Nor"), (figure, figure.GetOrderInLayer(), Motion(figure)));
+        Assert.Equal((latest, 7, "Emt1_Nor"), (figure, figure.GetOrderInLayer(), Motion(figure)));
 
         // Each line has a matching face.
         var emote = GameDataFactory.Instance.GetEmoteData(
