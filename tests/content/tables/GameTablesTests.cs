@@ -168,6 +168,19 @@ public sealed partial class GameTablesTests
         Assert.All(healers, static enemy => Assert.Equal("ef_heal", enemy.effect));
     }
 
+    /// <summary>Whoever has all units would look for those whose numbers are missing.</summary>
+    [Fact]
+    public void Units_and_support_units_are_numbered_without_gaps_and_each_has_its_own_page_in_the_picture_book()
+    {
+        var pages = Assets.Select(static asset => asset.Data).OfType<cPictureBookDataTable>().Single();
+        var units = Assets.Select(static asset => asset.Data).OfType<cUnitCard>()
+            .OrderBy(static unit => unit.picture).ToList();
+
+        Assert.Equal(Enumerable.Range(1, units.Count), units.Select(static unit => unit.picture));
+        Assert.All(units, unit =>
+            Assert.Contains(pages.GetData(unit.picture)!.icon_text, (string[])[unit.nickname, unit.text]));
+    }
+
     [Fact]
     public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
         Assert.All(Some("abilities/talent", static row => row["talent"] == "OpenHelpWindow"),

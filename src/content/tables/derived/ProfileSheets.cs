@@ -85,16 +85,21 @@ sealed class ProfileSheets(SheetBook book, ContentErrors errors)
         var pages = book["profiles"].Derive("profiles/book", "id", "text", "icon_text");
         book.Add(pages);
         var profiles = book["profiles"].Rows.ToDictionary(profile => profile["id"]);
-        foreach (var card in book["units"].Rows)
+        foreach (var card in book["units/cards"].Rows)
         {
             if (!profiles.TryGetValue(card["recipe"], out var profile))
                 errors.Add(card.Sheet.File, card.Line, $"\"{card["recipe"]}\" has no line in profiles.tsv");
             else
                 pages.Add(profile.Line,
-                    [card["id"], $"{profile["profile"]}\\n\\n好きなもの：{profile["likes"]}\\n苦手なもの：{profile["dislikes"]}",
-                    profile["title"]]);
+                [
+                    card["number"],
+                    $"{profile["profile"]}\\n\\n好きなもの：{profile["likes"]}\\n苦手なもの：{profile["dislikes"]}",
+                    profile["title"],
+                ]);
         }
-        foreach (var other in book["supports"].Rows.Concat(book["enemies"].Rows))
-            pages.Add(other.Line, [other["id"], other["text"], other["text"]]);
+        foreach (var card in book["supports/cards"].Rows)
+            pages.Add(card.Line, [card["number"], card["text"], card["text"]]);
+        foreach (var enemy in book["enemies"].Rows)
+            pages.Add(enemy.Line, [enemy["id"], enemy["text"], enemy["text"]]);
     }
 }
