@@ -181,6 +181,17 @@ public sealed partial class GameTablesTests
             Assert.Contains(pages.GetData(unit.picture)!.icon_text, (string[])[unit.nickname, unit.text]));
     }
 
+    [Theory, InlineData("Player_Unit", "units"), InlineData("Player_Bom", "supports")]
+    public void Lists_are_filtered_by_the_rarities_that_players_can_have(string list, string cards)
+    {
+        // Cards without a skill only appear in stories.
+        var had = Some(cards, static card => card["skillId1"] != "").Select(static card => card["rarityId"]).ToList();
+        var offered = Some("search/condition", row => row["name"] == list && row["group"] == "Rarity");
+
+        Assert.Equal(Some("exp/unit_rarity", row => had.Contains(row["id"])).Select(static row => row["idName"]),
+            offered.Select(static row => row["value"]));
+    }
+
     [Fact]
     public void Help_during_a_battle_stops_nobody_who_has_won_it_before() =>
         Assert.All(Some("abilities/talent", static row => row["talent"] == "OpenHelpWindow"),
