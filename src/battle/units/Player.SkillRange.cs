@@ -1,11 +1,12 @@
 namespace kvo.battle;
 
-/// <summary>The reach that the unit would have with its next skill, for views.</summary>
+/// <summary>How far the unit's next skill would reach, for views.</summary>
 public sealed partial class Player
 {
     /// <summary>
-    /// Null while that skill is active, or if there is none. The calculation uses copies, so looking at it changes
-    /// nothing in the battle.
+    /// The circle in which the skill strikes or heals, if it has its own, or else the reach that the unit would have
+    /// with it. Null while that skill is active, or if there is none. The calculation uses copies, so looking at it
+    /// changes nothing in the battle.
     /// </summary>
     public RangeData? GetAfterActivationStandbySkillRange()
     {
@@ -20,6 +21,11 @@ public sealed partial class Player
         var range = RangeData.Create(
             Battle, (eRangeShape)param.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape));
         range.SetRange(param.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange));
+        if (skill.GetRadius(Data.Tables) is > 0 and var radius)
+        {
+            range.SetShape(eRangeShape.Circle);
+            range.SetRange(radius);
+        }
         range.SetCenterPosition(GetPosition());
         return range;
     }

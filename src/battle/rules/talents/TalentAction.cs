@@ -45,6 +45,12 @@ public abstract partial class TalentAction
     public virtual int ExtraEffectIndex => -1;
     public virtual int OmenIconIndex => -1;
 
+    /// <summary>
+    /// The radius around its owner within which it acts, in pixels; 0 for a talent that acts within the owner's reach,
+    /// or without regard to places.
+    /// </summary>
+    public virtual int GetRadius(BattleTables tables) => 0;
+
     /// <summary>Whether its owner strikes for it. A skill with such a talent doesn't start another motion.</summary>
     public virtual bool IsPlayAttack => false;
 

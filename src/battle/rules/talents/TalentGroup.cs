@@ -25,6 +25,12 @@ public abstract class TalentGroup
     /// <summary>Whether the owner strikes for one of them.</summary>
     public bool IsPlayAttack => Actions.Any(static action => action.IsPlayAttack);
 
+    /// <summary>
+    /// The widest circle around the owner in which one of them acts, in pixels; 0 if all act within the owner's reach.
+    /// </summary>
+    public int GetRadius(BattleTables tables) =>
+        Actions.Select(action => action.GetRadius(tables)).DefaultIfEmpty().Max();
+
     /// <summary>Whether one of them would affect the guest. Nothing changes.</summary>
     public bool TestActivateCondition(in TalentCall call)
     {

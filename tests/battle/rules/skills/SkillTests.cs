@@ -145,6 +145,24 @@ public class SkillTests
         Assert.Equal((200, null), (unit.AttackRange, unit.GetAfterActivationStandbySkillRange()));
     }
 
+    /// <summary>The unit itself reaches 150 pixels.</summary>
+    [Theory, InlineData(210, true), InlineData(240, false)]
+    public void A_preview_of_a_skill_that_strikes_in_its_own_circle_shows_whom_it_hits(int distance, bool isHit)
+    {
+        var row = Row(Type.DirectAttackPower, 100);
+        foreach (int number in new[] { (int)eDamageCalcType.Ignore, 0, 200 }) row.AddParam([number]);
+        row.range = (int)TalentDefine.RangeType.EnemyInRange;
+        var skill = SkillOfUnit(new() { talentList = [row] });
+        var enemy = m_field.Enemy([new(new(distance / 100f, 0)), new(new(9, 0))]);
+        m_field.Steps(1);
+        var shown = m_field.Battle.PlayerManager.GetBattleObjects()[0].GetAfterActivationStandbySkillRange()!;
+        Assert.Equal(isHit, shown.InRange(enemy.GetPosition(), enemy.ReceiveRange));
+
+        skill.Activate();
+        m_field.Steps(1);
+        Assert.Equal(isHit, enemy.Life < enemy.MaxLife);
+    }
+
     int Cost => m_field.Battle.SortieCostManager.ConvertCost(10, Record(SampleGame.Tables));
 
     Skill SkillOfUnit(cSkillData data)

@@ -9,6 +9,8 @@ public sealed class TalentActionDamageField : TalentAction
     protected override bool IsConditionCheck => false;
 
     public override int ExtraDamageFieldIndex => GetParam(0);
+    public override int GetRadius(BattleTables tables) =>
+        tables.DamageFieldTable.GetData(GetParam(0))?.attackRange ?? 0;
 
     protected internal override void ActExecute(in TalentCall call)
     {

@@ -4,6 +4,7 @@ namespace kvo.battle;
 public abstract class TalentActionDirectAttackBase(int radiusRow) : TalentActionDirectBase
 {
     public override int ExtraEffectIndex => GetParam(2);
+    public override int GetRadius(BattleTables tables) => GetParam(radiusRow);
 
     /// <summary>The strength of the blow; null when it can't hurt this target.</summary>
     protected abstract int? GetPower(BattleObject? owner, BattleObject target);

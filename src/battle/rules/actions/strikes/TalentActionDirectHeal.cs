@@ -4,6 +4,8 @@ namespace kvo.battle;
 [TalentKind(TalentDefine.Type.DirectHeal)]
 public sealed class TalentActionDirectHeal : TalentActionDirectBase
 {
+    public override int GetRadius(BattleTables tables) => GetParam(3);
+
     protected internal override void ActExecute(in TalentCall call)
     {
         foreach (var target in GetTargetBattleObjectList(call, GetParam(3)))
