@@ -80,6 +80,7 @@ public sealed class Call
         if (!Player.IsStarted) return;
 
         Stamina.FollowClock();
+        Rank.FollowTables();
         if (Player.Record.Value.Days.CountOn(Moment) > 0) return;
 
         Quests.BeginDay(lastDay: GameCalendar.ToGameTime(Player.Record.Value.Days.LastAt));

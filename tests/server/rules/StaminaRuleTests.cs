@@ -48,6 +48,17 @@ public sealed class StaminaRuleTests : IDisposable
     }
 
     [Fact]
+    public void A_player_keeps_the_rank_that_takes_more_experience_in_a_new_version_and_gets_its_present_stamina()
+    {
+        var (rank, stamina) = (m_game.Player.Experience, m_game.Player.Stamina);
+        m_game.Arrange(call => call.Rank.Gain(call.Data.PlayerExperience.Table[6] - rank.Value.exp));
+        var (known, capacity) = (rank.Value.exp, stamina.Value.capacity);
+        m_game.Arrange(_ => (rank.Change().exp, stamina.Change().capacity) = (known / 2, capacity + 20));
+        m_game.Ask<GetWalletAllResponse200Data>(new KvoGetWalletAllRequest(0));
+        Assert.Equal((6, known, capacity), (rank.Value.level, rank.Value.exp, stamina.Value.capacity));
+    }
+
+    [Fact]
     public void Stamina_recovers_also_after_the_clock_was_ahead()
     {
         m_game.Clock.Set("2027-04-08 12:00:00");
