@@ -1,7 +1,7 @@
 namespace kvo.content;
 
 /// <summary>One fault in the texts of the content, with its place.</summary>
-public sealed record ContentError(string File, int Line, string Message)
+public sealed record ContentError(ContentPlace Place, string Message)
 {
-    public override string ToString() => $"{File}:{Line}: {Message}";
+    public override string ToString() => $"{Place}: {Message}";
 }

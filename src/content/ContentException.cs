@@ -4,5 +4,9 @@ namespace kvo.content;
 public sealed class ContentException(
     IReadOnlyList<ContentError> errors) : Exception(string.Join(Environment.NewLine, errors))
 {
+    public ContentException(ContentPlace place, string message) : this([new ContentError(place, message)])
+    {
+    }
+
     public IReadOnlyList<ContentError> Errors => errors;
 }

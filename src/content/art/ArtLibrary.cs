@@ -10,31 +10,33 @@ public sealed class ArtLibrary
 {
     readonly Dictionary<string, Part> m_parts = [];
     readonly ContentErrors m_errors = new();
+    readonly string m_folder;
 
     ArtLibrary(string folder)
     {
+        m_folder = folder;
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "shapes"), "*.txt")
             .Order(StringComparer.Ordinal))
-            ReadParts($"shapes/{Path.GetFileName(file)}", File.ReadAllText(file));
-        Recipes = RecipeReader.Read("recipes.txt", File.ReadAllText(Path.Combine(folder, "recipes.txt")), m_errors);
-        Moves = MovesReader.Read("moves.txt", File.ReadAllText(Path.Combine(folder, "moves.txt")), m_errors);
-        Poses = PoseFile.Read("poses.txt", File.ReadAllText(Path.Combine(folder, "poses.txt")), m_errors);
-        Effects = EffectReader.Read("effects.txt", File.ReadAllText(Path.Combine(folder, "effects.txt")), m_errors);
-        foreach (var recipe in Recipes)
-            foreach (var fault in RecipeReader.Unknown(recipe, this))
-                m_errors.Add("recipes.txt", recipe.Line, fault);
+            AddParts(Read($"shapes/{Path.GetFileName(file)}", ReadParts));
+        Recipes = Read("recipes.txt", RecipeReader.Read);
+        Moves = Read("moves.txt", MovesReader.Read);
+        Poses = Read("poses.txt", PoseFile.Read);
+        Effects = Read("effects.txt", EffectReader.Read);
+        foreach (var recipe in Recipes) Report(recipe.Place, RecipeReader.Unknown(recipe, this));
+        foreach (var face in Moves.Faces.Values) Report(face.Place, Forms.Unknown(face.Values, this));
+        foreach (var line in Poses.Standing.Lines) Report(line.Place, line.Unknown(this));
+        foreach (var banner in Poses.Banners.Values) Report(banner.Place, banner.Unknown(this));
         foreach (var enemy in Poses.Enemies.Values)
-            foreach (var part in enemy.Pieces.Select(piece => piece.Part).Where(part => Find(part) == null).Distinct())
-                m_errors.Add("poses.txt", enemy.Line, $"{enemy.Name} needs \"{part}\", which shapes/ doesn't draw");
-        foreach (var effect in Effects)
-            foreach (var part in effect.Sprites.Select(sprite => sprite.Part)
-                .Where(part => !EffectSkeleton.IsText(part) && Find(part) == null).Distinct())
-                m_errors.Add("effects.txt", effect.Line, $"{effect.Name} needs \"{part}\", which shapes/ doesn't draw");
-        Maps = new MapReader("maps.txt", this, m_errors).Read(File.ReadAllText(Path.Combine(folder, "maps.txt")));
-        Album = AlbumReader.Read("album.txt", File.ReadAllText(Path.Combine(folder, "album.txt")), this, m_errors);
+            Report(enemy.Place, Undrawn(enemy.Pieces.Select(piece => piece.Part)));
+        foreach (var sprite in Effects.SelectMany(effect => effect.Sprites).Where(sprite => !sprite.IsText))
+            Report(sprite.Line, Undrawn([sprite.Part]));
+        Maps = Read("maps.txt", (file, text, errors) => new MapReader(this, errors).Read(file, text));
+        Album = Read("album.txt", (file, text, errors) => AlbumReader.Read(file, text, this, errors));
         m_errors.ThrowIfAny();
 
-        foreach (var map in Maps) ReadParts("maps.txt", GroundWriter.Write(map));
+        foreach (var map in Maps)
+            m_errors.Try(map.Place, () => AddParts(
+                new OutlineReader(RecipeReader.ColorFields, m_errors).Read(map.Place, GroundWriter.Write(map))));
         m_errors.ThrowIfAny();
     }
 
@@ -60,10 +62,23 @@ public sealed class ArtLibrary
     /// <exception cref="ContentException">Something is wrong; it tells the faults of all files at once.</exception>
     public static ArtLibrary Read(string folder) => new(folder);
 
-    void ReadParts(string file, string text)
+    T Read<T>(string file, Func<string, string, ContentErrors, T> read) =>
+        read($"look/{file}", File.ReadAllText(Path.Combine(m_folder, file)), m_errors);
+
+    static IReadOnlyList<Part> ReadParts(string file, string text, ContentErrors errors) =>
+        new OutlineReader(RecipeReader.ColorFields, errors).Read(file, text);
+
+    void AddParts(IEnumerable<Part> parts)
     {
-        foreach (var part in new OutlineReader(file, RecipeReader.ColorFields, m_errors).Read(text))
-            if (!m_parts.TryAdd(part.Name, part))
-                m_errors.Add(file, part.Line, $"\"{part.Name}\" exists already");
+        foreach (var part in parts)
+            if (!m_parts.TryAdd(part.Name, part)) m_errors.Add(part.Place, $"\"{part.Name}\" exists already");
+    }
+
+    IEnumerable<string> Undrawn(IEnumerable<string> parts) => parts.Where(part => Find(part) == null).Distinct()
+        .Select(static part => $"needs \"{part}\", which shapes/ doesn't draw");
+
+    void Report(ContentPlace place, IEnumerable<string> faults)
+    {
+        foreach (string fault in faults) m_errors.Add(place, fault);
     }
 }

@@ -8,14 +8,14 @@ namespace kvo.content.art;
 /// What somebody looks like, in all forms in which anybody can be drawn. Units have a <see cref="Recipe"/>, enemies and
 /// support units an <see cref="EnemyPlan"/>.
 /// </summary>
-public abstract class Design(string name, int line)
+public abstract class Design(string name, ContentPlace place)
 {
     protected static readonly SKSizeI CutInSize = new(900, 500);
 
     public string Name => name;
 
     /// <summary>The first line that describes it.</summary>
-    public int Line => line;
+    public ContentPlace Place => place;
 
     /// <summary>The battle figure at rest, with its ground point at 0, 0.</summary>
     /// <param name="line">How many pixels wide the outline is.</param>

@@ -6,8 +6,8 @@ using SkiaSharp;
 namespace kvo.content.art;
 
 /// <summary>What one unit looks like: colours and forms.</summary>
-public sealed class Recipe(string name, int line,
-    IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors) : Design(name, line)
+public sealed class Recipe(string name, ContentPlace place,
+    IReadOnlyDictionary<string, string> written, IReadOnlyDictionary<string, string> colors) : Design(name, place)
 {
     const float CutInScale = 1.5f;
 
@@ -22,10 +22,12 @@ public sealed class Recipe(string name, int line,
     /// <summary>The form in a field such as "hairForm"; null for none.</summary>
     public string? this[string field] => written.GetValueOrDefault(field);
 
+    public IReadOnlyDictionary<string, string> Forms => written;
+
     public bool Has(string field) => written.ContainsKey(field);
 
     public float Number(string field, float otherwise) =>
-        written.TryGetValue(field, out var text) ? float.Parse(text) : otherwise;
+        written.TryGetValue(field, out var text) ? Measures.Number(text) : otherwise;
 
     public override IEnumerable<Layer> Draw(ArtLibrary art, float scale, float line)
     {

@@ -29,7 +29,7 @@ public static class RecipeReader
         ["mark"] = "sun",
     };
 
-    static readonly FrozenSet<string> Forms =
+    static readonly FrozenSet<string> FormFields =
     [
         "job", "attr", "hairForm", "eyes", "mouth", "brow", "coat", "weapon", "hold", "headwear", "neck", "back",
         "size", "fly",
@@ -38,50 +38,28 @@ public static class RecipeReader
     /// <summary>The fields that every recipe needs.</summary>
     static readonly string[] Needed = ["job", "attr", "hairForm", "eyes", "mouth", "coat", "weapon", "hold"];
 
-    /// <summary>The parts from which each form chooses.</summary>
-    static readonly Dictionary<string, string> Families = new()
-    {
-        ["hairForm"] = "hairFront.",
-        ["eyes"] = "eyes.",
-        ["mouth"] = "mouth.",
-        ["brow"] = "brow.",
-        ["coat"] = "body.",
-        ["weapon"] = "weapon.",
-        ["headwear"] = "headwear.",
-        ["neck"] = "neck.",
-        ["back"] = "back.",
-    };
-
     /// <summary>The colour names that outlines may use besides the palette.</summary>
     public static IReadOnlySet<string> ColorFields { get; } = Colors.Keys.ToFrozenSet();
 
     public static IReadOnlyList<Recipe> Read(string file, string text, ContentErrors errors)
     {
         var recipes = new List<Recipe>();
-        foreach (var (number, _, words) in WordLines.Of(text))
+        WordLines.Read(file, text, errors, (place, _, words) =>
         {
             var written = new Dictionary<string, string>();
-            foreach (var word in words.Skip(1))
-                if (Fault(word, written) is { } fault)
-                    errors.Add(file, number, fault);
+            foreach (var word in words.Skip(1)) errors.Try(place, () => Read(word, written));
             if (Needed.Where(field => !written.ContainsKey(field)).ToList() is { Count: > 0 } missing)
-                errors.Add(file, number, $"\"{words[0]}\" says nothing about {string.Join(", ", missing)}");
-            else recipes.Add(new Recipe(words[0], number, written, WithDefaults(written)));
-        }
+                throw new FormatException($"\"{words[0]}\" says nothing about {string.Join(", ", missing)}");
+
+            recipes.Add(new Recipe(words[0], place, written, WithDefaults(written)));
+        });
         return recipes;
     }
 
     /// <summary>Lists forms in a recipe for which there is no drawing, with those that exist.</summary>
     public static IEnumerable<string> Unknown(Recipe recipe, ArtLibrary art)
     {
-        foreach (var (field, family) in Families)
-            if (recipe[field] is { } form && art.Find(family + form) == null)
-            {
-                var known = art.Parts.Select(part => part.Name)
-                    .Where(name => name.StartsWith(family, StringComparison.Ordinal))
-                    .Select(name => name[family.Length..]);
-                yield return $"{field} is \"{form}\"; expected {string.Join(", ", known)}";
-            }
+        foreach (string fault in Forms.Unknown(recipe.Forms, art)) yield return fault;
         if (!art.Moves.Jobs.Contains(recipe["job"]))
             yield return $"job is \"{recipe["job"]}\"; expected {string.Join(", ", art.Moves.Jobs)}";
         if (!art.Moves.Shots.ContainsKey(recipe["weapon"]!))
@@ -90,15 +68,17 @@ public static class RecipeReader
             yield return $"hold is \"{recipe["hold"]}\"; expected {string.Join(", ", art.Moves.Holds.Keys)}";
     }
 
-    static string? Fault(string word, Dictionary<string, string> written)
+    static void Read(string word, Dictionary<string, string> written)
     {
-        if (word.Split('=') is not [var field, var value]) return $"\"{word}\" says nothing; expected field=value";
-        if (!Colors.ContainsKey(field) && !Forms.Contains(field)) return $"\"{field}\" is no field of a recipe";
-        if (!written.TryAdd(field, value)) return $"\"{field}\" stands twice";
-        if (Colors.ContainsKey(field) && !Palette.TryFind(value, out _))
-            return $"{field} is \"{value}\"; expected a name of the palette or #RRGGBB";
-        return field == "attr" && !Palette.TryAttribute(value, out _)
-            ? $"attr is \"{value}\"; expected fire, water, wind, light or dark" : null;
+        if (word.Split('=') is not [var field, var value])
+            throw new FormatException($"\"{word}\" says nothing; expected field=value");
+        if (!Colors.ContainsKey(field) && !FormFields.Contains(field))
+            throw new FormatException($"\"{field}\" is no field of a recipe");
+        if (!written.TryAdd(field, value)) throw new FormatException($"\"{field}\" stands twice");
+        if (Colors.ContainsKey(field)) Palette.Check(value);
+        if (field == "attr" && !Palette.TryAttribute(value, out _))
+            throw new FormatException($"attr is \"{value}\"; expected fire, water, wind, light or dark");
+        if (field is "size" or "fly") Measures.Number(value);
     }
 
     static Dictionary<string, string> WithDefaults(Dictionary<string, string> written)

@@ -49,7 +49,7 @@ public static class StillPictures
 
         int dot = Math.Max(0, name.LastIndexOf('.'));
         return art.FindDesign(name[..dot]) is Recipe unit
-            && art.Poses.Standing.Moods.FirstOrDefault(mood => mood.Name == name[(dot + 1)..]) is { } mood
+            && art.Poses.Standing.FindMood(name[(dot + 1)..]) is { } mood
             ? Sketch.Around([.. unit.DrawLarge(art, mood.Name)]) : null;
     }
 }

@@ -33,19 +33,24 @@ sealed class BundleSet
         if (isOnlyForServer || file.Path.StartsWith(MasterDataTables.MASTER_DATA_FOLDER, StringComparison.Ordinal)
             || file.Path.Contains("/entries_", StringComparison.Ordinal))
             Server.Add(file);
-        if (!isOnlyForServer) Add(Find(file.Path, errors), file, errors);
+        if (isOnlyForServer) return;
+        if (Find(file.Path) is { } bundle) Add(bundle, file, errors);
+        else ReportLost(file.Place, file.Path, errors);
     }
 
     public void Add(TemplateText template, ContentErrors errors)
     {
-        if (Find(template.Path, errors) is not { } bundle) return;
-
+        if (Find(template.Path) is not { } bundle)
+        {
+            ReportLost(template.Place, template.Path, errors);
+            return;
+        }
         Add(bundle, template, errors);
         if (bundle == BuiltIn) return;
 
         foreach (var path in template.Files.Select(file => file.Path)
             .Concat(template.Templates.Select(part => part.Path)))
-            if (Find(path, errors) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
+            if (Find(path) is { } other && other != BuiltIn && other != bundle) bundle.Needs.Add(other.Name);
     }
 
     /// <summary>
@@ -63,14 +68,10 @@ sealed class BundleSet
         return found;
     }
 
-    BundlePlan? Find(string path, ContentErrors errors)
+    BundlePlan? Find(string path)
     {
         if (BuiltInFolders.Any(folder => path.StartsWith(folder, StringComparison.Ordinal))) return BuiltIn;
-        if (AssetPath.Split(path) is not { } place)
-        {
-            errors.Add(path, 1, "lies in no bundle; expected a path of at least three parts");
-            return null;
-        }
+        if (AssetPath.Split(path) is not { } place) return null;
         if (!m_bundles.TryGetValue(place.Bundle, out var bundle))
             m_bundles[place.Bundle] =
                 bundle = new BundlePlan(place.Bundle, isEnciphered: path.Contains(MasterDataTables.MASTER_DATA_FOLDER));
@@ -85,13 +86,16 @@ sealed class BundleSet
 
         // These templates are read before any other bundle is loaded, so their files have to be built in.
         foreach (var file in template.Files) Add(bundle, file, errors);
-        foreach (var part in template.Templates.Where(part => Find(part.Path, errors) != BuiltIn))
+        foreach (var part in template.Templates.Where(part => Find(part.Path) != BuiltIn))
             Add(bundle, part, errors);
     }
 
-    static void Add(BundlePlan? bundle, ContentFile file, ContentErrors errors)
+    static void Add(BundlePlan bundle, ContentFile file, ContentErrors errors)
     {
-        if (bundle?.Add(file) is { } other)
-            errors.Add(file.Path, 1, $"has the same name as {other.Path} in one bundle");
+        if (bundle.Add(file) is { } other)
+            errors.Add(file.Place, $"\"{file.Path}\" has the same name as \"{other.Path}\" in one bundle");
     }
+
+    static void ReportLost(ContentPlace place, string path, ContentErrors errors) =>
+        errors.Add(place, $"\"{path}\" lies in no bundle; expected a path of at least three parts");
 }

@@ -114,8 +114,6 @@ public sealed class ContentBuild
         AddTables();
         AddSounds();
         var templates = ReadTemplates();
-        m_errors.ThrowIfAny();
-
         foreach (var file in m_files) m_bundles.Add(file, m_errors);
         foreach (var template in templates.All) m_bundles.Add(template, m_errors);
         foreach (var picture in templates.UsedKit) m_bundles.BuiltIn.Add(picture);
@@ -138,15 +136,15 @@ public sealed class ContentBuild
 
     void AddPictures()
     {
-        foreach (var picture in AssetPictures.List(m_folders.Content, m_art, m_book, m_errors))
-            Add(ContentFile.Of(picture.Name, picture));
+        foreach (var (place, picture) in AssetPictures.List(m_folders.Content, m_art, m_book, m_errors))
+            Add(ContentFile.Of(picture.Name, picture) with { Place = place });
     }
 
     void AddTables()
     {
-        foreach (var (path, data) in GameTables.Build(m_folders.Content, m_art, m_book, m_errors))
-            Add(ContentFile.Of(path, data));
-        Add(KeepList.Read(Path.Combine(m_folders.Content, "keep.txt")));
+        foreach (var asset in GameTables.Build(m_folders.Content, m_art, m_book, m_errors))
+            Add(ContentFile.Of(asset.Path, asset.Data) with { Place = asset.Place });
+        Add(KeepList.Read(m_folders.Content, m_errors));
     }
 
     void AddSounds()
@@ -171,10 +169,11 @@ public sealed class ContentBuild
         var templates = new TemplateBook(m_index, m_art, m_errors);
         foreach (var figure in AssetFigures.List(m_folders.Content, m_art, m_book, m_errors))
         {
-            foreach (var file in FigureFiles.Of(figure.SkeletonPath, figure.Figure)) Add(file);
-            templates.Add(new TemplateText(figure.Path, figure.Path, figure.Template));
+            foreach (var file in FigureFiles.Of(figure.SkeletonPath, figure.Figure))
+                Add(file with { Place = figure.Place });
+            templates.Add(new TemplateText(figure.Path, figure.Place, figure.Template, IsMade: true));
         }
-        foreach (var made in MapTemplates.Of(m_book).Concat(GachaTemplates.Of(m_book))) templates.Add(made);
+        foreach (var made in MapTemplates.Of(m_book).Concat(GachaTemplates.Of(m_book, m_errors))) templates.Add(made);
         templates.AddFolder(Path.Combine(m_folders.Content, "templates"));
         templates.ReadAll();
         return templates;
@@ -222,12 +221,12 @@ public sealed class ContentBuild
         string text = File.ReadAllText(Path.Combine(m_folders.Content, file));
         AtomicFile.Write(Path.Combine(folder, "news.json"), NewsFile.Write(file, text, m_errors));
         var drawings = new ArtPictures(m_art);
-        foreach (var (name, isInText) in NewsFile.Pictures(text))
+        foreach (var (line, name, isInText) in NewsFile.Pictures(text))
         {
             if (NewsDrawings.Select(family => drawings.Find($"{family}.{name}{(isInText ? ".news" : "")}"))
                 .FirstOrDefault(found => found != null)?.At(1f) is not { } drawing)
             {
-                m_errors.Add(file, 1, $"nothing is drawn as \"{name}\"");
+                m_errors.Add(file, line, $"nothing is drawn as \"{name}\"");
                 continue;
             }
             string key = $"png{drawing.Key}";

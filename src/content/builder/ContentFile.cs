@@ -11,6 +11,9 @@ namespace kvo.content.builder;
 /// <param name="AddTo">Creates the file and adds it to a bundle. This may take long.</param>
 public sealed record ContentFile(string Path, Type Type, string Key, Action<BundleWriter> AddTo)
 {
+    /// <summary>The line of the content that asks for the file.</summary>
+    public ContentPlace Place { get; init; } = new(Path, 1);
+
     /// <summary>The picture, if the file is one. Pictures are drawn together, because they share textures.</summary>
     public PictureJob? Picture { get; private init; }
 

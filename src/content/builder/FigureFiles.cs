@@ -10,6 +10,6 @@ static class FigureFiles
     [
         ContentFile.Of(path, figure.Skeleton),
         .. figure.Pictures.Select(picture =>
-            ContentFile.Of($"{path[..path.LastIndexOf('/')]}/{picture.Name}.png", picture)),
+            ContentFile.Of($"{path[..(path.LastIndexOf('/') + 1)]}{picture.Name}.png", picture)),
     ];
 }

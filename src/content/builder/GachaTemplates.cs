@@ -26,26 +26,30 @@ static class GachaTemplates
     /// <summary>The lanterns that lead up the mountain.</summary>
     static readonly (int X, int Y)[] Steps = [(296, 388), (380, 324), (288, 258), (372, 194)];
 
-    public static IEnumerable<TemplateText> Of(SheetBook book)
+    public static IReadOnlyList<TemplateText> Of(SheetBook book, ContentErrors errors)
     {
-        foreach (var banner in book["gacha"].Rows)
-        {
-            string folder = $"GachaEnclosure/GachaEnclosure_{banner["enclosure_id"]}";
-            yield return Template($"{folder}/Banner", Banner(banner));
-            if (banner["gachaType"] != "STEPUP")
-            {
-                yield return Template($"{folder}/Enclosure", Page(book, banner, []));
-                continue;
-            }
-            string id = banner["id"].Split('.')[^1];
-            SheetRow[] steps = [.. book["gacha/step"].Rows.Where(step => step["step_id"] == id)];
-            foreach (var step in steps)
-                yield return Template($"{folder}/Enclosure_step{step["step_no"]}",
-                    Page(book, banner, steps, Array.IndexOf(steps, step)));
-        }
+        var templates = new List<TemplateText>();
+        foreach (var banner in book["gacha"].Rows) errors.Try(banner.Place, () => templates.AddRange(Of(book, banner)));
+        return templates;
     }
 
-    static TemplateText Template(string path, string text) => new($"{path}.prefab", $"{path} of gacha.tsv", text);
+    static IEnumerable<TemplateText> Of(SheetBook book, SheetRow banner)
+    {
+        yield return Template("Banner", Banner(banner));
+        if (banner["gachaType"] != "STEPUP")
+        {
+            yield return Template("Enclosure", Page(book, banner, []));
+            yield break;
+        }
+        string id = banner["id"].Split('.')[^1];
+        SheetRow[] steps = [.. book["gacha/step"].Rows.Where(step => step["step_id"] == id)];
+        foreach (var step in steps)
+            yield return Template($"Enclosure_step{step["step_no"]}",
+                Page(book, banner, steps, Array.IndexOf(steps, step)));
+
+        TemplateText Template(string name, string text) => new(
+            $"GachaEnclosure/GachaEnclosure_{banner["enclosure_id"]}/{name}.prefab", banner.Place, text, IsMade: true);
+    }
 
     static string Banner(SheetRow banner) => $"""
         Banner = kit/gacha.banner
@@ -66,9 +70,12 @@ static class GachaTemplates
             .AppendLine($"  All/Title.m_sprite = word.40.{banner["title"].Replace("|", "")}")
             .AppendLine($"  All/Hint/Text.m_text = \"{banner["hint"]}\"");
         string[] people = banner["people"].Split(' ');
+        if (people.Length > Places.Length)
+            throw new FormatException($"{people.Length} units are in the picture; there is room for {Places.Length}");
+
         foreach (var (name, place) in people.Zip(Places[people.Length - 1]))
             AddPerson(text, banner["front"] == "" ? place with { Y = OpenGround, Scale = OpenScale } : place,
-                book["units"].Rows.First(unit => unit["recipe"] == name), book);
+                book["units"].Find("recipe", name) ?? throw new FormatException($"there is no unit \"{name}\""), book);
         if (banner["front"] != "") text.AppendLine($"  > Front\n    Thing = kit/gacha.{banner["front"]}");
         if (steps.Length > 0) text.AppendLine("  Steps 1280x720 at 0,0 anchor center");
         for (int i = 0; i < steps.Length; i++)
@@ -84,7 +91,7 @@ static class GachaTemplates
     static void AddPerson(StringBuilder text, Standing place, SheetRow unit, SheetBook book)
     {
         string pose = $"pose_{unit["resource"]}_0";
-        string rarity = book["exp/unit_rarity"].Rows.First(row => row["id"] == unit["rarityId"])["idName"];
+        string rarity = book["exp/unit_rarity"].Find("id", unit["rarityId"])?["idName"] ?? "";
         text.AppendLine($"""
               > {place.Holder}
                 Figure = pose/{pose}/{pose} 0x0 at {place.X},{place.Y} scale {place.Scale},{place.Scale}

@@ -35,12 +35,13 @@ static partial class NewsFile
     }
 
     /// <summary>
-    /// The names of the pictures without their extension: those inside an entry, and those that a link opens at full
-    /// size.
+    /// The names of the pictures without their extension, each with the first line of its entry: those inside an entry,
+    /// and those that a link opens at full size.
     /// </summary>
-    public static IEnumerable<(string Name, bool IsInText)> Pictures(string text) =>
-        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body))
-            .Select(match => (match.Groups[2].Value, match.Groups[1].Success)).Distinct();
+    public static IEnumerable<(int Line, string Name, bool IsInText)> Pictures(string text) =>
+        Entries(text).SelectMany(entry => PictureName().Matches(entry.Body)
+            .Select(match => (entry.Line, Name: match.Groups[2].Value, IsInText: match.Groups[1].Success)))
+            .DistinctBy(static picture => (picture.Name, picture.IsInText));
 
     static IEnumerable<(int Line, string Head, string Body)> Entries(string text)
     {

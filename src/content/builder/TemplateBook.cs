@@ -39,7 +39,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
             .Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
-            Add(new TemplateText(name[..^4] + Ending, $"templates/{name}", File.ReadAllText(file)));
+            Add(new TemplateText(name[..^4] + Ending, new($"templates/{name}", 1), File.ReadAllText(file)));
         }
     }
 
@@ -60,17 +60,22 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
         if (template.Read != null || template.IsBeingRead) return template.Read;
 
         template.IsBeingRead = true;
+        errors.Try(template.Place, () => ReadText(template));
+        return template.Read;
+    }
+
+    void ReadText(TemplateText template)
+    {
         try
         {
             template.Read =
-                TemplateReader.Read(template.Source, template.Text, m_types, new Surroundings(this, template));
+                TemplateReader.Read(template.Place.File, template.Text, m_types, new Surroundings(this, template));
             if (!template.Path.StartsWith(Kit, StringComparison.Ordinal)) FindEmptyFields(template);
         }
         catch (TemplateException faults)
         {
-            foreach (var (file, line, message) in faults.Errors) errors.Add(file, line, message);
+            foreach (var (_, line, message) in faults.Errors) errors.Add(template.PlaceOf(line), message);
         }
-        return template.Read;
     }
 
     void FindEmptyFields(TemplateText template)
@@ -79,7 +84,7 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
         {
             int colon = fault.IndexOf(": ", StringComparison.Ordinal);
             var component = fault[(colon + 2)..fault.IndexOf('.', colon)];
-            errors.Add(template.Source, template.LineOf(fault[..colon], component), fault);
+            errors.Add(template.PlaceOf(template.LineOf(fault[..colon], component)), fault);
         }
     }
 
@@ -123,6 +128,6 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
         }
 
         string Beside(string name, string ending) =>
-            $"{template.Path[..template.Path.LastIndexOf('/')]}/{name}{ending}";
+            $"{template.Path[..(template.Path.LastIndexOf('/') + 1)]}{name}{ending}";
     }
 }

@@ -4,8 +4,8 @@ namespace kvo.content.builder;
 
 /// <summary>A template before and after it was read.</summary>
 /// <param name="Path">The path of the template in its bundle.</param>
-/// <param name="Source">The file's name in errors.</param>
-sealed record TemplateText(string Path, string Source, string Text)
+/// <param name="Place">The first line of its file, or the line of the content from which the text was made.</param>
+sealed record TemplateText(string Path, ContentPlace Place, string Text, bool IsMade = false)
 {
     /// <summary>
     /// Line breaks are converted, because the same sources would give different bundles on other systems otherwise.
@@ -25,7 +25,13 @@ sealed record TemplateText(string Path, string Source, string Text)
     public HashSet<TemplateText> Templates { get; } = [];
 
     public ContentFile ToFile() =>
-        new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text));
+        new(Path, typeof(SceneObject), SourceDigest.Hash(Text), bundle => bundle.AddTemplate(Path, Text))
+        {
+            Place = Place,
+        };
+
+    /// <summary>The place of a line of the text in error messages.</summary>
+    public ContentPlace PlaceOf(int line) => IsMade ? Place : Place with { Line = line };
 
     /// <summary>The line of an object, or of its component, for error messages.</summary>
     public int LineOf(string objectPath, string component)

@@ -40,13 +40,13 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
     public void Write(string content, string folder, Func<string, AudioClip?> music)
     {
         var films = new FilmReader(FilmFile, errors).Read(File.ReadAllText(Path.Combine(content, FilmFile)));
-        Parallel.ForEach(films, film =>
+        Parallel.ForEach(films, film => errors.Try(film.Place, () =>
         {
             if (Describe(film, music) is not { } data) return;
 
             string page = Page.Replace(Place, JsonSerializer.Serialize(data), StringComparison.Ordinal);
             AtomicFile.Write(Path.Combine(folder, $"{film.Name}.html"), Encoding.UTF8.GetBytes(page));
-        });
+        }));
     }
 
     /// <summary>Creates the data for the page: the film in seconds, with all its pictures and its music.</summary>
@@ -55,7 +55,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
         var number = sounds.Numbers.FirstOrDefault(number => number.StoryName == film.Music);
         if (number == null || music($"bgm_{number.Number}") is not { } piece)
         {
-            Report(film.Line, $"no music has the story name \"{film.Music}\"");
+            errors.Add(film.Place, $"no music has the story name \"{film.Music}\"");
             return null;
         }
         var score = sounds.Scores[number.Sound];
@@ -64,7 +64,7 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
         return new
         {
             title = film.Title,
-            heading = pictures.Add(Draw(film.Line, $"word.{TitleSize}.{film.Title}")),
+            heading = pictures.Add(Draw(film.Place, $"word.{TitleSize}.{film.Title}")),
             beat,
             shots = film.Shots.ConvertAll(shot => Describe(shot, score, beat, pictures)),
             pictures = pictures.Addresses,
@@ -75,10 +75,10 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
     object Describe(Shot shot, Score score, double beat, PictureList pictures) => new
     {
         length = shot.Bars * score.Beats * beat,
-        background = pictures.Add(Draw(shot.Line, shot.Background)),
+        background = pictures.Add(Draw(shot.Place, shot.Background)),
         way = Way(shot.From, shot.To),
         players = shot.Players.ConvertAll(player => Describe(player, beat, pictures)),
-        words = shot.Words.ConvertAll(text => pictures.Add(Draw(shot.Line, $"word.{WordSize}.{text}"))),
+        words = shot.Words.ConvertAll(text => pictures.Add(Draw(shot.Place, $"word.{WordSize}.{text}"))),
     };
 
     object Describe(Player player, double beat, PictureList pictures)
@@ -91,12 +91,12 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
             return new
             {
                 role = player.Role, way, at, mirrored = player.IsMirrored,
-                picture = pictures.Add(Draw(player.Line, name))
+                picture = pictures.Add(Draw(player.Place, name))
             };
         }
         if (art.FindDesign(player.Name) is not Recipe recipe)
         {
-            Report(player.Line, $"nobody in recipes.txt is called \"{player.Name}\"");
+            errors.Add(player.Place, $"nobody in recipes.txt is called \"{player.Name}\"");
             return new { role = player.Role };
         }
         var figure = FilmFigure.Of(art, recipe, player.Role);
@@ -133,11 +133,11 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
         return SmallSound.Pack(heard);
     }
 
-    Drawn? Draw(int line, string name)
+    Drawn? Draw(ContentPlace place, string name)
     {
         if (m_drawings.Find(name) is { } picture) return Draw(picture);
 
-        Report(line, $"nothing is drawn as \"{name}\"");
+        errors.Add(place, $"nothing is drawn as \"{name}\"");
         return null;
     }
 
@@ -145,11 +145,6 @@ sealed class FilmPages(ArtLibrary art, SoundBook sounds, BuildCache cache, Conte
         m_files.GetOrAdd($"webp{Quality}{picture.Key}",
             key => new(() => cache.Take(key, () => picture.Draw().Encode(SKEncodedImageFormat.Webp, Quality)))).Value,
         picture.Width / picture.Density, picture.Height / picture.Density, picture.Pivot.X, 1f - picture.Pivot.Y);
-
-    void Report(int line, string fault)
-    {
-        lock (errors) errors.Add(FilmFile, line, fault);
-    }
 
     static string ReadPage()
     {

@@ -7,25 +7,35 @@ using kvo.engine.formats;
 namespace kvo.content.tables;
 
 /// <summary>Makes the assets that "tables.txt" names.</summary>
-public sealed partial class AssetMaker(string planFile, TablePlan plan, SheetBook book, ContentErrors errors)
+public sealed partial class AssetMaker(TablePlan plan, SheetBook book, ContentErrors errors)
 {
-    readonly RecordFiller m_filler = new(planFile, plan, book, errors);
+    readonly RecordFiller m_filler = new(plan, book, errors);
 
-    public IEnumerable<GameAsset> Make(AssetPlan asset)
+    public IReadOnlyList<GameAsset> Make(AssetPlan asset)
+    {
+        var made = new List<GameAsset>();
+        errors.Try(asset.Place, () => made.AddRange(MakeAll(asset)));
+        return made;
+    }
+
+    IEnumerable<GameAsset> MakeAll(AssetPlan asset)
     {
         Sheet? sheet = null;
         if (asset.Table != null && !book.TryFind(asset.Table, out sheet))
-        {
-            errors.Add(planFile, asset.Line, $"there is no table \"{asset.Table}\"");
-            return [];
-        }
+            throw new FormatException($"there is no table \"{asset.Table}\"");
 
         var groups = SheetRow.Group(sheet?.Rows ?? [], asset.GroupBy);
         return asset.IsFamily
             ? groups.Select(lines =>
-                new GameAsset(PathOf(asset, lines[0]), (DataAsset)m_filler.Fill(asset.Class, asset.Record, lines)))
+                new GameAsset(PathOf(asset, lines[0]), (DataAsset)m_filler.Fill(asset.Class, asset.Record, lines))
+                {
+                    Place = lines[0].Place,
+                })
             : [new GameAsset(asset.Path,
-                sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))];
+                sheet == null ? (DataAsset)m_filler.Fill(asset.Class, asset.Record, []) : MakeTable(asset, groups))
+            {
+                Place = asset.Place,
+            }];
     }
 
     /// <summary>Creates a table. Its records are put into the asset's only list.</summary>

@@ -37,7 +37,7 @@ public static class GameTables
         foreach (var missing in KnownAssets.All.Where(known => !plan.Assets.Any(asset => asset.Path == known.Name)))
             errors.Add(PlanFile, 1, $"{missing.Name} is missing; without a table its name alone is enough");
 
-        var maker = new AssetMaker(PlanFile, plan, book, errors);
+        var maker = new AssetMaker(plan, book, errors);
         List<GameAsset> assets =
             [.. plan.Assets.SelectMany(maker.Make), .. StoryBooks.Make(folder, art, book, errors)];
         errors.ThrowIfAny();
@@ -46,14 +46,14 @@ public static class GameTables
 
     static void CheckKeys(string path, SheetBook book, ContentErrors errors)
     {
-        var checker = new LinkChecker(LinkFile, book, errors);
+        var checker = new LinkChecker(book, errors);
         foreach (var rule in LinkReader.Read(LinkFile, File.ReadAllText(path), errors).Keys) checker.Check(rule);
     }
 
     static void CheckLinks(string path, SheetBook book, ContentErrors errors)
     {
         var rules = LinkReader.Read(LinkFile, File.ReadAllText(path), errors);
-        var checker = new LinkChecker(LinkFile, book, errors);
+        var checker = new LinkChecker(book, errors);
         foreach (var link in rules.Links) checker.Check(link);
         foreach (var rule in rules.Names) checker.Check(rule);
     }

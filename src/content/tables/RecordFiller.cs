@@ -9,7 +9,7 @@ namespace kvo.content.tables;
 /// Fills records from the lines of tables. A column fills the field with the same name; "tables.txt" describes all
 /// exceptions. Empty cells leave the default value of a field.
 /// </summary>
-public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book, ContentErrors errors)
+public sealed class RecordFiller(TablePlan plan, SheetBook book, ContentErrors errors)
 {
     /// <param name="isPart">Whether the record shares its lines with the one around it. It then uses only the columns
     /// that it knows.</param>
@@ -23,10 +23,10 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         foreach (var field in planned)
         {
             if (fields.Find(field.Field) is not { } info)
-                errors.Add(planFile, field.Line, $"{type.Name} has no field \"{field.Field}\"");
+                errors.Add(field.Place, $"{type.Name} has no field \"{field.Field}\"");
             else if (field is ColumnPlan column) FillFromColumn(record, info, column, lines);
             else if (field is ConstantPlan constant)
-                Set(record, info, constant.Text, planFile, field.Line, field.Field);
+                Set(record, info, constant.Text, field.Place, field.Field);
             else if (field is LinesPlan rows) FillFromLines(record, info, rows, lines);
         }
 
@@ -47,8 +47,8 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
 
             if (FieldMap.Of(type).Find(column) is { } info) Set(record, info, lines, column);
             else if (!maySkip && !read.Contains(column))
-                errors.Add(sheet.File, sheet.Line, $"the column \"{column}\" fits no field of {type.Name}; "
-                    + $"if it isn't for the game, name it behind \"-\" in {planFile}");
+                errors.Add(sheet.Place, $"the column \"{column}\" fits no field of {type.Name}; "
+                    + $"if it isn't for the game, name it behind \"-\" in tables.txt");
         }
     }
 
@@ -57,13 +57,13 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         if (lines.Count == 0) return;
         if (!lines[0].Sheet.Has(column.Column))
         {
-            errors.Add(planFile, column.Line, $"the table \"{lines[0].Sheet.Name}\" has no column \"{column.Column}\"");
+            errors.Add(column.Place, $"the table \"{lines[0].Sheet.Name}\" has no column \"{column.Column}\"");
             return;
         }
 
         if (column.Enumeration == null) Set(record, info, lines, column.Column);
         else if (lines[0][column.Column] is { Length: > 0 } text)
-            Try(lines[0].Sheet.File, lines[0].Line, column.Column, text,
+            Try(lines[0].Place, column.Column, text,
                 () => info.SetValue(record, Convert.ToInt32(CellReader.ReadMember(column.Enumeration, text))));
     }
 
@@ -74,14 +74,14 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         {
             if (!book.TryFind(rows.Table, out var sheet))
             {
-                errors.Add(planFile, rows.Line, $"there is no table \"{rows.Table}\"");
+                errors.Add(rows.Place, $"there is no table \"{rows.Table}\"");
                 return;
             }
             lines = sheet.Rows;
         }
         if (MissingColumn(rows, lines, own) is { } missing)
         {
-            errors.Add(planFile, rows.Line, $"there is no column \"{missing}\"");
+            errors.Add(rows.Place, $"there is no column \"{missing}\"");
             return;
         }
         lines = [.. lines.Where(line => rows.Conditions.All(
@@ -119,7 +119,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         string name = line["class"];
         var derived = type.Assembly.GetTypes().FirstOrDefault(known => known.Name == name && known.IsSubclassOf(type));
         if (derived == null)
-            errors.Add(line.Sheet.File, line.Line, $"class is \"{name}\"; expected a class derived from {type.Name}");
+            errors.Add(line.Place, $"class is \"{name}\"; expected a class derived from {type.Name}");
         return derived;
     }
 
@@ -128,24 +128,24 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
     {
         if (lines.Count == 1 || CellReader.ElementOf(info.FieldType) is not { } element)
         {
-            Set(record, info, lines[0][column], lines[0].Sheet.File, lines[0].Line, column);
+            Set(record, info, lines[0][column], lines[0].Place, column);
             return;
         }
 
         var entries = new List<object>();
         foreach (var line in lines.Where(line => line[column] != ""))
-            Try(line.Sheet.File, line.Line, column, line[column],
+            Try(line.Place, column, line[column],
                 () => entries.Add(CellReader.Read(element, line[column])));
         info.SetValue(record, CellReader.ListOf(info.FieldType, entries));
     }
 
-    void Set(object record, FieldInfo info, string text, string file, int line, string column)
+    void Set(object record, FieldInfo info, string text, ContentPlace place, string column)
     {
         if (text == "") return;
         if (!CellReader.CanRead(info.FieldType))
-            errors.Add(file, line, $"{column} can't be read from a cell: it is a {info.FieldType.Name}");
+            errors.Add(place, $"{column} can't be read from a cell: it is a {info.FieldType.Name}");
         else
-            Try(file, line, column, text,
+            Try(place, column, text,
                 () => info.SetValue(record, Padded(CellReader.Read(info.FieldType, text), info.GetValue(record))));
     }
 
@@ -159,7 +159,7 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         return all;
     }
 
-    void Try(string file, int line, string column, string text, Action read)
+    void Try(ContentPlace place, string column, string text, Action read) => errors.Try(place, () =>
     {
         try
         {
@@ -167,9 +167,9 @@ public sealed class RecordFiller(string planFile, TablePlan plan, SheetBook book
         }
         catch (FormatException fault)
         {
-            errors.Add(file, line, $"{column} is \"{text}\"; {fault.Message}");
+            throw new FormatException($"{column} is \"{text}\"; {fault.Message}");
         }
-    }
+    });
 
     static bool HasField(Type type, string name) => FieldMap.Of(CellReader.ElementOf(type) ?? type).Find(name) != null;
 

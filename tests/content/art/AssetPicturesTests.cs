@@ -19,7 +19,7 @@ public sealed class AssetPicturesTests
             AssetPictures.List(folder, TestLook.Art, GameTables.ReadSheets(folder, TestLook.Art, errors), errors);
         errors.ThrowIfAny();
 
-        var names = pictures.Select(picture => picture.Name).ToHashSet();
+        var names = pictures.Select(asset => asset.Picture.Name).ToHashSet();
         string[] asked =
         [
             "Character/ch_30001/icon_30001_0/icon_30001_0.png", "Icon/Icon_Job/Icon_Job_101.png",

@@ -18,7 +18,7 @@ public sealed class OutlineReaderTests
     public void An_error_names_file_line_and_expected_value(string text, string expected)
     {
         var errors = new ContentErrors();
-        new OutlineReader("shapes/a.txt", RecipeReader.ColorFields, errors).Read(text);
+        new OutlineReader(RecipeReader.ColorFields, errors).Read("shapes/a.txt", text);
         var told = Assert.Throws<ContentException>(errors.ThrowIfAny).Errors;
         Assert.StartsWith(expected, Assert.Single(told).ToString());
     }

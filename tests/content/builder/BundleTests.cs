@@ -56,7 +56,7 @@ public sealed class BundleTests
     [Fact]
     public void Templates_with_different_line_endings_are_equal()
     {
-        static string KeyOf(string text) => new TemplateText("UI/A.prefab", "UI/A.txt", text).ToFile().Key;
+        static string KeyOf(string text) => new TemplateText("UI/A.prefab", default, text).ToFile().Key;
         Assert.Equal(KeyOf("A\n  B\n"), KeyOf("A\r\n  B\r\n"));
     }
 
@@ -69,7 +69,7 @@ public sealed class BundleTests
         m_index.Add(gold);
         m_bundles.Add(gold, m_errors);
         var book = new TemplateBook(m_index, TestLook.Art, m_errors);
-        foreach (var (path, text) in templates) book.Add(new TemplateText(path, path, text));
+        foreach (var (path, text) in templates) book.Add(new TemplateText(path, new(path, 1), text));
         book.ReadAll();
         m_errors.ThrowIfAny();
         foreach (var template in book.All) m_bundles.Add(template, m_errors);

@@ -17,7 +17,7 @@ public sealed class FilmTests
         var errors = new ContentErrors();
         new FilmReader("films.txt", errors).Read(text);
         var told = Assert.Throws<ContentException>(errors.ThrowIfAny).Errors;
-        Assert.Contains(told, error => error.Line == line && error.Message.Contains(fault));
+        Assert.Contains(told, error => error.Place.Line == line && error.Message.Contains(fault));
     }
 
     [Fact]
@@ -33,8 +33,8 @@ public sealed class FilmTests
         var shot = Assert.Single(Assert.Single(films).Shots);
         Assert.Equal((new(0f, 0f, 2f), new Spot(10f, 0f, 1f)), (shot.From, shot.To));
         Assert.Equal([
-            new Player(3, "walk", "haru", new(1f, 2f, 1.5f), new(3f, 4f, 1f), 2f, true),
-            new Player(4, "hop", "figure.moku", new(5f, 6f, 1f), new(5f, 6f, 1f), 1.5f, false),
+            new Player(new("films.txt", 3), "walk", "haru", new(1f, 2f, 1.5f), new(3f, 4f, 1f), 2f, true),
+            new Player(new("films.txt", 4), "hop", "figure.moku", new(5f, 6f, 1f), new(5f, 6f, 1f), 1.5f, false),
         ], shot.Players);
         Assert.Equal(["ひとつ。　ふたつ。"], shot.Words);
     }

@@ -25,8 +25,8 @@ static class AlbumReader
         if (design == null && art.Find(words[0]) == null)
             throw new FormatException($"\"{words[0]}\" is neither a unit nor an enemy, and shapes/ doesn't draw it");
 
-        var at = PoseFile.Point(words[1]);
-        float scale = PoseFile.Number(words[2]), turned = 0f, width = scale;
+        var at = Measures.Point(words[1]);
+        float scale = Measures.Number(words[2]), turned = 0f, width = scale;
         Tint? light = null;
         bool isBare = false;
         var pose = new List<string>();
@@ -35,7 +35,7 @@ static class AlbumReader
             {
                 case ["mirrored"]: width = -scale; break;
                 case ["bare"]: isBare = true; break;
-                case ["turned", var angle]: turned = PoseFile.Number(angle); break;
+                case ["turned", var angle]: turned = Measures.Number(angle); break;
                 case ["light", var color]: light = ReadLight(color); break;
                 default: pose.Add(word); break;
             }

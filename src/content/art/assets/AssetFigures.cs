@@ -11,10 +11,9 @@ public static class AssetFigures
         var file = AssetFile.Read(folder, "look/figures.txt", errors);
         var figures = new List<FigureAsset>();
         foreach (var asset in new AssetNames(file, book, errors).All())
-        {
-            if (MovingFigures.Find(art, asset.Drawing) is { } figure) figures.Add(new FigureAsset(asset.Path, figure));
-            else asset.ReportMissing($"nothing moves as \"{asset.Drawing}\"", file, errors);
-        }
+            errors.Try(asset.Place, () => figures.Add(new FigureAsset(asset.Place, asset.Path,
+                MovingFigures.Find(art, asset.Drawing)
+                    ?? throw asset.Fault($"nothing moves as \"{asset.Drawing}\""))));
         return figures;
     }
 }

@@ -1,4 +1,3 @@
-
 namespace kvo.content.art.assets;
 
 /// <summary>
@@ -11,19 +10,16 @@ sealed class AssetFile
 
     AssetFile(string name, string text, ContentErrors errors)
     {
-        Name = name;
-        foreach (var (number, line, words) in WordLines.Of(text))
+        WordLines.Read(name, text, errors, (place, line, words) =>
         {
             if (words is ["words", _, .. var pairs] && pairs.All(pair => pair.Contains('=')))
                 m_words[words[1]] = pairs.Select(pair => pair.Split('='))
                     .ToDictionary(pair => pair[0], pair => pair[1]);
-            else if (words is [var path, "=", var drawing, ..]) m_lines.Add(Read(number, path, drawing, words[3..]));
-            else errors.Add(Name, number, $"\"{line.Trim()}\" names no picture; expected PATH = DRAWING");
-        }
+            else if (words is [var path, "=", var drawing, ..]) m_lines.Add(Read(place, path, drawing, words[3..]));
+            else throw new FormatException($"\"{line.Trim()}\" names no picture; expected PATH = DRAWING");
+        });
     }
 
-    /// <summary>The file's name in errors.</summary>
-    public string Name { get; }
     public IReadOnlyList<AssetLine> Lines => m_lines;
 
     public static AssetFile Read(string folder, string name, ContentErrors errors) =>
@@ -31,10 +27,10 @@ sealed class AssetFile
 
     public string? Translate(string words, string cell) => m_words.GetValueOrDefault(words)?.GetValueOrDefault(cell);
 
-    static AssetLine Read(int number, string path, string drawing, string[] rest)
+    static AssetLine Read(ContentPlace place, string path, string drawing, string[] rest)
     {
         var join = After(rest, "join");
-        return new AssetLine(number, path, drawing, After(rest, "title").FirstOrDefault(), After(rest, "<"),
+        return new AssetLine(place, path, drawing, After(rest, "title").FirstOrDefault(), After(rest, "<"),
             After(rest, "for"),
             join.Count == 0 ? null
                 : new AssetJoin(join[0], [.. join.Skip(1).Select(pair => (pair.Split('=')[0], pair.Split('=')[1]))]));

@@ -4,5 +4,5 @@ namespace kvo.content.art.assets;
 /// <param name="Tables">One picture for each of their lines; empty for a single picture.</param>
 /// <param name="Names">One picture for each of these names instead.</param>
 /// <param name="Title">The column with the text on the picture; null for none.</param>
-sealed record AssetLine(int Line, string Path, string Drawing, string? Title,
+sealed record AssetLine(ContentPlace Place, string Path, string Drawing, string? Title,
     IReadOnlyList<string> Tables, IReadOnlyList<string> Names, AssetJoin? Join);

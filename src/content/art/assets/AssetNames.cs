@@ -7,8 +7,12 @@ namespace kvo.content.art.assets;
 sealed partial class AssetNames(AssetFile file, SheetBook book, ContentErrors errors)
 {
     /// <summary>Lists each path once. If several lines name it, the first one counts.</summary>
-    public IEnumerable<AssetName> All() =>
-        file.Lines.SelectMany(Read).Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
+    public IEnumerable<AssetName> All()
+    {
+        var names = new List<AssetName>();
+        foreach (var line in file.Lines) errors.Try(line.Place, () => names.AddRange(Read(line)));
+        return names.Where(name => name.Path.Length > 0).DistinctBy(name => name.Path);
+    }
 
     IEnumerable<AssetName> Read(AssetLine line)
     {
@@ -19,25 +23,26 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, ContentErrors er
 
     IEnumerable<AssetName> Read(AssetLine line, string table)
     {
-        if (book.TryFind(table, out var sheet))
-            return sheet.Rows.Select(row =>
-            {
-                var joined = Join(line, row);
-                return Name(line, column => row.Sheet.Has(column)
-                    ? row[column] : joined?.Sheet.Has(column) == true ? joined[column] : null, row);
-            });
-
-        errors.Add(file.Name, line.Line, $"there is no table \"{table}\"");
-        return [];
+        var joined = line.Join is { } join ? SheetOf(join.Table, join.Pairs.Select(static pair => pair.Column)) : null;
+        return SheetOf(table, line.Join?.Pairs.Select(static pair => pair.Own) ?? []).Rows.Select(row =>
+        {
+            var other = joined?.Rows.FirstOrDefault(
+                found => line.Join!.Pairs.All(pair => found[pair.Column] == row[pair.Own]));
+            return Name(line, column => row.Sheet.Has(column)
+                ? row[column] : other?.Sheet.Has(column) == true ? other[column] : null, row);
+        });
     }
 
-    SheetRow? Join(AssetLine line, SheetRow row) => line.Join is { } join && book.TryFind(join.Table, out var other)
-        ? other.Rows.FirstOrDefault(found => join.Pairs.All(pair => found[pair.Column] == row[pair.Own]))
-        : null;
+    Sheet SheetOf(string table, IEnumerable<string> columns)
+    {
+        if (!book.TryFind(table, out var sheet)) throw new FormatException($"there is no table \"{table}\"");
+        return columns.FirstOrDefault(column => !sheet.Has(column)) is { } missing
+            ? throw new FormatException($"\"{table}\" has no column \"{missing}\"") : sheet;
+    }
 
     AssetName Name(AssetLine line, Func<string, string?> find, SheetRow? row = null) =>
         new(Fill(line, line.Path, find), Fill(line, line.Drawing, find),
-            line.Title == null ? null : find(line.Title), line.Line, row);
+            line.Title == null ? null : find(line.Title), line.Place, row);
 
     string Fill(AssetLine line, string pattern, Func<string, string?> find) => Field().Replace(pattern, match =>
     {
@@ -46,7 +51,7 @@ sealed partial class AssetNames(AssetFile file, SheetBook book, ContentErrors er
         if (match.Groups["words"].Success && cell != null) cell = file.Translate(match.Groups["words"].Value, cell);
         if (cell == null)
         {
-            errors.Add(file.Name, line.Line, $"{match.Value} has no value");
+            errors.Add(line.Place, $"{match.Value} has no value");
             return "";
         }
         if (form == "_") return cell.Replace('.', '_');

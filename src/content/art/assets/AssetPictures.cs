@@ -1,4 +1,3 @@
-using kvo.content.art.pictures;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.art.assets;
@@ -10,16 +9,15 @@ public static class AssetPictures
     /// Lists the pictures. Each has the name of the path that the game uses, with or without an extension.
     /// </summary>
     /// <param name="folder">The folder with "look" and the tables.</param>
-    public static IReadOnlyList<PictureJob> List(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
+    public static IReadOnlyList<PictureAsset> List(string folder, ArtLibrary art, SheetBook book, ContentErrors errors)
     {
         var drawings = new ArtPictures(art);
         var file = AssetFile.Read(folder, "look/pictures.txt", errors);
-        var pictures = new List<PictureJob>();
+        var pictures = new List<PictureAsset>();
         foreach (var asset in new AssetNames(file, book, errors).All())
-        {
-            if (drawings.Find(asset.Drawing, asset.Path, asset.Title) is { } picture) pictures.Add(picture);
-            else asset.ReportMissing($"nothing is drawn as \"{asset.Drawing}\"", file, errors);
-        }
+            errors.Try(asset.Place, () => pictures.Add(new PictureAsset(asset.Place,
+                drawings.Find(asset.Drawing, asset.Path, asset.Title)
+                    ?? throw asset.Fault($"nothing is drawn as \"{asset.Drawing}\""))));
         return pictures;
     }
 }

@@ -3,8 +3,8 @@ using kvo.content.art.figures;
 
 namespace kvo.content.art.assets;
 
-/// <summary>A figure with the path of its template.</summary>
-public sealed record FigureAsset(string Path, MovingFigure Figure)
+/// <summary>A figure with the path of its template, and the line that asks for it.</summary>
+public sealed record FigureAsset(ContentPlace Place, string Path, MovingFigure Figure)
 {
     /// <summary>The path at which the template expects the figure's bones and motions.</summary>
     public string SkeletonPath => System.IO.Path.ChangeExtension(Path, ".asset");

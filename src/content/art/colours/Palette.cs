@@ -41,6 +41,11 @@ public static class Palette
     public static bool TryFind(string name, out SKColor color) =>
         Named.TryGetValue(name, out color) || TryHex(name, out color);
 
+    /// <summary>Returns the name of a colour if there is one.</summary>
+    public static string Check(string name) => TryFind(name, out _)
+        ? name
+        : throw new FormatException($"\"{name}\" is no colour; expected a name of the palette or #RRGGBB");
+
     /// <summary>Finds the colour name of an attribute such as "fire".</summary>
     public static bool TryAttribute(string attribute, out string color) =>
         Attributes.TryGetValue(attribute, out color!);

@@ -12,7 +12,6 @@ namespace kvo.content.art.figures;
 public sealed class EffectSkeleton
 {
     public const string Motion = "play";
-    const string TextPart = "text.";
 
     readonly ArtLibrary m_art;
     readonly EffectPlan m_plan;
@@ -80,15 +79,13 @@ public sealed class EffectSkeleton
         return name;
     }
 
-    public static bool IsText(string part) => part.StartsWith(TextPart, StringComparison.Ordinal);
-
     Sketch Draw(EffectSprite sprite)
     {
-        if (!IsText(sprite.Part))
+        if (!sprite.IsText)
             return Sketch.Around([new Layer(m_art[sprite.Part], SKMatrix.Identity, new ColorSet(sprite.Paint))]);
 
         const int width = 160, height = 44;
-        var text = sprite.Part[TextPart.Length..].Replace('_', ' ');
+        var text = sprite.Part[EffectSprite.TextPart.Length..].Replace('_', ' ');
         return new Sketch(width, height, new SKPoint(width / 2f, height / 2f), [])
         {
             Letters =

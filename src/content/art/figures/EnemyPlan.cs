@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>An enemy or a support unit: pieces from back to front, its place in a face icon, its clips.</summary>
-public sealed class EnemyPlan(string name, int line) : Design(name, line)
+public sealed class EnemyPlan(string name, ContentPlace place) : Design(name, place)
 {
     /// <summary>The scale of the large picture, which is the battle figure enlarged.</summary>
     const float LargeScale = 2.5f;
@@ -53,29 +53,31 @@ public sealed class EnemyPlan(string name, int line) : Design(name, line)
             var words = piece.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
             int like = m_pieces.Count(other => other.Part.EndsWith($".{words[0]}", StringComparison.Ordinal));
             m_pieces.Add(new EnemyPiece(
-                like == 0 ? words[0] : $"{words[0]}{like + 1}", $"enemy.{Name}.{words[0]}", PoseFile.Point(words[1]),
+                like == 0 ? words[0] : $"{words[0]}{like + 1}", $"enemy.{Name}.{words[0]}", Measures.Point(words[1]),
                 Number(words, "turned", 0f), Number(words, "scale", 1f)));
         }
     }
 
     public void ReadIcon(string[] words)
     {
-        IconPlace = PoseFile.Point(words[2]);
-        IconScale = PoseFile.Number(words[3]);
+        IconPlace = Measures.Point(words[2]);
+        IconScale = Measures.Number(words[3]);
     }
 
     /// <summary>Reads a clip such as "walk 20 | 0 foot=24 foot2=-24 | 5 all=0,0,-4".</summary>
     public void ReadMove(string text)
     {
         var keys = text.Split('|', StringSplitOptions.TrimEntries);
+        if (keys.Length < 2) throw new FormatException("moves nothing; expected frames behind it, as in | 0 all=5");
+
         var head = keys[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        m_clips.Add(new EnemyClip(head[0], (int)PoseFile.Number(head[1]), [.. keys.Skip(1).Select(ReadKey)]));
+        m_clips.Add(new EnemyClip(head[0], Measures.Frame(head[1]), [.. keys.Skip(1).Select(ReadKey)]));
     }
 
     EnemyKey ReadKey(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        var key = new EnemyKey((int)PoseFile.Number(words[0]));
+        var key = new EnemyKey(Measures.Frame(words[0]));
         foreach (var word in words.Skip(1))
             switch (word.Split('='))
             {
@@ -83,12 +85,12 @@ public sealed class EnemyPlan(string name, int line) : Design(name, line)
                 case ["hurt"]: key.IsHurt = true; break;
                 case ["puffs"]: key.HasPuffs = true; break;
                 case ["loop"]: key.IsLoopStart = true; break;
-                case ["wide", var value]: key.Wide = PoseFile.Number(value); break;
-                case ["grow", var value]: key.Grow = PoseFile.Number(value); break;
-                case ["size", var value]: key.Wide = key.Grow = PoseFile.Number(value); break;
-                case ["fade", var value]: key.Fade = PoseFile.Number(value); break;
+                case ["wide", var value]: key.Wide = Measures.Number(value); break;
+                case ["grow", var value]: key.Grow = Measures.Number(value); break;
+                case ["size", var value]: key.Wide = key.Grow = Measures.Number(value); break;
+                case ["fade", var value]: key.Fade = Measures.Number(value); break;
                 case ["under", _]: key.IsUnderground = true; break;
-                case ["tint", var value]: key.Veil = value; break;
+                case ["tint", var value]: key.Veil = Palette.Check(value); break;
                 case ["fx", var value]: key.Effect = value; break;
                 case [var piece, "shot" or "gone"] when IsPiece(piece):
                     key.Moves.Add(piece, new PieceMove(0f, 0f, 0f, IsGone: true));
@@ -106,7 +108,7 @@ public sealed class EnemyPlan(string name, int line) : Design(name, line)
 
     bool IsPiece(string piece) => m_pieces.Exists(known => known.Name == piece);
 
-    static PieceMove ReadPieceMove(string text) => Array.ConvertAll(text.Split(','), PoseFile.Number) switch
+    static PieceMove ReadPieceMove(string text) => Array.ConvertAll(text.Split(','), Measures.Number) switch
     {
         [var angle] => new PieceMove(angle, 0f, 0f),
         [var angle, var x, var y] => new PieceMove(angle, x, y),
@@ -114,5 +116,5 @@ public sealed class EnemyPlan(string name, int line) : Design(name, line)
     };
 
     static float Number(string[] words, string after, float otherwise) =>
-        words.SkipWhile(word => word != after).ElementAtOrDefault(1) is { } text ? PoseFile.Number(text) : otherwise;
+        words.SkipWhile(word => word != after).ElementAtOrDefault(1) is { } text ? Measures.Number(text) : otherwise;
 }

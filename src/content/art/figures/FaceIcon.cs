@@ -24,7 +24,7 @@ public static class FaceIcon
         var figure = new Figure(art, recipe);
         var pose = figure.Hold.Rest.With(("armF", 20f), ("foreF", 10f), ("armN", -8f), ("foreN", 10f));
         float scale = UnitScale * size / DesignSize;
-        var neck = figure.Place(art.Moves.Joints.First(joint => joint.Name == "head"), pose).MapPoint(0f, 0f);
+        var neck = figure.Place(art.Moves.Joint("head"), pose).MapPoint(0f, 0f);
         var place = SKMatrix.CreateTranslation((Neck.X - neck.X * UnitScale) * size / DesignSize,
             (Neck.Y - neck.Y * UnitScale) * size / DesignSize);
         var layers = figure.Draw(pose, scale, Line, slot => !Hidden.Contains(slot.Name))

@@ -99,7 +99,7 @@ public sealed class Figure
         var zoom = SKMatrix.CreateScale(scale, scale);
         foreach (var slot in Slots.Where(slot => shows?.Invoke(slot) ?? true))
         {
-            var place = zoom.PreConcat(Place(m_art.Moves.Joints.First(joint => joint.Name == slot.Joint), pose));
+            var place = zoom.PreConcat(Place(m_art.Moves.Joint(slot.Joint), pose));
             var shown = slot.Name switch
             {
                 "face" => pose.Face ?? slot.Shown,

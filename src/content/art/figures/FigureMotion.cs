@@ -93,7 +93,7 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
     /// </summary>
     void AddBlink()
     {
-        int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % (clip.Length - 20);
+        int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % Math.Max(1, clip.Length - 20);
         Line(data.FindSlot("face")).attachments =
         [
             new SlotKey { time = MotionTime.OfFrame(frame), attachment = "blink" },

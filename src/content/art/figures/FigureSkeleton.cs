@@ -91,9 +91,8 @@ public sealed class FigureSkeleton
     /// </summary>
     void AddGhost()
     {
-        var (clip, key) = m_art.Moves.Clips.SelectMany(clip => clip.Keys.Select(key => (clip, key)))
-            .First(entry => entry.key.Pose["fade"] < 1f);
-        var pose = m_figure.Adapt(key.Pose, clip.Hold);
+        var (clip, half) = m_art.Moves.FirstFade();
+        var pose = m_figure.Adapt(half, clip.Hold);
         m_skin.attachments.Add(new AttachmentData
         {
             slot = m_data.slots.Count, name = FigureMotion.Ghost,

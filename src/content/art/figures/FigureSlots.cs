@@ -43,7 +43,7 @@ static class FigureSlots
         {
             ["face"] = FaceParts(recipe, new Dictionary<string, string>()),
         };
-        foreach (var (name, changed) in moves.Faces) faces[name] = FaceParts(recipe, changed);
+        foreach (var (name, changed) in moves.Faces) faces[name] = FaceParts(recipe, changed.Values);
         return new FigureSlot("face", "head", "face", faces);
     }
 

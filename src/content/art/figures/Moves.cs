@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace kvo.content.art.figures;
 
 /// <summary>The content of "moves.txt": joints, ways to hold a weapon, faces, and clips of all units.</summary>
-public sealed class Moves
+public sealed class Moves(string file)
 {
     static readonly string[] PoseValues = ["x", "y", "wide", "grow", "fade", "w", "w2"];
 
@@ -17,7 +17,7 @@ public sealed class Moves
     public Dictionary<string, int> Swings { get; } = [];
 
     /// <summary>The forms of eyes, mouth and brow that replace the figure's own.</summary>
-    public Dictionary<string, IReadOnlyDictionary<string, string>> Faces { get; } = [];
+    public Dictionary<string, PoseLine> Faces { get; } = [];
     public List<Clip> Clips { get; } = [];
     public List<ClipEvent> AttackEvents { get; } = [];
     public List<Sparks> Sparks { get; } = [];
@@ -28,6 +28,16 @@ public sealed class Moves
     /// <summary>One clip for each name: the job's own if it has one.</summary>
     public IEnumerable<Clip> ClipsOf(string job) => Clips.Where(clip => clip.Job == job)
         .Concat(Clips.Where(clip => clip.Job == null && !Clips.Exists(own => own.Job == job && own.Name == clip.Name)));
+
+    public Joint Joint(string name) => Joints.Find(joint => joint.Name == name) ?? throw Missing($"joint {name}");
+
+    /// <summary>The first pose in which a figure is half transparent, with its clip.</summary>
+    public (Clip Clip, FigurePose Pose) FirstFade()
+    {
+        foreach (var clip in Clips)
+            if (clip.Keys.Find(static key => key.Pose["fade"] < 1f) is { } key) return (clip, key.Pose);
+        throw Missing("FRAME fade=.5");
+    }
 
     /// <summary>Reads a pose, such as "body=-5 armF=30 face=joy".</summary>
     public FigurePose ReadPose(IEnumerable<string> words)
@@ -42,7 +52,7 @@ public sealed class Moves
                 case ["face", var face] when Faces.ContainsKey(face): pose = pose with { Face = face }; break;
                 case [var name, var value] when PoseValues.Contains(name)
                     || Joints.Exists(joint => joint.Name == name):
-                    values.Add(name, PoseFile.Number(value));
+                    values.Add(name, Measures.Number(value));
                     break;
                 default:
                     throw new FormatException(
@@ -50,4 +60,6 @@ public sealed class Moves
             }
         return pose;
     }
+
+    ContentException Missing(string start) => new(new ContentPlace(file, 1), $"there is no line \"{start}\"");
 }

@@ -1,6 +1,3 @@
-using System.Globalization;
-using SkiaSharp;
-
 namespace kvo.content.art.figures;
 
 /// <summary>
@@ -9,14 +6,10 @@ namespace kvo.content.art.figures;
 /// </summary>
 public sealed class PoseFile
 {
-    static readonly HashSet<string> NamelessKinds = ["joints", "fly", "scarf"];
-    static readonly HashSet<string> FieldKinds = ["joints", "fly", "scarf", "hold", "coat", "mood"];
-
-    PoseFile(
-        IReadOnlyList<PoseLine> standing, IReadOnlyDictionary<string, EnemyPlan> enemies,
+    PoseFile(StandingRules standing, IReadOnlyDictionary<string, EnemyPlan> enemies,
         IReadOnlyDictionary<string, BannerPlan> banners)
     {
-        Standing = new StandingRules(standing);
+        Standing = standing;
         Every = enemies["every"];
         Support = enemies["support"];
         Enemies = enemies.Where(enemy => enemy.Value != Every && enemy.Value != Support).ToDictionary();
@@ -38,45 +31,33 @@ public sealed class PoseFile
     public static PoseFile Read(string file, string text, ContentErrors errors)
     {
         var standing = new List<PoseLine>();
+        var start = new ContentPlace(file, 1);
         var enemies =
-            new Dictionary<string, EnemyPlan> { ["every"] = new("every", 0), ["support"] = new("support", 0) };
+            new Dictionary<string, EnemyPlan> { ["every"] = new("every", start), ["support"] = new("support", start) };
         var banners = new Dictionary<string, BannerPlan>();
-        WordLines.Read(file, text, errors, (number, line, words) =>
+        WordLines.Read(file, text, errors, (place, line, words) =>
         {
             string Rest() =>
                 line[(line.IndexOf(words[1], words[0].Length, StringComparison.Ordinal) + words[1].Length)..];
             EnemyPlan Enemy() => enemies.TryGetValue(words[1], out var known)
-                ? known : enemies[words[1]] = new EnemyPlan(words[1], number);
+                ? known : enemies[words[1]] = new EnemyPlan(words[1], place);
             switch (words[0])
             {
-                case var kind when FieldKinds.Contains(kind): standing.Add(ReadFields(words)); break;
+                case "joints" or "fly" or "scarf":
+                    standing.Add(PoseLine.Read(place, words[0], "", words.Skip(1)));
+                    break;
+                case "hold" or "coat" or "mood":
+                    standing.Add(PoseLine.Read(place, words[0], words[1], words.Skip(2)));
+                    break;
                 case "enemy": Enemy().ReadPieces(Rest()); break;
                 case "icon": Enemy().ReadIcon(words); break;
                 case "move": Enemy().ReadMove(Rest()); break;
-                case "banner": banners.Add(words[1], BannerPlan.Read(words[1], Rest())); break;
+                case "banner": banners.Add(words[1], BannerPlan.Read(place, Rest())); break;
                 default:
                     throw new FormatException($"\"{words[0]}\" is unknown; "
-                        + $"expected enemy, icon, move, banner, {string.Join(", ", FieldKinds)}");
+                        + "expected enemy, icon, move, banner, joints, fly, scarf, hold, coat or mood");
             }
         });
-        return new PoseFile(standing, enemies, banners);
-    }
-
-    public static float Number(string text) => float.TryParse(text, NumberStyles.Float, null, out float number)
-        ? number
-        : throw new FormatException($"\"{text}\" is no number");
-
-    public static SKPoint Point(string text) => text.Split(',') is [var x, var y]
-        ? new SKPoint(Number(x), Number(y))
-        : throw new FormatException($"\"{text}\" is no place; expected x,y");
-
-    static PoseLine ReadFields(string[] words)
-    {
-        bool isNameless = NamelessKinds.Contains(words[0]);
-        var values = new Dictionary<string, string>();
-        foreach (var word in words.Skip(isNameless ? 1 : 2))
-            if (word.Split('=') is [var field, var value])
-                values.Add(field, value);
-        return new PoseLine(words[0], isNameless ? "" : words[1], values);
+        return new PoseFile(new StandingRules(file, standing), enemies, banners);
     }
 }

@@ -32,7 +32,7 @@ public sealed class StandingFigure
         m_rules = art.Poses.Standing;
         m_coat = m_rules.Coat(Coat);
         m_arm = m_rules.Arm(recipe["weapon"]!, recipe["hold"]!);
-        PutTogether(m_rules.Moods.First(line => line.Name == mood));
+        PutTogether(m_rules.Mood(mood));
     }
 
     /// <summary>The layers from back to front.</summary>
@@ -111,7 +111,7 @@ public sealed class StandingFigure
         if (m_arm["near"] == null)
         {
             var stance = mood["near"] == null ? m_coat : mood;
-            AddArm("armN", stance.Point("near"), stance["hand"]!, stance.Number("turn"));
+            AddArm("armN", stance.Point("near"), stance.Text("hand"), stance.Number("turn"));
             return;
         }
         AddWeapon(Wrist(Elbow("armN", m_arm.Point("near"))), "w2");
@@ -149,7 +149,7 @@ public sealed class StandingFigure
     {
         var angles = Legs.Point(joint);
         var thigh = At(Ground, m_rules.Joints.Point(joint), angles.X);
-        AddOwn(At(thigh, new SKPoint(0f, m_rules.Joints.Number("thigh")), angles.Y), $"stand.foot.{Legs["foot"]}");
+        AddOwn(At(thigh, new SKPoint(0f, m_rules.Joints.Number("thigh")), angles.Y), $"stand.foot.{Legs.Text("foot")}");
         AddOwn(thigh, "stand.thigh");
     }
 

@@ -37,10 +37,8 @@ sealed partial class GroundWriter
     /// <summary>Adds stars at night and snowflakes by day.</summary>
     void AddStars()
     {
-        if (!m_map.Land.Values.TryGetValue("stars", out var number)) return;
-
         float area = m_scale * m_map.Height / ScreenHeight;
-        for (int i = 0; i < int.Parse(number) * area; i++)
+        for (int i = 0; i < m_map.Land.Stars * area; i++)
         {
             // Steps of the golden ratio and a similar number give an even distribution without lines.
             float x = (i * 0.7549f + 0.1f) % 1f * m_map.Width, y = (i * 0.5698f + 0.05f) % 1f * m_map.Height * 0.8f;

@@ -1,7 +1,7 @@
 namespace kvo.content.art.maps;
 
 /// <summary>Colours and buildings that the maps of one country share.</summary>
-public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values)
+public sealed record Land(string Name, IReadOnlyDictionary<string, string> Values, int Stars)
 {
     public const string White = "#FFFFFF";
 

@@ -5,7 +5,7 @@ namespace kvo.content.art.maps;
 /// <summary>
 /// A map from "maps.txt". All places are in pixels from the upper left corner of the ground picture.
 /// </summary>
-public sealed record MapPlan(string Name, Land Land, int Width, int Height)
+public sealed record MapPlan(ContentPlace Place, string Name, Land Land, int Width, int Height)
 {
     public required IReadOnlyList<Vector2> Gates { get; init; }
     public required Vector2 Core { get; init; }

@@ -1,17 +1,19 @@
-using System.Globalization;
 using System.Numerics;
 using kvo.content.art.colours;
+using kvo.content.art.outlines;
 
 namespace kvo.content.art.maps;
 
 /// <summary>Reads "maps.txt": lands first, then a block for each map.</summary>
-public sealed class MapReader(string file, ArtLibrary art, ContentErrors errors)
+public sealed class MapReader(ArtLibrary art, ContentErrors errors)
 {
     /// <summary>
     /// How far the place of high ground is below its upper edge, for sorting it among other flat things. It is drawn
     /// below all figures.
     /// </summary>
     const float HighGroundFoot = 26f;
+
+    const int LargestSide = 4000;
 
     static readonly HashSet<string> Lines = ["isle", "bridge", "lake", "road", "high", "near", "far", "all", "prop"];
 
@@ -30,22 +32,23 @@ public sealed class MapReader(string file, ArtLibrary art, ContentErrors errors)
     };
 
     readonly Dictionary<string, Land> m_lands = [];
-    int m_line;
+    readonly List<Block> m_blocks = [];
 
-    public IReadOnlyList<MapPlan> Read(string text)
+    public IReadOnlyList<MapPlan> Read(string file, string text)
     {
-        var blocks = new List<Block>();
-        foreach (var (number, line, words) in WordLines.Of(text))
+        WordLines.Read(file, text, errors, (place, line, words) =>
         {
-            m_line = number;
             if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
-            else if (words is ["map", _, ..]) blocks.Add(new(words, [], m_line));
-            else if (line[0] == ' ' && blocks.Count > 0 && Lines.Contains(words[0])) blocks[^1].Lines.Add(words);
+            else if (words is ["map", _, ..]) m_blocks.Add(new(place, words, []));
+            else if (line[0] == ' ' && m_blocks.Count > 0 && Lines.Contains(words[0]))
+                m_blocks[^1].Lines.Add(ReadLine(words));
             else
-                Report(
+                throw new FormatException(
                     $"\"{words[0]}\" is unknown here; expected land, map, or below a map {string.Join(", ", Lines)}");
-        }
-        return [.. blocks.Select(block => ReadMap(block, blocks)).OfType<MapPlan>()];
+        });
+        var maps = new List<MapPlan>();
+        foreach (var block in m_blocks) errors.Try(block.Place, () => maps.Add(ReadMap(block)));
+        return maps;
     }
 
     Land ReadLand(string name, Dictionary<string, string> fields)
@@ -53,65 +56,74 @@ public sealed class MapReader(string file, ArtLibrary art, ContentErrors errors)
         foreach (var (color, count) in LandColors)
             if (fields.GetValueOrDefault(color, "").Split(',') is var colors
                 && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
-                Report($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; "
+                throw new FormatException($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; "
                     + $"expected {(count == 1 ? "a colour" : $"{count} colours")}");
-        return new Land(name, fields);
+        foreach (string building in (string[])["gate", "core"])
+            Check(fields.GetValueOrDefault(building) ?? throw new FormatException($"land {name} has no {building}"));
+        if (fields.GetValueOrDefault("moon") is { } moon and not "none") Palette.Check(moon);
+        if (fields.GetValueOrDefault("tint") is { } tint) Palette.Check(tint);
+        return new Land(name, fields, Measures.Whole(fields.GetValueOrDefault("stars", "0"), LargestSide));
     }
 
-    MapPlan? ReadMap(Block block, IReadOnlyList<Block> blocks)
+    /// <summary>Reads the line of a thing with its places, or the points of a ground or of circles.</summary>
+    MapLine ReadLine(string[] words)
     {
-        m_line = block.Start;
-        try
+        bool isThing = words[0] == "prop";
+        return new MapLine(words[0], isThing ? Check(words[1]) : null,
+            [.. words.Skip(isThing ? 2 : 1).Select(Point)]);
+    }
+
+    Part Check(string thing) => art.Find($"prop.{thing}")
+        ?? throw new FormatException($"no outlines are called \"prop.{thing}\"");
+
+    MapPlan ReadMap(Block block)
+    {
+        var (_, head, lines) = Complete(block);
+        var fields = Fields(head.Skip(2).Where(word => !word.StartsWith("gate=", StringComparison.Ordinal)));
+        var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal))
+            .Select(word => Point(word[5..])).ToList();
+        if (gates.Count == 0) throw new FormatException("has no gate; expected gate=x,y");
+        if (!m_lands.TryGetValue(fields.GetValueOrDefault("land", ""), out var land))
+            throw new FormatException("has no land; expected land=meadow or another that stands above");
+        var size = fields.GetValueOrDefault("size", "").Split('x');
+        if (size.Length != 2) throw new FormatException("has no size; expected one like size=1280x720");
+        var core = Point(fields.GetValueOrDefault("core", ""));
+        return new MapPlan(block.Place, block.Name, land,
+            Measures.Whole(size[0], LargestSide), Measures.Whole(size[1], LargestSide))
         {
-            var (head, lines, _) = Complete(block, blocks);
-            var fields = Fields(head.Skip(2).Where(word => !word.StartsWith("gate=", StringComparison.Ordinal)));
-            var gates = head.Where(word => word.StartsWith("gate=", StringComparison.Ordinal))
-                .Select(word => Point(word[5..])).ToList();
-            if (!m_lands.TryGetValue(fields.GetValueOrDefault("land", ""), out var land))
-                throw new FormatException("has no land; expected land=meadow or another that stands above");
-            var size = fields["size"].Split('x');
-            var core = Point(fields["core"]);
-            return new MapPlan(block.Name, land, int.Parse(size[0]), int.Parse(size[1]))
-            {
-                Gates = gates,
-                Core = core,
-                Isles = PointLists(lines, "isle"),
-                Lakes = PointLists(lines, "lake"),
-                Bridges = PointLists(lines, "bridge"),
-                Roads = PointLists(lines, "road"),
-                HighGrounds = PointLists(lines, "high"),
-                Near = [.. PointLists(lines, "near").SelectMany(points => points)],
-                Far = [.. PointLists(lines, "far").SelectMany(points => points)],
-                All = [.. PointLists(lines, "all").SelectMany(points => points)],
-                Things = [.. HighGrounds(block.Name, lines), .. Props(lines),
-                    .. gates.Select(gate => new Standing(land.Gate, gate, false)),
-                    new Standing(land.Core, core, false)],
-            };
-        }
-        catch (Exception fault) when (fault is FormatException or KeyNotFoundException or IndexOutOfRangeException)
-        {
-            Report($"map {block.Name}: {fault.Message}");
-            return null;
-        }
+            Gates = gates,
+            Core = core,
+            Isles = PointLists(lines, "isle"),
+            Lakes = PointLists(lines, "lake"),
+            Bridges = PointLists(lines, "bridge"),
+            Roads = PointLists(lines, "road"),
+            HighGrounds = PointLists(lines, "high"),
+            Near = [.. PointLists(lines, "near").SelectMany(points => points)],
+            Far = [.. PointLists(lines, "far").SelectMany(points => points)],
+            All = [.. PointLists(lines, "all").SelectMany(points => points)],
+            Things = [.. HighGrounds(block.Name, lines), .. lines.SelectMany(Standing),
+                .. gates.Select(gate => new Standing(land.Gate, gate, false)),
+                new Standing(land.Core, core, false)],
+        };
     }
 
     /// <summary>Adds what a map takes over from the one that it is like: its size, its places and its things.</summary>
-    static Block Complete(Block block, IReadOnlyList<Block> blocks)
+    Block Complete(Block block)
     {
         if (block.Find("like=") is not { } like) return block;
 
-        if (blocks.FirstOrDefault(other => other != block && other.Name == like) is not { } model)
+        if (m_blocks.Find(other => other != block && other.Name == like) is not { } model)
             throw new FormatException($"is like \"{like}\"; expected the name of another map");
-        string[] missing = block.Find("without=")?.Split(',') ?? [];
+        string[] missing = [.. block.Find("without=")?.Split(',').Select(static thing => $"prop.{thing}") ?? []];
         return block with
         {
             Head = [.. block.Head,
                 .. model.Head.Skip(2).Where(static word => !word.StartsWith("land=", StringComparison.Ordinal))],
-            Lines = [.. model.Lines.Where(line => line[0] != "prop" || !missing.Contains(line[1])), .. block.Lines],
+            Lines = [.. model.Lines.Where(line => !missing.Contains(line.Thing?.Name)), .. block.Lines],
         };
     }
 
-    static IEnumerable<Standing> HighGrounds(string map, List<string[]> lines) =>
+    static IEnumerable<Standing> HighGrounds(string map, List<MapLine> lines) =>
         PointLists(lines, "high").Select((points, index) =>
         {
             float middle = (points.Min(point => point.X) + points.Max(point => point.X)) / 2f;
@@ -119,35 +131,28 @@ public sealed class MapReader(string file, ArtLibrary art, ContentErrors errors)
                 new Vector2(middle, points.Min(point => point.Y) + HighGroundFoot), true);
         });
 
-    IEnumerable<Standing> Props(List<string[]> lines) => lines.Where(line => line[0] == "prop").SelectMany(line =>
-    {
-        if (art.Find($"prop.{line[1]}") is not { } part)
-            throw new FormatException($"no outlines are called \"prop.{line[1]}\"");
-        return line.Skip(2).Select(place => new Standing(part.Name, Point(place), part.IsFlat, part.IsLamp));
-    });
+    static IEnumerable<Standing> Standing(MapLine line) => line.Thing is not { } part ? []
+        : line.Points.Select(place => new Standing(part.Name, place, part.IsFlat, part.IsLamp));
 
-    static List<IReadOnlyList<Vector2>> PointLists(List<string[]> lines, string kind) =>
-        [.. lines.Where(line => line[0] == kind)
-            .Select(IReadOnlyList<Vector2> (line) => [.. line.Skip(1).Select(Point)])];
+    static List<IReadOnlyList<Vector2>> PointLists(List<MapLine> lines, string kind) =>
+        [.. lines.Where(line => line.Kind == kind).Select(static line => line.Points)];
 
-    Dictionary<string, string> Fields(IEnumerable<string> words)
+    static Dictionary<string, string> Fields(IEnumerable<string> words)
     {
         var fields = new Dictionary<string, string>();
         foreach (var pair in words.Select(word => word.Split('=', 2)))
-            if (!fields.TryAdd(pair[0], pair.ElementAtOrDefault(1) ?? "")) Report($"\"{pair[0]}\" stands twice");
+            if (!fields.TryAdd(pair[0], pair.ElementAtOrDefault(1) ?? ""))
+                throw new FormatException($"\"{pair[0]}\" stands twice");
         return fields;
     }
 
-    static Vector2 Point(string text) =>
-        text.Split(',') is [var x, var y] && float.TryParse(x, NumberStyles.Float, null, out float left)
-            && float.TryParse(y, NumberStyles.Float, null, out float top)
-            ? new Vector2(left, top)
-            : throw new FormatException($"\"{text}\" is no place; expected x,y");
+    static Vector2 Point(string text) => Measures.Point(text) is var place ? new Vector2(place.X, place.Y) : default;
 
-    void Report(string message) => errors.Add(file, m_line, message);
+    /// <summary>A line below a map: a thing or a kind of ground, and its places.</summary>
+    sealed record MapLine(string Kind, Part? Thing, IReadOnlyList<Vector2> Points);
 
-    /// <summary>The words of a map's first line, and those of the lines below it.</summary>
-    sealed record Block(string[] Head, List<string[]> Lines, int Start)
+    /// <summary>The words of a map's first line, and the lines below it.</summary>
+    sealed record Block(ContentPlace Place, string[] Head, List<MapLine> Lines)
     {
         public string Name => Head[1];
 

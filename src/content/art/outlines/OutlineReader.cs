@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 using kvo.content.art.colours;
@@ -11,10 +10,11 @@ namespace kvo.content.art.outlines;
 /// Reads an outline file: "@ name" begins a part, and each space at the start of a line indents it by one step. Things
 /// of a map have the words "flat" or "lamp" after their name.
 /// </summary>
-public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields, ContentErrors errors)
+public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErrors errors)
 {
     const string Flat = "flat";
     const string Lamp = "lamp";
+    const int LargestSide = 4000;
 
     readonly List<Part> m_parts = [];
     readonly StringBuilder m_text = new();
@@ -25,32 +25,33 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     Slice m_slice;
     bool m_isFlat;
     bool m_isLamp;
-    int m_start;
-    int m_line;
+    ContentPlace m_start;
 
-    public IReadOnlyList<Part> Read(string text)
+    public IReadOnlyList<Part> Read(string file, string text) => Read(text, line => new ContentPlace(file, line));
+
+    /// <summary>Reads a text that was made from a line of the content. All errors belong to that line.</summary>
+    public IReadOnlyList<Part> Read(ContentPlace origin, string text) => Read(text, _ => origin);
+
+    IReadOnlyList<Part> Read(string text, Func<int, ContentPlace> placeOf)
     {
+        int number = 0;
         foreach (var raw in text.Split('\n'))
         {
-            m_line++;
+            var place = placeOf(++number);
             var line = raw.TrimEnd();
             if (line.Length == 0 || line[0] == '#') continue;
 
-            try
+            errors.Try(place, () =>
             {
-                if (line[0] == '@') Begin(line[1..]);
+                if (line[0] == '@') Begin(place, line[1..]);
                 else Add(line);
-            }
-            catch (FormatException fault)
-            {
-                errors.Add(file, m_line, fault.Message);
-            }
+            });
         }
         End();
         return m_parts;
     }
 
-    void Begin(string head)
+    void Begin(ContentPlace place, string head)
     {
         End();
         m_text.Append(head).Append('\n');
@@ -58,7 +59,7 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
         if (words.Length == 0) throw new FormatException("begins a part without a name");
 
         m_name = words[0];
-        m_start = m_line;
+        m_start = place;
         m_isFlat = words.Contains(Flat);
         m_isLamp = words.Contains(Lamp);
         words = [.. words.Where(static word => word is not (Flat or Lamp))];
@@ -67,7 +68,8 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
 
         if (words.Length != 7 || words[2] != "slice")
             throw new FormatException($"\"{head.Trim()}\" has no end; expected \"name 56x56 slice 24 24 24 24\"");
-        m_slice = new Slice(Whole(words[3]), Whole(words[4]), Whole(words[5]), Whole(words[6]));
+        var edges = words[3..].Select(word => Measures.Whole(word, LargestSide)).ToList();
+        m_slice = new Slice(edges[0], edges[1], edges[2], edges[3]);
         if (m_slice.Left + m_slice.Right > m_size.Width || m_slice.Top + m_slice.Bottom > m_size.Height)
             throw new FormatException($"keeps more of its edges than its {m_size.Width} x {m_size.Height} pixels hold");
     }
@@ -120,10 +122,6 @@ public sealed class OutlineReader(string file, IReadOnlySet<string> recipeFields
     }
 
     static SKSizeI ReadSize(string text) => text.Split('x') is [var width, var height]
-        ? new SKSizeI(Whole(width), Whole(height))
+        ? new SKSizeI(Measures.Whole(width, LargestSide), Measures.Whole(height, LargestSide))
         : throw new FormatException($"\"{text}\" is no size; expected one like \"56x56\", flat or lamp");
-
-    static int Whole(string text) => int.TryParse(text, NumberStyles.None, null, out int number)
-        ? number
-        : throw new FormatException($"\"{text}\" is no whole number from 0");
 }

@@ -4,12 +4,13 @@ using SkiaSharp;
 namespace kvo.content.art.outlines;
 
 /// <summary>A named piece of a picture. 0, 0 is its pivot, or its upper left corner if it has a size.</summary>
-public sealed class Part(string name, int line, SKSizeI size, Slice slice, IReadOnlyList<Outline> outlines, string key)
+public sealed class Part(string name, ContentPlace place, SKSizeI size, Slice slice,
+    IReadOnlyList<Outline> outlines, string key)
 {
     public string Name => name;
 
-    /// <summary>The line on which the part begins in its file.</summary>
-    public int Line => line;
+    /// <summary>The line on which the part begins.</summary>
+    public ContentPlace Place => place;
 
     /// <summary>The size; empty for parts that are as large as their content.</summary>
     public SKSizeI Size => size;

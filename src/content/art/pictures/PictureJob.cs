@@ -14,6 +14,8 @@ public sealed record PictureJob
     /// <summary>The density of pictures that don't move. They are sharp on a screen of 1920 x 1080.</summary>
     public const float Sharp = 1.5f;
 
+    const int LargestSide = 8192;
+
     readonly Sketch m_sketch;
 
     /// <param name="density">How many pixels make one unit.</param>
@@ -23,6 +25,9 @@ public sealed record PictureJob
         Name = name;
         Density = density;
         (Width, Height) = sketch.SizeAt(density);
+        if (Width is < 1 or > LargestSide || Height is < 1 or > LargestSide)
+            throw new FormatException(
+                $"\"{name}\" would have {Width} x {Height} pixels; expected 1 to {LargestSide} on each side");
         Key = Hash($"{DrawingCode.Key}\n{density}\n{sketch.Key}");
     }
 

@@ -14,7 +14,7 @@ static class StandingSheet
         for (int i = 0; i < art.Recipes.Count; i++)
         {
             float x = i % columns * width + width / 2f, y = i / columns * height + height - 30f;
-            var mood = art.Poses.Standing.Moods[i % 4].Name;
+            var mood = StandingSkeleton.Moods[i % 4].Mood;
             var figure = new StandingFigure(art, art.Recipes[i], mood);
             sheet.Stand(Sketch.Around([.. figure.Layers.Select(layer => layer.Drawn)]).Draw(""), x, y, 0.5f);
             sheet.Write($"{art.Recipes[i].Name}, {mood}", x, y + 22f, align: SkiaSharp.SKTextAlign.Center);

@@ -40,7 +40,8 @@ static partial class GameCells
 
         var kind = CellReader.ReadMember(typeof(eTalentCondType), words.Groups["kind"].Value);
         string option = words.Groups["option"].Value switch { "=" => "", "!=" => "!", var sign => sign };
-        int[] numbers = [.. words.Groups["numbers"].Value.Split(',').Select(int.Parse)];
+        int[] numbers = [.. words.Groups["numbers"].Value.Split(',')
+            .Select(static number => PlainCells.Number<int>(number, "whole numbers"))];
         return cAbilityTrigger.Create((int)kind, numbers, option == "" ? null : [option],
             (int)eConditionTarget.Default, null);
     }

@@ -34,7 +34,7 @@ sealed class DateCheck : ContentCheck
             }
             catch (FormatException)
             {
-                errors.Add(sheet.File, row.Line, (start is null ? "" : $"{start} is \"{row[start]}\", ")
+                errors.Add(row.Place, (start is null ? "" : $"{start} is \"{row[start]}\", ")
                     + $"{end} is \"{row[end]}\"; expected dates such as 2026/12/01 05:00:00"
                     + (start is null ? "" : ", or two days that come again, such as */12/01, */*/01 or Sat"));
             }

@@ -17,8 +17,7 @@ sealed class MapCheck : ContentCheck
 
             string ground = layout["m_groundId"];
             if (!mapOfGround.TryAdd(ground, map.Name) && mapOfGround[ground] != map.Name)
-                errors.Add(layout.Sheet.File, layout.Line,
-                    $"m_groundId is {ground}, which is the map {mapOfGround[ground]}");
+                errors.Add(layout.Place, $"m_groundId is {ground}, which is the map {mapOfGround[ground]}");
             CheckCircles([.. book["stages/points"].Rows.Where(circle => circle["m_layoutId"] == layout["m_layoutId"])],
                 map, errors);
         }
@@ -32,11 +31,11 @@ sealed class MapCheck : ContentCheck
             string kind = circle["m_summonType"];
             var places = (kind switch { "Near" => map.Near, "Far" => map.Far, _ => map.All }).Select(Text).ToList();
             if (!places.Contains(circle["m_point"]))
-                errors.Add(circle.Sheet.File, circle.Line,
+                errors.Add(circle.Place,
                     $"m_point is \"{circle["m_point"]}\"; map {map.Name} has {kind} at {string.Join(' ', places)}");
 
             foreach (var other in circles.Where(other => Knows(circle, other) && !Knows(other, circle)))
-                errors.Add(circle.Sheet.File, circle.Line,
+                errors.Add(circle.Place,
                     $"m_edge names {other["m_pointId"]}, which doesn't name {circle["m_pointId"]}");
         }
     }

@@ -24,7 +24,7 @@ sealed class MotionCheck : ContentCheck
                 if (Places.TryGetValue(talent["talent"], out int place)
                     && talent["param"].Split('/').ElementAtOrDefault(place) is { } motion
                     && !(int.TryParse(motion, out int number) && number is >= -1 and <= Last))
-                    errors.Add(talent.Sheet.File, talent.Line,
+                    errors.Add(talent.Place,
                         $"{talent["talent"]} plays the attack motion \"{motion}\"; expected -1 to {Last}");
     }
 }

@@ -23,11 +23,10 @@ sealed partial class OnlyOneCheck : ContentCheck
                 string thing = reward.Groups[1].Value;
                 // Derived tables repeat lines of others.
                 if (givers.TryAdd(thing, row) || givers[thing] is var first
-                    && (first.Sheet.File, first.Line) == (row.Sheet.File, row.Line))
+                    && first.Place == row.Place)
                     continue;
 
-                errors.Add(row.Sheet.File, row.Line,
-                    $"gives \"{thing}\", which players already get from {first.Sheet.File}:{first.Line}");
+                errors.Add(row.Place, $"gives \"{thing}\", which players already get from {first.Place}");
             }
     }
 }

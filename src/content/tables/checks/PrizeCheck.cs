@@ -12,8 +12,7 @@ sealed class PrizeCheck : ContentCheck
         {
             decimal sum = prizes.Sum(prize => decimal.TryParse(prize["rate"], out decimal rate) ? rate : 0);
             if (Math.Abs(sum - 100) > 0.01m)
-                errors.Add(prizes.First().Sheet.File, prizes.First().Line,
-                    $"the rates of {prizes.Key} come to {sum} percent; expected 100");
+                errors.Add(prizes.First().Place, $"the rates of {prizes.Key} come to {sum} percent; expected 100");
         }
     }
 }

@@ -30,7 +30,7 @@ sealed partial class PromiseCheck : ContentCheck
             {
                 Expect($"「{row["name"]}」", mission);
                 if ((mission["startDate"], mission["endDate"]) != (row["openTime"], row["closeTime"]))
-                    errors.Add(mission.Sheet.File, mission.Line,
+                    errors.Add(mission.Place,
                         $"startDate is \"{mission["startDate"]}\", endDate is \"{mission["endDate"]}\"; expected "
                         + $"\"{row["openTime"]}\" and \"{row["closeTime"]}\", as its quest is only open then");
             }
@@ -52,7 +52,7 @@ sealed partial class PromiseCheck : ContentCheck
         foreach (var story in book["stories/unit"].Rows)
         {
             if (book["shop/shop_data"].Find("id", story["shopId"]) is { } opener && opener["LimitResetTrigger"] != "")
-                errors.Add(opener.Sheet.File, opener.Line,
+                errors.Add(opener.Place,
                     $"LimitResetTrigger is \"{opener["LimitResetTrigger"]}\"; expected none, as a story opens once");
         }
 
@@ -67,20 +67,19 @@ sealed partial class PromiseCheck : ContentCheck
         void ExpectNumber(SheetRow row, string column)
         {
             if (!NumbersIn(row["text"]).Contains(row[column]))
-                errors.Add(row.Sheet.File, row.Line, $"text is \"{row["text"]}\", but {column} is {row[column]}");
+                errors.Add(row.Place, $"text is \"{row["text"]}\", but {column} is {row[column]}");
         }
 
         void ExpectInHelp(SheetRow row, string column, string words)
         {
             if (!help.Contains(words, StringComparison.Ordinal))
-                errors.Add(row.Sheet.File, row.Line,
-                    $"{column} is \"{row[column]}\", but the help doesn't say 「{words}」");
+                errors.Add(row.Place, $"{column} is \"{row[column]}\", but the help doesn't say 「{words}」");
         }
 
         void Expect(string name, SheetRow row)
         {
             if (!row["text"].Contains(name, StringComparison.Ordinal))
-                errors.Add(row.Sheet.File, row.Line, $"text is \"{row["text"]}\"; expected it to name {name}");
+                errors.Add(row.Place, $"text is \"{row["text"]}\"; expected it to name {name}");
         }
     }
 

@@ -24,7 +24,7 @@ sealed class TreasureCheck : ContentCheck
             var promised = treasures.Select(static (_, place) => (place + 1).ToString());
             string stage = quest["mapDataIndex"];
             if (!promised.ToHashSet().SetEquals(chests[stage]))
-                errors.Add(quest.Sheet.File, quest.Line, $"dropReward is \"{quest["dropReward"]}\", but the chests of "
+                errors.Add(quest.Place, $"dropReward is \"{quest["dropReward"]}\", but the chests of "
                     + $"stage {stage} hold the treasures \"{string.Join(',', chests[stage])}\"");
         }
     }

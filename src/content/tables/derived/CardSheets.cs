@@ -22,7 +22,7 @@ static class CardSheets
             foreach (var card in sheet.Rows)
             {
                 if (!ofJobs.TryGetValue(card["classId"], out string? effect))
-                    errors.Add(sheet.File, card.Line, $"there is no class {card["classId"]}");
+                    errors.Add(card.Place, $"there is no class {card["classId"]}");
                 cards.Add(card.Line, [.. card.With(), effect ?? "", $"{++number}"]);
             }
         }

@@ -24,6 +24,6 @@ static class FacingSheets
                 events.Add(stage.Line, [stage["m_stageId"], first["m_entryId"], LookLeftEvent, "0", "1"]);
     }
 
-    /// <summary>How far the first of these places is from the left edge.</summary>
-    static float LeftOf(string places) => float.Parse(places.AsSpan(0, places.IndexOf(',')));
+    /// <summary>How far the first of these places is from the left edge. Wrong places are reported elsewhere.</summary>
+    static float LeftOf(string places) => float.TryParse(places.Split(',')[0], out float left) ? left : 0f;
 }

@@ -28,7 +28,7 @@ static class MarkerSheets
     {
         var heights = book["figures"].Rows.ToDictionary(figure => figure["recipe"], figure => figure["height"]);
         Add(book, "figures/units", book["units"].Rows.Concat(book["supports"].Rows),
-            recipe => heights.GetValueOrDefault(recipe, heights["unit"]), errors);
+            recipe => heights.GetValueOrDefault(recipe, heights.GetValueOrDefault("unit", "")), errors);
         Add(book, "figures/enemies", book["enemies"].Rows, recipe => heights.GetValueOrDefault(recipe, ""), errors);
     }
 
@@ -41,7 +41,7 @@ static class MarkerSheets
         {
             if (!float.TryParse(heightOf(card["recipe"]), out float height))
             {
-                errors.Add(card.Sheet.File, card.Line, $"figures.tsv doesn't tell how tall \"{card["recipe"]}\" is");
+                errors.Add(card.Place, $"figures.tsv doesn't tell how tall \"{card["recipe"]}\" is");
                 continue;
             }
 

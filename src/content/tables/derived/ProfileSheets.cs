@@ -75,7 +75,7 @@ sealed class ProfileSheets(SheetBook book, ContentErrors errors)
         if (colon < 0) return (Moods["calm"], text);
         if (Moods.TryGetValue(text[..colon], out string? mood)) return (mood, text[(colon + 2)..]);
 
-        errors.Add(profile.Sheet.File, profile.Line,
+        errors.Add(profile.Place,
             $"{column} begins with the mood \"{text[..colon]}\"; expected {string.Join(", ", Moods.Keys)}");
         return (Moods["calm"], text);
     }
@@ -88,7 +88,7 @@ sealed class ProfileSheets(SheetBook book, ContentErrors errors)
         foreach (var card in book["units/cards"].Rows)
         {
             if (!profiles.TryGetValue(card["recipe"], out var profile))
-                errors.Add(card.Sheet.File, card.Line, $"\"{card["recipe"]}\" has no line in profiles.tsv");
+                errors.Add(card.Place, $"\"{card["recipe"]}\" has no line in profiles.tsv");
             else
                 pages.Add(profile.Line,
                 [

@@ -40,7 +40,7 @@ static class RoadSheets
             if (point[..end].Split(',') is not [var x, var y] || !float.TryParse(x, out float left)
                 || !float.TryParse(y, out float top))
             {
-                errors.Add(road.Sheet.File, road.Line, $"\"{point}\" is no place; expected x,y");
+                errors.Add(road.Place, $"\"{point}\" is no place; expected x,y");
                 return [""];
             }
             stretch.Add((new Vector2(left, top), point[end..]));

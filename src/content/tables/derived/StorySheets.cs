@@ -23,7 +23,10 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         ("opening", "before_story", true), ("ending", "after_story", true),
     ];
 
-    readonly record struct Scene(string File, int Line, string Book, string Label, string Title);
+    readonly record struct Scene(string File, int Line, string Book, string Label, string Title)
+    {
+        public ContentPlace Place => new(File, Line);
+    }
 
     readonly Sheet m_main = new("stories/main", "stories", 1, StoryColumns);
     readonly Sheet m_event = new("stories/event", "stories", 1, StoryColumns);
@@ -67,14 +70,14 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         if (words is [var moment, var quest] && Moments.Any(one => one.Word == moment))
         {
             if (book["quests"].Find("label", quest) == null)
-                errors.Add(scene.File, scene.Line, $"there is no quest \"{quest}\"");
+                errors.Add(scene.Place, $"there is no quest \"{quest}\"");
             else if (!m_atQuests.TryAdd((quest, moment), scene))
-                errors.Add(scene.File, scene.Line, $"another story plays {moment} \"{quest}\" already");
+                errors.Add(scene.Place, $"another story plays {moment} \"{quest}\" already");
         }
         else if (words is ["behind", var first])
         {
             if (!m_next.TryAdd(first, scene))
-                errors.Add(scene.File, scene.Line, $"another story plays behind \"{first}\" already");
+                errors.Add(scene.Place, $"another story plays behind \"{first}\" already");
         }
         else if (words is ["unit", var unit, var opener])
         {
@@ -88,13 +91,13 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         else if (words is ["login", var sheet])
         {
             if (book["login"].Find("id", sheet) == null)
-                errors.Add(scene.File, scene.Line, $"there is no login sheet \"{sheet}\"");
+                errors.Add(scene.Place, $"there is no login sheet \"{sheet}\"");
             else if (!m_atLogins.TryAdd(sheet, scene))
-                errors.Add(scene.File, scene.Line, $"another story plays with login sheet \"{sheet}\" already");
+                errors.Add(scene.Place, $"another story plays with login sheet \"{sheet}\" already");
         }
         else
         {
-            errors.Add(scene.File, scene.Line,
+            errors.Add(scene.Place,
                 "expected @play before, after, opening or ending QUEST, behind SCENE, unit NAME LEVEL or ITEM, "
                 + "costume NAME or login SHEET");
         }
@@ -110,13 +113,13 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         {
             if (book["units"].Find("recipe", name) is not { } card)
             {
-                errors.Add(stories[0].Scene.File, stories[0].Scene.Line, $"there is no unit \"{name}\"");
+                errors.Add(stories[0].Scene.Place, $"there is no unit \"{name}\"");
                 continue;
             }
             for (int i = 0; i < stories.Count; i++)
             {
                 var (scene, opener) = stories[i];
-                int id = int.Parse(card["id"]) * 100 + i + 1;
+                int id = card.Whole("id") * 100 + i + 1;
                 bool isLevel = int.TryParse(opener, out _);
                 m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Unit, card["id"], scene, i),
                     .. isLevel ? [opener, "", "", ""] : (string[])["0", "item", opener, ShopOf(opener)]]);
@@ -131,12 +134,12 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
     {
         if (book["units/unit_skin"].Find("costume", costume) is not { } skin)
         {
-            errors.Add(scene.File, scene.Line, $"there is no costume \"{costume}\"");
+            errors.Add(scene.Place, $"there is no costume \"{costume}\"");
             return;
         }
 
         string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
-        int id = int.Parse(card) * 100 + 50 + int.Parse(skin["skin_id"]);
+        int id = skin.Whole("unit_card_id") * 100 + 50 + skin.Whole("skin_id");
         m_unit.Add(
             scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
     }
@@ -156,12 +159,12 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
             {
                 bool isTold = m_atQuests.TryGetValue((quest["label"], Moments[i].Word), out var scene);
                 cells.AddRange(isTold ? [scene.Book, scene.Label] : ["", ""]);
-                if (isTold && !Moments[i].IsOnField) AddChain(quest, int.Parse(quest["id"]) * 10 + i + 1, scene);
+                if (isTold && !Moments[i].IsOnField) AddChain(quest, quest.Whole("id") * 10 + i + 1, scene);
             }
             told.Add(quest.Line, cells);
         }
         foreach (var (first, scene) in m_next)
-            errors.Add(scene.File, scene.Line, $"no quest tells \"{first}\"");
+            errors.Add(scene.Place, $"no quest tells \"{first}\"");
     }
 
     /// <summary>Adds a story of a quest, and those that follow it.</summary>
@@ -190,7 +193,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
             told.Add(login.Line, [.. login.With(), isTold ? login["id"] : "0"]);
             if (!isTold) continue;
 
-            int id = int.Parse(login["id"]);
+            int id = login.Whole("id");
             m_event.Add(scene.Line, Story(id, eStoryCategory.Event, login["id"], scene, id));
         }
     }

@@ -25,7 +25,7 @@ static class ThingSheets
         {
             if (maps.FirstOrDefault(map => map.Name == layout["map"]) is not { } map)
             {
-                errors.Add(layouts.File, layout.Line, $"map is \"{layout["map"]}\"; maps.txt has none of this name");
+                errors.Add(layout.Place, $"map is \"{layout["map"]}\"; maps.txt has none of this name");
                 continue;
             }
 

@@ -12,20 +12,20 @@ static class TicketSheets
     public static void Add(SheetBook book)
     {
         var goods = book["shop/shop_data"];
-        var names = book["units"].Rows.ToDictionary(unit => unit["id"], unit => unit["charaName"]);
+        var units = book["units"].Rows.ToDictionary(unit => unit["id"]);
         var tickets = book["shop/select_ticket"].Rows;
         for (int number = 0; number < tickets.Count; number++)
         {
             var ticket = tickets[number];
             foreach (string unit in ticket["units"].Split(',', StringSplitOptions.RemoveEmptyEntries))
             {
-                if (!names.TryGetValue(unit, out string? name)) continue; // reported as a broken link
+                if (!units.TryGetValue(unit, out var card)) continue; // reported as a broken link
 
                 var cells = new Dictionary<string, string>
                 {
-                    ["id"] = $"{FirstId + number * IdsPerTicket + int.Parse(unit)}",
+                    ["id"] = $"{FirstId + number * IdsPerTicket + card.Whole("id")}",
                     ["tab_category"] = "0",
-                    ["name"] = name,
+                    ["name"] = card["charaName"],
                     ["price_category"] = "sel_ticket",
                     ["price_name"] = ticket["ticket"],
                     ["price"] = "1",

@@ -19,7 +19,7 @@ static class WaveSheets
             if (!int.TryParse(line["count"], out int count) || !int.TryParse(line["m_timing"], out int first)
                 || !int.TryParse(line["every"], out int every))
             {
-                errors.Add(deploys.File, line.Line, "count, m_timing and every must be whole numbers");
+                errors.Add(line.Place, "count, m_timing and every must be whole numbers");
                 continue;
             }
 

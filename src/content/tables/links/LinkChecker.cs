@@ -3,13 +3,14 @@ using kvo.content.tables.sheets;
 namespace kvo.content.tables.links;
 
 /// <summary>Checks that every word in the tables that refers to a line has one.</summary>
-public sealed class LinkChecker(string file, SheetBook book, ContentErrors errors)
+public sealed class LinkChecker(SheetBook book, ContentErrors errors)
 {
     readonly Dictionary<string, HashSet<string>> m_known = [];
 
     public void Check(Link link)
     {
-        if (!HasColumns(link.From, link.Line) || (link.To != null && !HasColumns(link.To, link.Line))) return;
+        if (!HasColumns(link.From, link.Place) || (link.To != null && !HasColumns(link.To, link.Place))) return;
+        if (link.When != null && !HasColumns(link.From with { Columns = [link.When.Column] }, link.Place)) return;
 
         var known = link.To == null ? [] : WordsOf(link.To);
         string expected = link.To == null
@@ -20,14 +21,13 @@ public sealed class LinkChecker(string file, SheetBook book, ContentErrors error
 
             foreach (string word in link.From.WordsIn(row)
                 .Where(word => !known.Contains(word) && !link.AlsoRight.Contains(word)))
-                errors.Add(row.Sheet.File, row.Line,
-                    $"{string.Join('+', link.From.Columns)} is \"{word}\"; {expected}");
+                errors.Add(row.Place, $"{string.Join('+', link.From.Columns)} is \"{word}\"; {expected}");
         }
     }
 
     public void Check(NameRule rule)
     {
-        if (!HasColumns(new LinkEnd(rule.Table, [rule.Number, rule.Name], 0, 0), rule.Line)) return;
+        if (!HasColumns(new LinkEnd(rule.Table, [rule.Number, rule.Name], 0, 0), rule.Place)) return;
 
         var sheet = book[rule.Table];
         foreach (var row in sheet.Rows)
@@ -35,14 +35,14 @@ public sealed class LinkChecker(string file, SheetBook book, ContentErrors error
             var right = rule.Enumerations.Select(type => int.TryParse(row[rule.Number], out int number)
                 ? Enum.GetName(type, number) : null).OfType<string>().ToList();
             if (!right.Contains(row[rule.Name]))
-                errors.Add(sheet.File, row.Line, $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called "
+                errors.Add(row.Place, $"{rule.Name} is \"{row[rule.Name]}\"; {row[rule.Number]} is called "
                     + (right.Count == 0 ? "nothing" : string.Join(" or ", right)));
         }
 
         if (!rule.NeedsAll) return;
         foreach (string missing in rule.Enumerations.SelectMany(Enum.GetNames)
             .Except(sheet.Rows.Select(row => row[rule.Name])))
-            errors.Add(sheet.File, sheet.Line, $"has no line for {missing}");
+            errors.Add(sheet.Place, $"has no line for {missing}");
     }
 
     /// <summary>
@@ -51,15 +51,14 @@ public sealed class LinkChecker(string file, SheetBook book, ContentErrors error
     /// </summary>
     public void Check(KeyRule rule)
     {
-        if (!HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Line)) return;
+        if (!HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Place)) return;
 
         var sheet = book[rule.Table];
         foreach (var same in sheet.Rows.GroupBy(row => row[rule.Column]).ToList())
         {
             foreach (var row in same.Skip(1))
             {
-                errors.Add(sheet.File, row.Line,
-                    $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
+                errors.Add(row.Place, $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
                 sheet.Remove(row);
             }
         }
@@ -72,11 +71,11 @@ public sealed class LinkChecker(string file, SheetBook book, ContentErrors error
             ? words : m_known[key] = [.. book[end.Table].Rows.SelectMany(end.WordsIn)];
     }
 
-    bool HasColumns(LinkEnd end, int line)
+    bool HasColumns(LinkEnd end, ContentPlace place)
     {
-        if (!book.TryFind(end.Table, out var sheet)) errors.Add(file, line, $"there is no table \"{end.Table}\"");
+        if (!book.TryFind(end.Table, out var sheet)) errors.Add(place, $"there is no table \"{end.Table}\"");
         else if (end.Columns.FirstOrDefault(column => !sheet.Has(column)) is { } missing)
-            errors.Add(file, line, $"\"{end.Table}\" has no column \"{missing}\"");
+            errors.Add(place, $"\"{end.Table}\" has no column \"{missing}\"");
         else return true;
         return false;
     }

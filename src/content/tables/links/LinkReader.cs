@@ -3,7 +3,7 @@ using kvo.database;
 namespace kvo.content.tables.links;
 
 /// <summary>Reads "links.txt". Its format is described at its beginning.</summary>
-public sealed class LinkReader(string file, ContentErrors errors)
+public sealed class LinkReader
 {
     public List<Link> Links { get; } = [];
     public List<NameRule> Names { get; } = [];
@@ -11,43 +11,36 @@ public sealed class LinkReader(string file, ContentErrors errors)
 
     public static LinkReader Read(string file, string text, ContentErrors errors)
     {
-        var reader = new LinkReader(file, errors);
-        reader.Read(text);
+        var reader = new LinkReader();
+        WordLines.Read(file, text, errors, (place, _, words) => reader.Read(place, words));
         return reader;
     }
 
-    void Read(string text)
+    void Read(ContentPlace place, string[] words)
     {
-        foreach (var (number, _, words) in WordLines.Of(text))
-        {
-            if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name])
-                ReadNames(number, table, key, name, words[3..]);
-            else if (words is [_, _, ">", _, _, ..])
-                ReadLink(number, End(words[0], words[1]), End(words[3], words[4]), words[5..]);
-            else if (words is [_, _, "among", _, ..]) ReadLink(number, End(words[0], words[1]), null, words[3..]);
-            else if (words is [_, _, "once"]) Keys.Add(new KeyRule(number, words[0], words[1]));
-            else
-                errors.Add(file, number,
-                    "expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN among WORDS, TABLE COLUMN once, "
-                        + "or TABLE COLUMN+COLUMN is ENUMERATION");
-        }
+        if (words is [var table, var columns, "is", ..] && columns.Split('+') is [var key, var name])
+            ReadNames(place, table, key, name, words[3..]);
+        else if (words is [_, _, ">", _, _, ..])
+            ReadLink(place, End(words[0], words[1]), End(words[3], words[4]), words[5..]);
+        else if (words is [_, _, "among", _, ..]) ReadLink(place, End(words[0], words[1]), null, words[3..]);
+        else if (words is [_, _, "once"]) Keys.Add(new KeyRule(place, words[0], words[1]));
+        else
+            throw new FormatException("expected TABLE COLUMN > TABLE COLUMN, TABLE COLUMN among WORDS, "
+                + "TABLE COLUMN once, or TABLE COLUMN+COLUMN is ENUMERATION");
     }
 
-    void ReadNames(int line, string table, string number, string name, string[] words)
+    void ReadNames(ContentPlace place, string table, string number, string name, string[] words)
     {
         bool needsAll = words is ["all", "of", ..];
-        var types = new List<Type>();
-        foreach (string word in needsAll ? words[2..] : words)
-        {
-            if (typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.IsEnum && type.IsCalled(word))
-                is { } type)
-                types.Add(type);
-            else errors.Add(file, line, $"there is no enumeration \"{word}\"");
-        }
-        Names.Add(new NameRule(line, table, number, name, types, needsAll));
+        Names.Add(new NameRule(place, table, number, name,
+            [.. (needsAll ? words[2..] : words).Select(Enumeration)], needsAll));
     }
 
-    void ReadLink(int line, LinkEnd from, LinkEnd? to, string[] words)
+    static Type Enumeration(string name) =>
+        typeof(DataRow).Assembly.GetTypes().FirstOrDefault(type => type.IsEnum && type.IsCalled(name))
+            ?? throw new FormatException($"there is no enumeration \"{name}\"");
+
+    void ReadLink(ContentPlace place, LinkEnd from, LinkEnd? to, string[] words)
     {
         var (alsoRight, when) = (new List<string>(), (LinkCondition?)null);
         for (int i = 0; i < words.Length; i++)
@@ -56,16 +49,20 @@ public sealed class LinkReader(string file, ContentErrors errors)
             if (words[i] != "when") alsoRight.Add(words[i]);
             else if (++i < words.Length && words[i].Split('=') is [var column, var word])
                 when = new LinkCondition(column.TrimEnd('!'), word, column.EndsWith('!'));
-            else errors.Add(file, line, "expected COLUMN=WORD behind \"when\"");
+            else throw new FormatException("expected COLUMN=WORD behind \"when\"");
         }
-        Links.Add(new Link(line, from, to, alsoRight, when));
+        Links.Add(new Link(place, from, to, alsoRight, when));
     }
 
     static LinkEnd End(string table, string column)
     {
         var (words, place) = (0, 0);
-        if (column.Split(':') is [var name, var count]) (column, words) = (name, int.Parse(count));
-        else if (column.Split('/') is [var list, var number]) (column, place) = (list, int.Parse(number));
+        if (column.Split(':') is [var name, var count]) (column, words) = (name, Number(count));
+        else if (column.Split('/') is [var list, var number]) (column, place) = (list, Number(number));
         return new LinkEnd(table, column.Split('+'), words, place);
     }
+
+    static int Number(string text) => int.TryParse(text, out int number) && number > 0
+        ? number
+        : throw new FormatException($"\"{text}\" is no number of words or values; expected one from 1");
 }

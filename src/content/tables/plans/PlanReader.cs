@@ -18,25 +18,26 @@ public sealed class PlanReader(string file, ContentErrors errors)
     /// </summary>
     readonly Stack<(int Indent, RecordPlan Record)> m_open = new();
 
-    int m_line;
+    ContentPlace m_place;
 
     public TablePlan Read(string text)
     {
-        foreach (string line in text.Split('\n'))
+        WordLines.Read(file, text, errors, (place, line, _) =>
         {
-            m_line++;
-            string words = line.Trim();
-            if (words.Length == 0 || words[0] == '#') continue;
-
-            int indent = line.Length - line.TrimStart().Length;
-            while (m_open.Count > 0 && m_open.Peek().Indent >= indent) m_open.Pop();
-
-            if (indent == 0) ReadHead(words);
-            else if (m_open.Count == 0) Report("stands below nothing that takes fields");
-            else if (words.Split(' ', 2) is ["-", var unread]) m_open.Peek().Record.Unread.UnionWith(Words(unread));
-            else ReadField(words, indent);
-        }
+            m_place = place;
+            Read(line.Trim(), indent: line.Length - line.TrimStart().Length);
+        });
         return m_plan;
+    }
+
+    void Read(string words, int indent)
+    {
+        while (m_open.Count > 0 && m_open.Peek().Indent >= indent) m_open.Pop();
+
+        if (indent == 0) ReadHead(words);
+        else if (m_open.Count == 0) throw new FormatException("stands below nothing that takes fields");
+        else if (words.Split(' ', 2) is ["-", var unread]) m_open.Peek().Record.Unread.UnionWith(Words(unread));
+        else ReadField(words, indent);
     }
 
     void ReadHead(string words)
@@ -46,24 +47,20 @@ public sealed class PlanReader(string file, ContentErrors errors)
 
         if (words.Split(' ', 2) is ["class", var name])
         {
-            if (FindType(name) is { } type && !m_plan.Classes.TryAdd(type, record))
-                Report($"\"{type.Name}\" stands here a second time");
+            if (!m_plan.Classes.TryAdd(TypeOf(name), record))
+                throw new FormatException($"\"{name}\" stands here a second time");
             return;
         }
 
         var (left, source) = Halves(words, "<");
         var (path, className) = Halves(left, ":");
         var known = KnownAssets.Find(path);
-        var kind = className != null ? FindType(className) : known?.Type;
-        if (kind == null)
-        {
-            if (className == null)
-                Report($"\"{path}\" is no asset of the master data; others name their class behind a colon");
-            return;
-        }
+        var kind = className != null ? TypeOf(className)
+            : known?.Type ?? throw new FormatException(
+                $"\"{path}\" is no asset of the master data; others name their class behind a colon");
 
         var (table, column) = source == null ? (null, null) : Halves(source, " by ");
-        m_plan.Assets.Add(new AssetPlan(known?.Name ?? path, kind, table, column, record, m_line));
+        m_plan.Assets.Add(new AssetPlan(known?.Name ?? path, kind, table, column, record, m_place));
     }
 
     void ReadField(string words, int indent)
@@ -72,41 +69,38 @@ public sealed class PlanReader(string file, ContentErrors errors)
         var (field, source) = Halves(words, "<");
         if (source != null)
         {
-            var (lines, group) = Halves(source, " by ");
-            var parts = Words(lines);
             var record = new RecordPlan();
-            fields.Add(new LinesPlan(field, m_line, parts[0] == "this" ? null : parts[0],
-                [.. parts.Skip(1).Select(Condition)], group, record));
             m_open.Push((indent, record));
+            var (lines, group) = Halves(source, " by ");
+            if (Words(lines) is not [var table, .. var conditions])
+                throw new FormatException($"\"{words}\" has no lines; expected a table or this behind <");
+
+            fields.Add(new LinesPlan(field, m_place, table == "this" ? null : table,
+                [.. conditions.Select(Condition)], group, record));
             return;
         }
 
         var (left, enumeration) = Halves(words, ":");
         var (name, column) = Halves(left, "=");
-        if (column?.StartsWith('"') == true) fields.Add(new ConstantPlan(name, m_line, column.Trim('"')));
+        if (column?.StartsWith('"') == true) fields.Add(new ConstantPlan(name, m_place, column.Trim('"')));
         else if (column == null && enumeration == null)
-            Report($"\"{words}\" says nothing about the field; expected =, : or <");
+            throw new FormatException($"\"{words}\" says nothing about the field; expected =, : or <");
         else
             fields.Add(
-                new ColumnPlan(name, m_line, column ?? name, enumeration == null ? null : FindType(enumeration)));
+                new ColumnPlan(name, m_place, column ?? name, enumeration == null ? null : TypeOf(enumeration)));
     }
 
-    LineCondition Condition(string words)
+    static LineCondition Condition(string words) => Halves(words, "=") switch
     {
-        var (column, value) = Halves(words, "=");
-        if (value == null) Report($"\"{words}\" is no condition; expected COLUMN=OWN or COLUMN=\"TEXT\"");
-        return value?.StartsWith('"') == true
-            ? new LineCondition(column, value.Trim('"'), null) : new LineCondition(column, null, value);
-    }
+        (_, null or "") =>
+            throw new FormatException($"\"{words}\" is no condition; expected COLUMN=OWN or COLUMN=\"TEXT\""),
+        (var column, ['"', ..] value) => new LineCondition(column, value.Trim('"'), null),
+        var (column, own) => new LineCondition(column, null, own),
+    };
 
-    Type? FindType(string name)
-    {
-        var type = Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.IsCalled(name));
-        if (type == null) Report($"there is no class \"{name}\"");
-        return type;
-    }
-
-    void Report(string message) => errors.Add(file, m_line, message);
+    static Type TypeOf(string name) =>
+        Assemblies.SelectMany(assembly => assembly.GetTypes()).FirstOrDefault(type => type.IsCalled(name))
+            ?? throw new FormatException($"there is no class \"{name}\"");
 
     static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

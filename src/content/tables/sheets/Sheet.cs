@@ -15,6 +15,7 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
 
     /// <summary>The line with the names of the columns.</summary>
     public int Line => line;
+    public ContentPlace Place => new(file, line);
     public IReadOnlyList<string> Columns => columns;
     public IReadOnlyList<SheetRow> Rows => m_rows;
 

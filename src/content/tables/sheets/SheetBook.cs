@@ -7,7 +7,10 @@ public sealed class SheetBook
 {
     readonly Dictionary<string, Sheet> m_sheets = [];
 
-    public Sheet this[string name] => m_sheets[name];
+    /// <exception cref="ContentException">There is no such table.</exception>
+    public Sheet this[string name] => m_sheets.TryGetValue(name, out var sheet)
+        ? sheet
+        : throw new ContentException(new ContentPlace($"{name.Split('/')[0]}.tsv", 1), $"there is no table \"{name}\"");
 
     public IEnumerable<string> Names => m_sheets.Keys;
 
@@ -24,7 +27,7 @@ public sealed class SheetBook
             foreach (var sheet in SheetReader.Read(Path.GetFileName(path), File.ReadAllText(path), errors))
             {
                 if (!book.m_sheets.TryAdd(sheet.Name, sheet))
-                    errors.Add(sheet.File, sheet.Line, $"a table \"{sheet.Name}\" exists already");
+                    errors.Add(sheet.Place, $"a table \"{sheet.Name}\" exists already");
             }
         }
         return book;

@@ -5,6 +5,7 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
 {
     public Sheet Sheet => sheet;
     public int Line => line;
+    public ContentPlace Place => new(sheet.File, line);
 
     /// <summary>The text in a column; empty if the line ends before it.</summary>
     public string this[string column]
@@ -13,10 +14,16 @@ public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
         {
             int place = sheet.PlaceOf(column);
             if (place < 0)
-                throw new ContentException([new ContentError(sheet.File, sheet.Line, $"has no column \"{column}\"")]);
+                throw new ContentException(sheet.Place, $"has no column \"{column}\"");
             return place < cells.Count ? cells[place] : "";
         }
     }
+
+    /// <summary>Reads a whole number.</summary>
+    /// <exception cref="ContentException">The cell contains something else.</exception>
+    public int Whole(string column) => int.TryParse(this[column], out int number)
+        ? number
+        : throw new ContentException(Place, $"{column} is \"{this[column]}\"; expected a whole number");
 
     /// <summary>
     /// Groups lines with the same value in a column. Without a column, each line is a group of its own.

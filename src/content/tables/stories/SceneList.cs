@@ -33,7 +33,7 @@ sealed class SceneList(SheetBook book, IReadOnlyList<ScenarioBook> scenes)
 
     void Add(string table, Func<SheetRow, string> chapterOf)
     {
-        foreach (var story in book[table].Rows.OrderBy(static story => int.Parse(story["id"])))
+        foreach (var story in book[table].Rows.OrderBy(static story => story.Whole("id")))
             if (scenes.FirstOrDefault(scene => scene.label == story["scenario_name"]) is { } scene)
                 Add(scene, chapterOf(story));
     }
