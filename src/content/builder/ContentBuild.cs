@@ -149,20 +149,28 @@ public sealed class ContentBuild
 
     void AddSounds()
     {
-        var jobs = m_sounds.GetAwaiter().GetResult().Jobs(
-            m_book["units"].Rows.Select(Speaker), StoryPeople.Islanders(m_art, m_book).Select(Speaker));
+        var sounds = m_sounds.GetAwaiter().GetResult();
+        var jobs = sounds.Jobs(SpeakersOf(m_book["units"].Rows), SpeakersOf(StoryPeople.Islanders(m_art, m_book)));
         // The jobs are sorted, with the longest work first.
         int effort = LongestPicture + jobs.Count;
         foreach (var job in jobs)
             Add(new ContentFile(job.Path, typeof(AudioClip), job.Key,
                 bundle => bundle.AddSound(job.Path, job.Render()))
             {
+                Place = job.Place,
                 Effort = effort--,
                 Pictures = PicturesForSound.GetValueOrDefault(job.Path[..job.Path.IndexOf('/')], 1),
             });
-    }
 
-    static (string Recipe, int Resource) Speaker(SheetRow row) => (row["recipe"], int.Parse(row["resource"]));
+        List<(string Speaker, int Resource)> SpeakersOf(IEnumerable<SheetRow> people)
+        {
+            var speakers = new List<(string, int)>();
+            foreach (var row in people)
+                m_errors.Try(row.Place, () =>
+                    speakers.Add((sounds.CheckSpeaker(row["recipe"]), row.Whole("resource"))));
+            return speakers;
+        }
+    }
 
     TemplateBook ReadTemplates()
     {

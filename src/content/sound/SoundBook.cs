@@ -21,15 +21,15 @@ public sealed class SoundBook
     readonly Dictionary<string, Score> m_scores = [];
     readonly Dictionary<string, Speaker> m_speakers = [];
     readonly List<Call> m_calls = [];
-    readonly List<string> m_faults = [];
+    readonly ContentErrors m_errors = new();
     readonly string m_code;
 
-    /// <summary>Reads the texts. Throws an exception with all errors, each with file and line.</summary>
+    /// <exception cref="ContentException">Something is wrong; it tells all faults at once.</exception>
     public SoundBook(string folder)
     {
         m_code = ReadCode(folder);
-        Numbers = SoundNumber.Read(folder, m_faults);
-        var sheets = new SheetReader(folder, m_faults);
+        Numbers = SoundNumber.Read(folder, m_errors);
+        var sheets = new SheetReader(folder, m_errors);
         ReadPatchesAndEffects(sheets, "patches.txt");
         ReadPatchesAndEffects(sheets, "effects.txt");
         ReadCalls(sheets);
@@ -37,7 +37,7 @@ public sealed class SoundBook
             .Order(StringComparer.Ordinal))
             ReadScore(sheets, Path.Combine(ScoreFolder, Path.GetFileName(file)));
         CheckNumbers();
-        if (m_faults.Count > 0) throw new FormatException(string.Join('\n', m_faults));
+        m_errors.ThrowIfAny();
     }
 
     public IReadOnlyList<SoundNumber> Numbers { get; }
@@ -65,33 +65,35 @@ public sealed class SoundBook
         return [.. loops, .. rest];
     }
 
+    /// <summary>Returns the name of a speaker if there is one.</summary>
+    public string CheckSpeaker(string name) => m_speakers.ContainsKey(name)
+        ? name : throw new FormatException($"voices.txt has no speaker \"{name}\"");
+
     void AddMusic(SoundNumber number, List<SoundJob> loops, List<SoundJob> rest)
     {
         var score = m_scores[number.Sound];
         var music = new SharedMusic(score, number.Intro > 0 ? 2 : 1);
         var key = Key(score.Text);
-        loops.Add(new SoundJob(MusicPath(number.Number), key, () => music.Write(static music =>
+        loops.Add(new SoundJob(number.Place, MusicPath(number.Number), key, () => music.Write(static music =>
             WaveFile.Write(music.Loop, start: music.FirstBar))));
         // An intro and its loop wait for the same music, so all intros come after the loops.
         if (number.Intro > 0)
-            rest.Add(new SoundJob(MusicPath(number.Intro), key,
+            rest.Add(new SoundJob(number.Place, MusicPath(number.Intro), key,
                 () => music.Write(static music => WaveFile.Write(music.Intro))));
     }
 
     void AddEffect(SoundNumber number, List<SoundJob> jobs)
     {
         var effect = m_effects[number.Sound];
-        jobs.Add(new SoundJob($"SE/se_{number.Number}/se_{number.Number}.wav", Key(effect.Text),
+        jobs.Add(new SoundJob(effect.Place, $"SE/se_{number.Number}/se_{number.Number}.wav", Key(effect.Text),
             () => WaveFile.Write(EffectMaker.Make(effect))));
     }
 
     void AddCalls(string speakerName, int resource, IEnumerable<Call> calls, List<SoundJob> jobs)
     {
-        var speaker = m_speakers.GetValueOrDefault(speakerName)
-            ?? throw new FormatException(
-                $"voices.txt has no speaker {speakerName}, who speaks for the figure with resource {resource}");
+        var speaker = m_speakers[CheckSpeaker(speakerName)];
         foreach (var call in calls)
-            jobs.Add(new SoundJob(
+            jobs.Add(new SoundJob(call.Place,
                 $"Voice/ch_{resource}_General_Basic_{resource}_{call.Number:D3}/{resource}_{call.Number:D3}.wav",
                 Key(speaker.Text + call.Text), () => WaveFile.Write(CallMaker.Make(speaker, call), channels: 1)));
     }
@@ -111,7 +113,7 @@ public sealed class SoundBook
     {
         Patch? patch = null;
         Effect? effect = null;
-        sheets.Read(file, words =>
+        sheets.Read(file, (place, words) =>
         {
             if (words.Line.StartsWith("patch ", StringComparison.Ordinal))
             {
@@ -124,7 +126,7 @@ public sealed class SoundBook
             else if (words.Line.StartsWith("effect ", StringComparison.Ordinal))
             {
                 words.Next("effect");
-                effect = Effect.Parse(words);
+                effect = Effect.Parse(place, words);
                 if (!m_effects.TryAdd(effect.Name, effect))
                     throw new FormatException($"there are two effects {effect.Name}");
             }
@@ -133,7 +135,7 @@ public sealed class SoundBook
         });
     }
 
-    void ReadCalls(SheetReader sheets) => sheets.Read("voices.txt", words =>
+    void ReadCalls(SheetReader sheets) => sheets.Read("voices.txt", (place, words) =>
     {
         switch (words.Next("speaker or call"))
         {
@@ -143,7 +145,7 @@ public sealed class SoundBook
                     throw new FormatException($"there are two speakers {speaker.Name}");
                 break;
             case "call":
-                m_calls.Add(Call.Parse(words));
+                m_calls.Add(Call.Parse(place, words));
                 break;
             case var other:
                 throw Words.Unknown(other, "speaker or call");
@@ -153,9 +155,8 @@ public sealed class SoundBook
     void ReadScore(SheetReader sheets, string file)
     {
         var score = new Score();
-        sheets.Read(file, words => score.Add(words, m_patches));
-        try { score.Check(); }
-        catch (FormatException error) { m_faults.Add($"{file}: {error.Message}"); }
+        sheets.Read(file, (place, words) => score.Add(place, words, m_patches));
+        score.Check(new ContentPlace($"sound/{file}", 1), m_errors);
         m_scores[score.Name] = score;
     }
 
@@ -172,11 +173,15 @@ public sealed class SoundBook
                 _ => true,
             };
             if (!isKnown)
-                m_faults.Add($"numbers.tsv: {number.Number} plays {number.Kind} {number.Sound}, "
+                m_errors.Add(number.Place, $"{number.Number} plays {number.Kind} {number.Sound}, "
                     + "which isn't there or has another number");
         }
         var numbers = Numbers.Select(number => number.Number).ToHashSet();
-        foreach (var effect in m_effects.Values.Where(effect => !numbers.Contains(effect.Number)))
-            m_faults.Add($"numbers.tsv: has no line {effect.Number} for the effect {effect.Name}");
+        foreach (var effect in m_effects.Values)
+        {
+            if (!numbers.Contains(effect.Number))
+                m_errors.Add(effect.Place, $"numbers.tsv has no line {effect.Number} for the effect {effect.Name}");
+            if (effect.Notes.Count == 0) m_errors.Add(effect.Place, $"the effect {effect.Name} has no notes");
+        }
     }
 }

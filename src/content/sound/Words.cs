@@ -3,6 +3,8 @@ namespace kvo.content.sound;
 /// <summary>Reads a line word by word.</summary>
 sealed class Words(string line)
 {
+    const double Largest = 20_000;
+
     readonly string[] m_words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     int m_at;
 
@@ -13,16 +15,19 @@ sealed class Words(string line)
     public string Next(string expected) =>
         IsAtEnd ? throw new FormatException($"the line ends; expected {expected}") : m_words[m_at++];
 
-    public double Number(string expected)
+    /// <summary>Reads a number. One that is far away from all others is a slip of the pen.</summary>
+    public double Number(string expected, double least = -Largest, double largest = Largest)
     {
         var word = Next(expected);
-        return double.TryParse(word, out double number) && double.IsFinite(number)
+        return double.TryParse(word, out double number) && number >= least && number <= largest
             ? number
-            : throw new FormatException($"{expected} is \"{word}\"; expected a number");
+            : throw new FormatException($"{expected} is \"{word}\"; expected a number from {least} to {largest}");
     }
 
-    public int Whole(string expected) =>
-        Number(expected) is var number && number == (int)number
+    public double Seconds(string expected) => Number(expected, least: 0, largest: 60);
+
+    public int Whole(string expected, int least = 0, int largest = int.MaxValue) =>
+        Number(expected, least, largest) is var number && number == (int)number
             ? (int)number : throw new FormatException($"{expected} is {number}; expected a whole number");
 
     public static FormatException Unknown(string word, string expected) =>

@@ -15,8 +15,11 @@ public sealed class ScoreTests
         var score = new Score();
         foreach (var text in (string[])["beats 4", $"swing {swing}", $"part p drum {part}", "loop A", "section A 2",
             $"chord | {chords} |", line])
-            score.Add(new Words(text), new Dictionary<string, Patch> { ["drum"] = drum });
-        score.Check();
+            score.Add(default, new Words(text), new Dictionary<string, Patch> { ["drum"] = drum });
+
+        var errors = new ContentErrors();
+        score.Check(default, errors);
+        errors.ThrowIfAny();
         return [.. new PartReader(score, score.Parts[0]).Read(score.Loop)
             .Select(static stroke => $"{stroke.Start:0.##}-{stroke.End:0.##} {string.Join('+', stroke.Pitches)}"
                 + (stroke.Marks == Marks.None ? "" : " " + stroke.Marks))];

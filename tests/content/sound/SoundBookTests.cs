@@ -144,10 +144,16 @@ public sealed partial class SoundBookTests
             Replace("patches.txt", "patch sanshin gain 0\npluck vol .9", "patch sanshin gain 0\npluck volume .9");
             Replace("scores/shop.txt", "C5 . G4 . E4 . G4 . |", "C5 . H4 . E4 . G4 . |");
             Replace("numbers.tsv", "200002\t", "200992\t");
-            var faults = Assert.Throws<FormatException>(() => new SoundBook(copy.FullName)).Message;
-            Assert.Contains("patches.txt:8: \"volume\" is unknown; expected vol, ", faults);
-            Assert.Contains("shop.txt:25: \"H4\" is no pitch", faults);
-            Assert.Contains("numbers.tsv: has no line 200002 for the effect back", faults);
+            Replace("effects.txt", "cricket 4150 .14 at 1 vol", "cricket 4150 .14 at -1 vol");
+            Replace("voices.txt", "call join       1  .9 ", "call join       1  loud ");
+            Replace("scores/home.txt", "bpm 99", "bpm 99000000");
+            var faults = Assert.Throws<ContentException>(() => new SoundBook(copy.FullName)).Message;
+            Assert.Contains("sound/patches.txt:8: \"volume\" is unknown; expected vol, ", faults);
+            Assert.Contains("sound/scores/shop.txt:25: \"H4\" is no pitch", faults);
+            Assert.Contains("numbers.tsv has no line 200002 for the effect back", faults);
+            Assert.Contains("at is \"-1\"; expected a number from 0 to 60", faults);
+            Assert.Contains("how loud is \"loud\"; expected a number", faults);
+            Assert.Contains("sound/scores/home.txt:3: bpm is \"99000000\"; expected a number from 20 to 400", faults);
         }
         finally { copy.Delete(recursive: true); }
     }

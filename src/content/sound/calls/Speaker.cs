@@ -39,13 +39,13 @@ sealed class Speaker
         var speaker = new Speaker
         {
             Name = words.Next("a name"),
-            Hertz = words.Number("pitch"),
-            Size = words.Number("size"),
-            Air = words.Number("air"),
-            Edge = words.Number("edge"),
-            Pace = words.Number("pace"),
-            Swing = words.Number("swing"),
-            Shake = words.Number("shake"),
+            Hertz = words.Number("pitch", least: 20, largest: 2000),
+            Size = words.Number("size", least: 0.1, largest: 10),
+            Air = words.Number("air", least: 0, largest: 10),
+            Edge = words.Number("edge", least: 0, largest: 10),
+            Pace = words.Number("pace", least: 0.1, largest: 10),
+            Swing = words.Number("swing", least: 0, largest: 10),
+            Shake = words.Number("shake", least: 0, largest: 10),
             Text = words.Line,
         };
         foreach (var kind in Own)

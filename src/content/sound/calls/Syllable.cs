@@ -8,11 +8,11 @@ readonly record struct Syllable(string Text, double Seconds, double From, double
     public static Syllable Parse(Words words)
     {
         var text = words.Next("a syllable");
-        double seconds = words.Number("its length");
-        var pitch = words.Next("its pitch").Split('>');
-        if (pitch.Length != 2 || !double.TryParse(pitch[0], out double from)
-            || !double.TryParse(pitch[1], out double to))
-            throw new FormatException($"the pitch of {text} is \"{string.Join('>', pitch)}\"; expected one like 3>5");
-        return new Syllable(text, seconds, from, to);
+        double seconds = words.Seconds("its length");
+        return words.Next("its pitch").Split('>') is [var from, var to]
+            ? new Syllable(text, seconds, HalfTones(from), HalfTones(to))
+            : throw new FormatException($"the pitch of {text} goes nowhere; expected one like 3>5");
     }
+
+    static double HalfTones(string text) => new Words(text).Number("its pitch", least: -48, largest: 48);
 }

@@ -40,7 +40,7 @@ sealed class Throat
         double hum = m_table[at] + (place - at) * (m_table[at + 1] - m_table[at]);
         double breath = 4 * m_air * noise * (0.5 + 0.5 * Math.Cos(2 * Math.PI * m_phase));
         m_phase += hertz / Signal.Rate;
-        if (m_phase >= 1) m_phase -= 1;
+        if (m_phase >= 1) m_phase %= 1;
         return hum + breath;
     }
 }

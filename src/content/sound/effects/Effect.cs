@@ -9,6 +9,7 @@ sealed class Effect
 
     readonly List<string> m_text = [];
 
+    public required ContentPlace Place { get; init; }
     public required string Name { get; init; }
     public required int Number { get; init; }
     public double Gain { get; private set; }
@@ -23,9 +24,12 @@ sealed class Effect
     /// <summary>The text that the effect was read from, with its instruments.</summary>
     public string Text => string.Join('\n', [.. m_text, .. Notes.Select(static note => note.Patch.Text).Distinct()]);
 
-    public static Effect Parse(Words words)
+    public static Effect Parse(ContentPlace place, Words words)
     {
-        var effect = new Effect { Name = words.Next("a name"), Number = words.Whole("the number behind the name") };
+        var effect = new Effect
+        {
+            Place = place, Name = words.Next("a name"), Number = words.Whole("the number behind the name"),
+        };
         effect.m_text.Add(words.Line);
         while (!words.IsAtEnd) effect.ReadKey(words);
         return effect;
@@ -44,8 +48,8 @@ sealed class Effect
         {
             case "gain": Gain = words.Number(key); break;
             case "room": Room = words.Number(key); break;
-            case "hall": Hall = words.Number(key); break;
-            case "loop": Loop = words.Number(key); break;
+            case "hall": Hall = words.Seconds(key); break;
+            case "loop": Loop = words.Number(key, least: 0.1, largest: 60); break;
             default: throw Words.Unknown(key, Keys);
         }
     }

@@ -29,7 +29,7 @@ sealed class EffectNote
             Patch = patches.TryGetValue(patch, out var found)
                 ? found : throw Words.Unknown(patch, "the name of a patch"),
             Pitch = synthesis.Pitch.Parse(words.Next("a pitch")),
-            Length = words.Number("the length"),
+            Length = words.Seconds("the length"),
         };
         while (!words.IsAtEnd) note.ReadKey(words);
         return note;
@@ -41,11 +41,11 @@ sealed class EffectNote
         switch (key)
         {
             case "to": SlideTo = synthesis.Pitch.Parse(words.Next("a pitch")) - Pitch; break;
-            case "at": At = words.Number(key); break;
+            case "at": At = words.Seconds(key); break;
             case "vol": Volume = words.Number(key); break;
             case "pan": Pan = words.Number(key); break;
-            case "times": Times = words.Whole(key); break;
-            case "over": Over = words.Number(key); break;
+            case "times": Times = words.Whole(key, least: 1, largest: 1000); break;
+            case "over": Over = words.Seconds(key); break;
             case "spread": Spread = words.Number(key); break;
             default: throw Words.Unknown(key, Keys);
         }

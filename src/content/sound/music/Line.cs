@@ -1,12 +1,12 @@
 namespace kvo.content.sound.music;
 
 /// <summary>The notes of a part in one section: "flute -3 | D5 - E5 . | % |".</summary>
-sealed record Line(string Part, double Volume, List<Placed> Words)
+sealed record Line(ContentPlace Place, string Part, double Volume, List<Placed> Words)
 {
     public const string Hold = "-";
     public const string Rest = ".";
 
-    public static Line Parse(string text, int bars, double beats)
+    public static Line Parse(ContentPlace place, string text, int bars, double beats)
     {
         var pieces = text.Split('|', StringSplitOptions.TrimEntries);
         if (pieces.Length < 3 || pieces[^1].Length > 0) throw new FormatException("a line has bars between | and |");
@@ -23,7 +23,7 @@ sealed record Line(string Part, double Volume, List<Placed> Words)
 
         var words = new List<Placed>();
         for (int bar = 0; bar < bars; bar++) Share(written[bar % written.Length], bar * beats, beats, words);
-        return new Line(part, volume, words);
+        return new Line(place, part, volume, words);
     }
 
     /// <summary>

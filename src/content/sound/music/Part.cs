@@ -7,6 +7,7 @@ sealed class Part
 {
     const string Keys = "vol, pan, room, echo, from, gate, hp or sing";
 
+    public required ContentPlace Place { get; init; }
     public required string Name { get; init; }
     public required Patch Patch { get; init; }
 
@@ -22,12 +23,13 @@ sealed class Part
     public double? HighPass { get; private set; }
     public double Sing { get; private set; }
 
-    public static Part Parse(Words words, int index, IReadOnlyDictionary<string, Patch> patches)
+    public static Part Parse(ContentPlace place, Words words, int index, IReadOnlyDictionary<string, Patch> patches)
     {
         var name = words.Next("the name of the part");
         var patch = words.Next("a patch");
         var part = new Part
         {
+            Place = place,
             Name = name,
             Index = index,
             Patch = patches.TryGetValue(patch, out var found)
@@ -47,7 +49,7 @@ sealed class Part
             case "room": Room = words.Number(key); break;
             case "echo": Echo = words.Number(key); break;
             case "from": From = Pitch.ToNumber(words.Next("a pitch")); break;
-            case "gate": Gate = words.Number(key); break;
+            case "gate": Gate = words.Number(key, least: 0, largest: 10); break;
             case "hp": HighPass = words.Number(key); break;
             case "sing": Sing = words.Number(key); break;
             default: throw Words.Unknown(key, Keys);

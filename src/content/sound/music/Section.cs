@@ -1,7 +1,7 @@
 namespace kvo.content.sound.music;
 
 /// <summary>Some bars with a line for each part, and their harmony.</summary>
-sealed class Section(string name, int bars, double beats, Section? like)
+sealed class Section(ContentPlace place, int bars, double beats, Section? like)
 {
     const string Harmony = "chord";
 
@@ -10,9 +10,9 @@ sealed class Section(string name, int bars, double beats, Section? like)
 
     public double Beats => bars * beats;
 
-    public void Add(string text)
+    public void Add(ContentPlace written, string text)
     {
-        var line = Line.Parse(text, bars, beats);
+        var line = Line.Parse(written, text, bars, beats);
         if (line.Part == Harmony)
         {
             m_chords = [.. line.Words.Where(static word => word.Word != Line.Hold)
@@ -25,11 +25,11 @@ sealed class Section(string name, int bars, double beats, Section? like)
 
     public Line? LineOf(Part part) => m_lines.GetValueOrDefault(part.Name);
 
-    public IEnumerable<string> PartNames => m_lines.Keys;
+    public IEnumerable<Line> Lines => m_lines.Values;
 
     public Chord ChordAt(double beat) =>
         m_chords.FindLast(chord => chord.Start <= beat + 1e-9).Chord
-            ?? throw new FormatException($"section {name} has no chord line");
+            ?? throw new ContentException(place, "the section has no chord line");
 
     /// <summary>The places where the harmony changes within a range, without its ends.</summary>
     public IEnumerable<double> ChangesBetween(double start, double end)

@@ -76,26 +76,27 @@ sealed class Layer
     {
         var key = words.Next(Keys);
         double Number() => words.Number(key);
-        Move Move() => new(Number(), Number());
+        double Seconds() => words.Seconds(key);
         switch (key)
         {
             case "vol": Volume = Number(); break;
-            case "env": (Attack, Decay, Sustain, Release) = (Number(), Number(), Number(), Number()); break;
-            case "bed": Bed = Number(); break;
-            case "bend": Bend = Move(); break;
+            case "env": (Attack, Decay, Sustain, Release) = (Seconds(), Seconds(), Number(), Seconds()); break;
+            case "bed": Bed = Seconds(); break;
+            case "bend": Bend = new Move(Number(), Seconds()); break;
             case "vib": (VibratoCents, VibratoRate, VibratoStart) = (Number(), Number(), Number()); break;
-            case "trem": Tremolo = Move(); break;
+            case "trem": Tremolo = new Move(Number(), Number()); break;
             case "lp": Low = ReadFilter(words); break;
             case "hp": High = ReadFilter(words); break;
             case "bp": Band = ReadFilter(words); break;
-            case "sweep": Sweep = Move(); break;
-            case "wob": Wobble = Move(); break;
+            case "sweep": Sweep = new Move(Number(), Seconds()); break;
+            case "wob": Wobble = new Move(Number(), Number()); break;
             case "vowel": HasVowel = true; break;
             case "uni":
-                (Copies, CopyCents, CopyWidth, IsWide) = (Math.Max(1, words.Whole(key)), Number(), Number(), true);
+                Copies = words.Whole(key, least: 1, largest: 16);
+                (CopyCents, CopyWidth, IsWide) = (Number(), Number(), true);
                 break;
-            case "ring": Ring = Number(); break;
-            case "shine": Shine = Number(); break;
+            case "ring": Ring = words.Number(key, least: 0.01, largest: 60); break;
+            case "shine": Shine = words.Number(key, least: 0.01, largest: 60); break;
             case "spot": Spot = Number(); break;
             case "soft": Soft = Number(); break;
             case "scrape": Scrape = Number(); break;
@@ -108,6 +109,7 @@ sealed class Layer
         bool isOfPitch = !words.IsAtNumber;
         double frequency = isOfPitch ? new Words(words.Next("a filter's place").TrimEnd('x')).Number("a filter's place")
             : words.Number("a filter's place");
-        return new FilterPlace(frequency, isOfPitch, words.IsAtNumber ? words.Number("a filter's quality") : 0.7);
+        double quality = words.IsAtNumber ? words.Number("a filter's quality", least: 0.05, largest: 100) : 0.7;
+        return new FilterPlace(frequency, isOfPitch, quality);
     }
 }

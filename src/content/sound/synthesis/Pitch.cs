@@ -13,14 +13,15 @@ static class Pitch
     public static int ToNumber(string text)
     {
         int length = NameLength(text);
-        if (length == 0 || !int.TryParse(text.AsSpan(length), NumberStyles.None, null, out int octave))
+        if (length == 0 || !int.TryParse(text.AsSpan(length), NumberStyles.None, null, out int octave) || octave > 9)
             throw new FormatException($"\"{text}\" is no pitch; expected one like F#5");
         return Step(text[..length]) + 12 * (octave + 1);
     }
 
     /// <summary>Reads a pitch by name or in hertz, as a number with a fraction.</summary>
     public static double Parse(string text) =>
-        double.TryParse(text, out double hertz) && hertz > 0 ? 69 + 12 * Math.Log2(hertz / 440) : ToNumber(text);
+        double.TryParse(text, out double hertz) && hertz is >= 10 and <= 20_000
+            ? 69 + 12 * Math.Log2(hertz / 440) : ToNumber(text);
 
     /// <summary>How many letters at the start of a text are the name of a note: none, one or two.</summary>
     public static int NameLength(string text) =>

@@ -34,7 +34,7 @@ sealed class WaveSource : Source
             int at = (int)phase;
             samples[i] = table[at] + (phase - at) * (table[at + 1] - table[at]);
             phase += step;
-            if (phase >= WaveTable.Length) phase -= WaveTable.Length;
+            if (phase >= WaveTable.Length) phase %= WaveTable.Length;
         }
         m_phase = phase;
     }
