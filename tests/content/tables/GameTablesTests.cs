@@ -259,7 +259,9 @@ public sealed partial class GameTablesTests
     {
         string file = Path.GetTempFileName();
         File.WriteAllText(file, "# first\n== a-1 船  # a scene\n\nharu: ＃1の船\n  # nobody\n");
-        Assert.Equal([(2, "== a-1 船"), (4, "haru: ＃1の船")], ScriptLines.Read(file));
+        var lines = new List<(int, string)>();
+        ScriptLines.Read(file, new ContentErrors(), (place, text) => lines.Add((place.Line, text)));
+        Assert.Equal([(2, "== a-1 船"), (4, "haru: ＃1の船")], lines);
         File.Delete(file);
     }
 

@@ -23,10 +23,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         ("opening", "before_story", true), ("ending", "after_story", true),
     ];
 
-    readonly record struct Scene(string File, int Line, string Book, string Label, string Title)
-    {
-        public ContentPlace Place => new(File, Line);
-    }
+    readonly record struct Scene(ContentPlace Place, string Book, string Label, string Title);
 
     readonly Sheet m_main = new("stories/main", "stories", 1, StoryColumns);
     readonly Sheet m_event = new("stories/event", "stories", 1, StoryColumns);
@@ -50,19 +47,18 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
 
     void Read(string path)
     {
-        string file = $"stories/{Path.GetFileName(path)}";
         Scene scene = default;
-        foreach (var (number, line) in ScriptLines.Read(path))
+        ScriptLines.Read(path, errors, (place, line) =>
         {
             if (line.Split(' ', 3) is ["==", var label, .. var title])
-                scene = new Scene(file, number, Path.GetFileNameWithoutExtension(path), label, string.Concat(title));
+                scene = new Scene(place, Path.GetFileNameWithoutExtension(path), label, string.Concat(title));
             else if (line.Split(' ', 2) is ["@play", var moment])
             {
                 if (scene == default)
-                    errors.Add(file, number, "there is no scene yet; expected a line == LABEL TITLE above");
-                else Place(scene with { Line = number }, moment.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+                    throw new FormatException("there is no scene yet; expected a line == LABEL TITLE above");
+                Place(scene with { Place = place }, moment.Split(' ', StringSplitOptions.RemoveEmptyEntries));
             }
-        }
+        });
     }
 
     void Place(Scene scene, string[] words)
@@ -121,7 +117,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
                 var (scene, opener) = stories[i];
                 int id = card.Whole("id") * 100 + i + 1;
                 bool isLevel = int.TryParse(opener, out _);
-                m_unit.Add(scene.Line, [.. Story(id, eStoryCategory.Unit, card["id"], scene, i),
+                m_unit.Add(scene.Place, [.. Story(id, eStoryCategory.Unit, card["id"], scene, i),
                     .. isLevel ? [opener, "", "", ""] : (string[])["0", "item", opener, ShopOf(opener)]]);
             }
         }
@@ -141,7 +137,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         string card = skin["unit_card_id"], item = $"item.unit_skin.{card}_{skin["skin_id"]}";
         int id = skin.Whole("unit_card_id") * 100 + 50 + skin.Whole("skin_id");
         m_unit.Add(
-            scene.Line, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
+            scene.Place, [.. Story(id, eStoryCategory.Costume, card, scene, 50), "0", "item", item, ShopOf(item)]);
     }
 
     /// <summary>Adds the columns with the stories to quests. Those of festivals also have their own list.</summary>
@@ -173,7 +169,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
         bool isEvent = quest["category"] == nameof(eQuestCategory.Event);
         bool hasNext = m_next.Remove(scene.Label, out var next);
         int nextId = id + Moments.Length;
-        (isEvent ? m_event : m_main).Add(scene.Line, Story(
+        (isEvent ? m_event : m_main).Add(scene.Place, Story(
             id, isEvent ? eStoryCategory.Event : eStoryCategory.Main, quest["id"], scene, id, hasNext ? nextId : 0));
         if (hasNext) AddChain(quest, nextId, next);
     }
@@ -194,7 +190,7 @@ sealed class StorySheets(SheetBook book, ContentErrors errors)
             if (!isTold) continue;
 
             int id = login.Whole("id");
-            m_event.Add(scene.Line, Story(id, eStoryCategory.Event, login["id"], scene, id));
+            m_event.Add(scene.Place, Story(id, eStoryCategory.Event, login["id"], scene, id));
         }
     }
 

@@ -7,6 +7,8 @@ namespace kvo.content.tables.derived;
 /// </summary>
 static class WaveSheets
 {
+    const int MostInARow = 500;
+
     public static void Add(SheetBook book, ContentErrors errors)
     {
         var deploys = book["stages/deploys"];
@@ -17,9 +19,10 @@ static class WaveSheets
         foreach (var line in deploys.Rows)
         {
             if (!int.TryParse(line["count"], out int count) || !int.TryParse(line["m_timing"], out int first)
-                || !int.TryParse(line["every"], out int every))
+                || !int.TryParse(line["every"], out int every) || count > MostInARow)
             {
-                errors.Add(line.Place, "count, m_timing and every must be whole numbers");
+                errors.Add(line.Place,
+                    $"count, m_timing and every must be whole numbers, and at most {MostInARow} come in a row");
                 continue;
             }
 

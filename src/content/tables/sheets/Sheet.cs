@@ -24,12 +24,10 @@ public sealed class Sheet(string name, string file, int line, IReadOnlyList<stri
     /// <summary>Finds the first line with this value in a column.</summary>
     public SheetRow? Find(string column, string value) => m_rows.Find(row => row[column] == value);
 
-    public SheetRow Add(int line, IReadOnlyList<string> cells)
-    {
-        var row = new SheetRow(this, line, cells);
-        m_rows.Add(row);
-        return row;
-    }
+    public void Add(int line, IReadOnlyList<string> cells) => Add(new ContentPlace(file, line), cells);
+
+    /// <summary>Adds a line that comes from another file, such as a story.</summary>
+    public void Add(ContentPlace place, IReadOnlyList<string> cells) => m_rows.Add(new SheetRow(this, place, cells));
 
     public void Remove(SheetRow row) => m_rows.Remove(row);
 

@@ -1,11 +1,11 @@
 namespace kvo.content.tables.sheets;
 
 /// <summary>One line of a table.</summary>
-public sealed class SheetRow(Sheet sheet, int line, IReadOnlyList<string> cells)
+public sealed class SheetRow(Sheet sheet, ContentPlace place, IReadOnlyList<string> cells)
 {
     public Sheet Sheet => sheet;
-    public int Line => line;
-    public ContentPlace Place => new(sheet.File, line);
+    public int Line => place.Line;
+    public ContentPlace Place => place;
 
     /// <summary>The text in a column; empty if the line ends before it.</summary>
     public string this[string column]

@@ -33,27 +33,26 @@ sealed class StoryReader(ArtLibrary art, SheetBook tables, StoryPeople people, C
 
     /// <summary>Whether the next text is a save point.</summary>
     bool m_isSavePoint;
-    string m_file = "";
 
     /// <summary>The chapter of the scenes in this file, if it isn't in the tables.</summary>
     string m_chapter = "";
-    int m_line;
+    ContentPlace m_place;
 
     public IReadOnlyList<ScenarioBook> Read(string folder)
     {
         foreach (string path in Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
-            (m_file, m_line, m_stage, m_chapter) = ($"stories/{Path.GetFileName(path)}", 0, [], "");
+            (m_stage, m_chapter) = ([], "");
             ScenarioBook? book = null;
-            foreach (var (number, line) in ScriptLines.Read(path))
+            ScriptLines.Read(path, errors, (place, line) =>
             {
-                m_line = number;
+                m_place = place;
                 if (line.Split(' ', 3) is ["==", var label, .. var title]) book = Begin(label, string.Concat(title));
                 else if (line.Split(' ', 2) is ["@chapter", var chapter]) m_chapter = chapter;
                 else if (book == null) Report("there is no scene yet; expected a line == LABEL TITLE above");
                 else if ((line[0] == '@' ? Direction(line[1..].Split(' ')) : Speech(line)) is { } step)
                     Add(book, step);
-            }
+            });
         }
         return m_books;
     }
@@ -175,5 +174,5 @@ sealed class StoryReader(ArtLibrary art, SheetBook tables, StoryPeople people, C
             Report($"\"{string.Join(' ', mood)}\" is no mood; expected {string.Join(", ", Moods)} or hidden");
     }
 
-    void Report(string message) => errors.Add(m_file, m_line, message);
+    void Report(string message) => errors.Add(m_place, message);
 }
