@@ -13,6 +13,7 @@ public sealed class ContentFaultTests
     public void Wrong_words_that_matter_in_figures_and_records_are_reported_with_their_lines() => Check(
         ("look/poses.txt", "lean=2 head=-5", "lean=two head=-5", "lean: \"two\" is no number"),
         ("look/poses.txt", "mark=-24,-438", "", "the line says nothing of mark"),
+        ("look/shapes/figures.txt", "#7569A6", "trim", "\"trim\" is a colour of units, "),
         ("tables.txt", "search/condition name=name by group", "", "\"m_filterBaseList <\" has no lines"),
         ("tables.txt", "Data/QuestProbability.asset : oQuest", "Data/QuestProbability.asset : oQuests",
             "there is no class \"oQuestsProbability\""),

@@ -28,6 +28,8 @@ public sealed class ColorSet(IReadOnlyDictionary<string, string> fields)
         Key = $"{Key} in {string.Join(' ', light.Mixed)}",
     };
 
+    public bool Has(string name) => fields.ContainsKey(name) || Palette.TryFind(name, out _);
+
     public SKColor Find(Tint tint) => Mix(Mix(Find(tint.Name), tint.Mixed), m_light);
 
     SKColor Mix(SKColor color, IEnumerable<(string Name, float Rate)> others)

@@ -20,6 +20,7 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
     readonly StringBuilder m_text = new();
     readonly List<List<Outline>> m_path = [];
     List<Outline> m_tops = [];
+    Dictionary<string, ContentPlace> m_unitColors = [];
     string? m_name;
     SKSizeI m_size;
     Slice m_slice;
@@ -44,7 +45,7 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
             errors.Try(place, () =>
             {
                 if (line[0] == '@') Begin(place, line[1..]);
-                else Add(line);
+                else Add(place, line);
             });
         }
         End();
@@ -83,6 +84,7 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
             {
                 IsFlat = m_isFlat,
                 IsLamp = m_isLamp,
+                UnitColors = m_unitColors,
             });
         }
 
@@ -90,11 +92,12 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
         m_size = default;
         m_slice = default;
         m_tops = [];
+        m_unitColors = [];
         m_path.Clear();
         m_text.Clear();
     }
 
-    void Add(string line)
+    void Add(ContentPlace place, string line)
     {
         if (m_name == null) throw new FormatException("stands before the first part; expected \"@ name\"");
 
@@ -105,7 +108,7 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
 
         var words = new OutlineWords(line);
         var outline = OutlineKinds.Read(words);
-        CheckColors(words.Tints);
+        CheckColors(place, words.Tints);
         var below = new List<Outline>();
         outline.Below = below;
         m_path.RemoveRange(depth, m_path.Count - depth);
@@ -113,12 +116,15 @@ public sealed class OutlineReader(IReadOnlySet<string> recipeFields, ContentErro
         m_path.Add(below);
     }
 
-    void CheckColors(IEnumerable<Tint> tints)
+    void CheckColors(ContentPlace place, IEnumerable<Tint> tints)
     {
-        foreach (var name in tints.SelectMany(tint => tint.Names))
-            if (!recipeFields.Contains(name) && !Palette.TryFind(name, out _))
+        foreach (var name in tints.SelectMany(tint => tint.Names).Where(name => !Palette.TryFind(name, out _)))
+        {
+            if (!recipeFields.Contains(name))
                 throw new FormatException(
                     $"\"{name}\" is no colour; expected a field of the recipes, a name of the palette or #RRGGBB");
+            m_unitColors.TryAdd(name, place);
+        }
     }
 
     static SKSizeI ReadSize(string text) => text.Split('x') is [var width, var height]

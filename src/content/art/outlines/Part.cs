@@ -22,6 +22,10 @@ public sealed class Part(string name, ContentPlace place, SKSizeI size, Slice sl
     /// <summary>Whether it gives light at night.</summary>
     public bool IsLamp { get; init; }
 
+    /// <summary>The colours that only units have, each with the line that uses it.</summary>
+    public IReadOnlyDictionary<string, ContentPlace> UnitColors { get; init; } =
+        new Dictionary<string, ContentPlace>();
+
     /// <summary>A text that changes when the text of the part changes.</summary>
     public string Key => key;
 

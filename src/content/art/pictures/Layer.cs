@@ -13,6 +13,14 @@ public sealed record Layer(Part Part, SKMatrix Place, ColorSet Colors, float Lin
 
     public SKRect Bounds => Part.Bounds(Place, LineRate, ShowsDetails);
 
+    /// <exception cref="ContentException">The part has a colour of units, but isn't drawn for one.</exception>
+    public void CheckColors()
+    {
+        foreach (var (color, line) in Part.UnitColors)
+            if (!Colors.Has(color))
+                throw new ContentException(line, $"\"{color}\" is a colour of units, and \"{Part.Name}\" isn't one");
+    }
+
     public Layer Under(SKMatrix place) => this with { Place = place.PreConcat(Place) };
 
     public void Draw(SKCanvas canvas)

@@ -28,6 +28,7 @@ public sealed record PictureJob
         if (Width is < 1 or > LargestSide || Height is < 1 or > LargestSide)
             throw new FormatException(
                 $"\"{name}\" would have {Width} x {Height} pixels; expected 1 to {LargestSide} on each side");
+        foreach (var layer in sketch.Layers) layer.CheckColors();
         Key = Hash($"{DrawingCode.Key}\n{density}\n{sketch.Key}");
     }
 
