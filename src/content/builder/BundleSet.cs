@@ -81,7 +81,7 @@ sealed class BundleSet
     void Add(BundlePlan bundle, TemplateText template, ContentErrors errors)
     {
         Add(bundle, template.ToFile(), errors);
-        foreach (var own in template.Own) Add(bundle, own, errors);
+        foreach (var own in template.Own) Add(bundle, own with { Place = template.Place }, errors);
         if (bundle != BuiltIn) return;
 
         // These templates are read before any other bundle is loaded, so their files have to be built in.

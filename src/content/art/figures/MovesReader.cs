@@ -58,7 +58,7 @@ public sealed class MovesReader
     /// <summary>Reads a key or an event. A pose that is held, as in "9-12", becomes two keys.</summary>
     void ReadBelowClip(string[] words)
     {
-        var clip = m_moves.Clips.LastOrDefault() ?? throw new FormatException("stands above the first clip");
+        var clip = m_moves.Clips.LastOrDefault() ?? throw new FormatException("belongs to no clip");
         if (words[0] == "at")
         {
             clip.Events.Add(Event(words));

@@ -1,3 +1,4 @@
+using kvo.content.tables.links;
 using kvo.content.tables.sheets;
 
 namespace kvo.content.tables.derived;
@@ -11,6 +12,7 @@ static class MusicSheets
         var music = numbers.Derive("sound/music", "id", "intro");
         book.Add(numbers);
         book.Add(music);
+        LinkChecker.RemoveRepeated(numbers.Rows.Where(static sound => sound["story name"] != ""), "story name", errors);
         foreach (var piece in numbers.Rows.Where(sound => sound["kind"] == "music"))
             music.Add(piece.Line, [piece["number"], piece["intro"]]);
     }

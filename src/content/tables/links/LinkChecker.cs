@@ -45,23 +45,24 @@ public sealed class LinkChecker(SheetBook book, ContentErrors errors)
             errors.Add(sheet.Place, $"has no line for {missing}");
     }
 
+    public void Check(KeyRule rule)
+    {
+        if (HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Place))
+            RemoveRepeated(book[rule.Table].Rows, rule.Column, errors);
+    }
+
     /// <summary>
     /// Checks that the values of a column are different in all lines. Repeated lines are removed from the table, so
     /// that further errors can be found.
     /// </summary>
-    public void Check(KeyRule rule)
+    public static void RemoveRepeated(IEnumerable<SheetRow> rows, string column, ContentErrors errors)
     {
-        if (!HasColumns(new LinkEnd(rule.Table, [rule.Column], 0, 0), rule.Place)) return;
-
-        var sheet = book[rule.Table];
-        foreach (var same in sheet.Rows.GroupBy(row => row[rule.Column]).ToList())
-        {
+        foreach (var same in rows.GroupBy(row => row[column]).ToList())
             foreach (var row in same.Skip(1))
             {
-                errors.Add(row.Place, $"{rule.Column} is \"{same.Key}\", which line {same.First().Line} has already");
-                sheet.Remove(row);
+                errors.Add(row.Place, $"{column} is \"{same.Key}\", which line {same.First().Line} has already");
+                row.Sheet.Remove(row);
             }
-        }
     }
 
     HashSet<string> WordsOf(LinkEnd end)
