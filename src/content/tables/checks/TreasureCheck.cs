@@ -14,9 +14,10 @@ sealed class TreasureCheck : ContentCheck
         // Each chest holds one of the quest's treasures, by its number in the quest's list.
         var numbers = book["abilities/talent"].Rows
             .Where(static talent => talent["table"] == "summon_point" && talent["talent"] == "GetTreasureItem")
-            .ToDictionary(static talent => talent["ownerId"], static talent => talent["param"]);
-        var chests = book["stages/point_adds"].Rows.Where(circle => numbers.ContainsKey(circle["treasure"]))
-            .ToLookup(static circle => circle["m_stageId"], circle => numbers[circle["treasure"]]);
+            .ToLookup(static talent => talent["ownerId"], static talent => talent["param"]);
+        var chests = book["stages/point_adds"].Rows
+            .SelectMany(circle => numbers[circle["treasure"]].Select(number => (Stage: circle["m_stageId"], number)))
+            .ToLookup(static chest => chest.Stage, static chest => chest.number);
 
         foreach (var quest in book["quests"].Rows)
         {
