@@ -6,6 +6,8 @@ public sealed class ContentErrors
     readonly Lock m_gate = new();
     readonly List<ContentError> m_errors = [];
 
+    public int Count => m_errors.Count;
+
     public void Add(string file, int line, string message) => Add(new ContentPlace(file, line), message);
 
     public void Add(ContentPlace place, string message) => Add([new ContentError(place, message)]);

@@ -155,8 +155,10 @@ public sealed class SoundBook
     void ReadScore(SheetReader sheets, string file)
     {
         var score = new Score();
+        int before = m_errors.Count;
         sheets.Read(file, (place, words) => score.Add(place, words, m_patches));
-        score.Check(new ContentPlace($"sound/{file}", 1), m_errors);
+        // A part that can't be read would make all its notes look wrong.
+        if (m_errors.Count == before) score.Check(new ContentPlace($"sound/{file}", 1), m_errors);
         m_scores[score.Name] = score;
     }
 

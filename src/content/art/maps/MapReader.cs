@@ -38,7 +38,7 @@ public sealed class MapReader(ArtLibrary art, ContentErrors errors)
     {
         WordLines.Read(file, text, errors, (place, line, words) =>
         {
-            if (words is ["land", var name, ..]) m_lands[name] = ReadLand(name, Fields(words.Skip(2)));
+            if (words is ["land", var name, ..]) Check(m_lands[name] = new Land(name, Fields(words.Skip(2))));
             else if (words is ["map", _, ..]) m_blocks.Add(new(place, words, []));
             else if (line[0] == ' ' && m_blocks.Count > 0 && Lines.Contains(words[0]))
                 m_blocks[^1].Lines.Add(ReadLine(words));
@@ -51,30 +51,31 @@ public sealed class MapReader(ArtLibrary art, ContentErrors errors)
         return maps;
     }
 
-    Land ReadLand(string name, Dictionary<string, string> fields)
+    void Check(Land land)
     {
+        var fields = land.Values;
         foreach (var (color, count) in LandColors)
             if (fields.GetValueOrDefault(color, "").Split(',') is var colors
                 && (colors.Length != count || colors.Any(text => !Palette.TryFind(text, out _))))
-                throw new FormatException($"land {name}: {color} is \"{fields.GetValueOrDefault(color)}\"; "
+                throw new FormatException($"{color} is \"{fields.GetValueOrDefault(color)}\"; "
                     + $"expected {(count == 1 ? "a colour" : $"{count} colours")}");
         foreach (string building in (string[])["gate", "core"])
-            Check(fields.GetValueOrDefault(building) ?? throw new FormatException($"land {name} has no {building}"));
+            Thing(fields.GetValueOrDefault(building) ?? throw new FormatException($"has no {building}"));
         if (fields.GetValueOrDefault("moon") is { } moon and not "none") Palette.Check(moon);
         if (fields.GetValueOrDefault("tint") is { } tint) Palette.Check(tint);
-        return new Land(name, fields, Measures.Whole(fields.GetValueOrDefault("stars", "0"), LargestSide));
+        _ = land.Stars;
     }
 
     /// <summary>Reads the line of a thing with its places, or the points of a ground or of circles.</summary>
     MapLine ReadLine(string[] words)
     {
         bool isThing = words[0] == "prop";
-        return new MapLine(words[0], isThing ? Check(words[1]) : null,
+        return new MapLine(words[0], isThing ? Thing(words[1]) : null,
             [.. words.Skip(isThing ? 2 : 1).Select(Point)]);
     }
 
-    Part Check(string thing) => art.Find($"prop.{thing}")
-        ?? throw new FormatException($"no outlines are called \"prop.{thing}\"");
+    Part Thing(string name) => art.Find($"prop.{name}")
+        ?? throw new FormatException($"no outlines are called \"prop.{name}\"");
 
     MapPlan ReadMap(Block block)
     {
