@@ -9,4 +9,9 @@ public sealed class ContentException(
     }
 
     public IReadOnlyList<ContentError> Errors => errors;
+
+    /// <summary>The error of a file without a line that everything else relies on.</summary>
+    /// <param name="start">The first words of that line.</param>
+    public static ContentException MissingLine(string file, string start) =>
+        new(new ContentPlace(file, 1), $"there is no line \"{start}\"");
 }

@@ -22,7 +22,7 @@ public sealed class Recipe(string name, ContentPlace place,
     /// <summary>The form in a field such as "hairForm"; null for none.</summary>
     public string? this[string field] => written.GetValueOrDefault(field);
 
-    public IReadOnlyDictionary<string, string> Forms => written;
+    public IReadOnlyDictionary<string, string> Written => written;
 
     public bool Has(string field) => written.ContainsKey(field);
 

@@ -59,7 +59,7 @@ public static class RecipeReader
     /// <summary>Lists forms in a recipe for which there is no drawing, with those that exist.</summary>
     public static IEnumerable<string> Unknown(Recipe recipe, ArtLibrary art)
     {
-        foreach (string fault in Forms.Unknown(recipe.Forms, art)) yield return fault;
+        foreach (string fault in Forms.Unknown(recipe.Written, art)) yield return fault;
         if (!art.Moves.Jobs.Contains(recipe["job"]))
             yield return $"job is \"{recipe["job"]}\"; expected {string.Join(", ", art.Moves.Jobs)}";
         if (!art.Moves.Shots.ContainsKey(recipe["weapon"]!))

@@ -29,14 +29,15 @@ public sealed class Moves(string file)
     public IEnumerable<Clip> ClipsOf(string job) => Clips.Where(clip => clip.Job == job)
         .Concat(Clips.Where(clip => clip.Job == null && !Clips.Exists(own => own.Job == job && own.Name == clip.Name)));
 
-    public Joint Joint(string name) => Joints.Find(joint => joint.Name == name) ?? throw Missing($"joint {name}");
+    public Joint Joint(string name) => Joints.Find(joint => joint.Name == name)
+        ?? throw ContentException.MissingLine(file, $"joint {name}");
 
     /// <summary>The first pose in which a figure is half transparent, with its clip.</summary>
     public (Clip Clip, FigurePose Pose) FirstFade()
     {
         foreach (var clip in Clips)
             if (clip.Keys.Find(static key => key.Pose["fade"] < 1f) is { } key) return (clip, key.Pose);
-        throw Missing("FRAME fade=.5");
+        throw ContentException.MissingLine(file, "FRAME fade=.5");
     }
 
     /// <summary>Reads a pose, such as "body=-5 armF=30 face=joy".</summary>
@@ -60,6 +61,4 @@ public sealed class Moves(string file)
             }
         return pose;
     }
-
-    ContentException Missing(string start) => new(new ContentPlace(file, 1), $"there is no line \"{start}\"");
 }

@@ -24,5 +24,5 @@ public sealed class StandingRules(string file, IReadOnlyList<PoseLine> lines)
 
     PoseLine? Find(string kind, string name) => lines.FirstOrDefault(line => line.Kind == kind && line.Name == name);
 
-    ContentException Missing(string start) => new(new ContentPlace(file, 1), $"there is no line \"{start}\"");
+    ContentException Missing(string start) => ContentException.MissingLine(file, start);
 }
