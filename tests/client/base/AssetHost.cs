@@ -67,6 +67,8 @@ sealed class AssetHost : IDisposable
 
     public void Dispose()
     {
+        // The server of a later test may get the same port, and would also be asked for assets.
+        (ClientSettings.AssetHost, cConstData.AbVer) = ("", "");
         m_server.Dispose();
         Directory.Delete(m_folder, recursive: true);
     }
