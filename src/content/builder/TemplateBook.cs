@@ -45,6 +45,11 @@ sealed class TemplateBook(AssetIndex index, ArtLibrary art, ContentErrors errors
 
     public void Add(TemplateText template)
     {
+        if (!template.Path.EndsWith(Ending, StringComparison.Ordinal))
+        {
+            errors.Add(template.Place, $"\"{template.Path}\" is no template; expected a path that ends with {Ending}");
+            return;
+        }
         var name = template.Path[..^Ending.Length];
         m_templates[name] = template;
         m_templates.TryAdd(name[(name.LastIndexOf('/') + 1)..], template);

@@ -29,6 +29,7 @@ public sealed class ContentFaultTests
         ("game/banners.tsv", "Banner/Home/summer.png", "summer.png", "\"summer.png\" lies in no bundle"),
         ("look/figures.txt", "Effects/ef_10012/ef_10012.prefab", "ef_10012.prefab",
             "\"ef_10012.prefab\" lies in no bundle"),
+        ("look/figures.txt", "Effects/ef_10046/ef_10046.prefab", "ef_10046", "\"ef_10046\" is no template; "),
         ("look/figures.txt", "= fx.dazed", "= fx.dazzled", "nothing moves as \"fx.dazzled\""));
 
     static void Check(params (string File, string Text, string Fault, string Message)[] cases)
