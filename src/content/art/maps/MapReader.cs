@@ -147,7 +147,11 @@ public sealed class MapReader(ArtLibrary art, ContentErrors errors)
         return fields;
     }
 
-    static Vector2 Point(string text) => Measures.Point(text) is var place ? new Vector2(place.X, place.Y) : default;
+    static Vector2 Point(string text)
+    {
+        var place = Measures.Point(text);
+        return new Vector2(place.X, place.Y);
+    }
 
     /// <summary>A line below a map: a thing or a kind of ground, and its places.</summary>
     sealed record MapLine(string Kind, Part? Thing, IReadOnlyList<Vector2> Points);
