@@ -133,7 +133,7 @@ public sealed partial class WindowLoginBonusPage : WindowCreatePage
         m_startDt.Text = Date(term.Start);
         m_endDt.Text = Date(term.End);
 
-        static string Date(DateTime? day) => day?.ToString(D.DATE_FORMAT_YMD) ?? "";
+        static string Date(DateTime? day) => day == null ? "" : ExtraDefine.ToShortDatePattern(day.Value);
     }
 
     /// <summary>The character who speaks. If the player has the unit, it wears its costume.</summary>
