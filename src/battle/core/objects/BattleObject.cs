@@ -87,6 +87,12 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
         EnchantToken = null;
     }
 
+    /// <summary>Called when a token begins to leave. The fighter may have another one by then.</summary>
+    internal void ForgetEnchantToken(EnchantToken token)
+    {
+        if (EnchantToken == token) EnchantToken = null;
+    }
+
     // Hot, as the next one: everybody, every step.
     /// <summary>The first half of the fighter's step: its present state, before anybody looks for targets.</summary>
     internal void BeforeAction()

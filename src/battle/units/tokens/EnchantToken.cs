@@ -31,6 +31,12 @@ public sealed class EnchantToken(GameSystem battle) : Token(battle)
         if (Data.TargetType == eEngageType.Block) AttackData.ShareBlockList(m_enchantTarget.AttackData);
     }
 
+    protected override void ActStartLost()
+    {
+        m_enchantTarget.ForgetEnchantToken(this);
+        base.ActStartLost();
+    }
+
     void UpdatePosition()
     {
         var bone = TokenData.EnchantBone;
