@@ -18,7 +18,8 @@ public sealed partial class CollisionManager(GameSystem battle)
     {
         foreach (var checker in checkers)
         {
-            if (!checker.IsActiveCollider || checker is Token { IsAttackToken: false }) continue;
+            // A token may attack even if nobody can attack it.
+            if (checker is Token token ? !token.IsAttackToken : !checker.IsActiveCollider) continue;
 
             GetInRangeAllTarget(checker.RangeData, checker.TargetObjects);
             if (checker.BlockRangeData is { } blockRange) FillBlocks(checker.BlockObjects, blockRange);

@@ -55,6 +55,21 @@ public class TokenTests
             expected, Lay(
                 Record(new() { category = eTokenCategory.Enchant, time = -1, damageType = type })).IsTargetable);
 
+    [Fact]
+    public void A_token_that_nobody_can_attack_still_finds_targets()
+    {
+        var enemy = m_field.Enemy([new(m_unit.GetPosition())]);
+        var token = Lay(
+            Record(
+                new()
+                {
+                    category = eTokenCategory.Field, time = -1, damageType = eTokenDamageType.Invincible,
+                    isAttack = true,
+                }));
+        m_field.Steps(1);
+        Assert.Contains(enemy, token.GetTargetableBattleObjects());
+    }
+
     Token Lay(TokenData record) => m_field.Battle.TokenManager.AddBattleObject(new(record, m_unit, isSummon: false))!;
 
     static TokenData Record(cTokenData row)
@@ -65,7 +80,7 @@ public class TokenTests
             receiveType = eEngageType.Ground
         };
         return new(SampleGame.Tables, row, null, card,
-            new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground }, maxLevel: 0, level: 1,
-            skillLevel: 1, rank: 0);
+            new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground, attackRange = 50 }, maxLevel: 0,
+            level: 1, skillLevel: 1, rank: 0);
     }
 }
