@@ -24,6 +24,12 @@ public sealed class FieldToken(GameSystem battle) : Token(battle)
         skill.ActUpdate();
     }
 
+    protected override void ActStartLost()
+    {
+        m_skill?.Stop(Skill.LostCause);
+        base.ActStartLost();
+    }
+
     protected override void ActLoadExeTalent(TalentExecutor executor, Trigger trigger, in TalentCall call) =>
         m_skill?.LoadExeTalent(executor, trigger, call);
 }

@@ -70,14 +70,27 @@ public class TokenTests
         Assert.Contains(enemy, token.GetTargetableBattleObjects());
     }
 
+    [Fact]
+    public void The_skill_of_a_token_ends_when_the_token_leaves()
+    {
+        // It strengthens everybody for twelve seconds.
+        const int SkillForAll = 1249;
+        Lay(Record(new() { category = eTokenCategory.Field, time = 5 }, SkillForAll));
+        m_field.Steps(3);
+        Assert.Equal(140, m_unit.Power);
+
+        m_field.Steps(5);
+        Assert.Equal(100, m_unit.Power);
+    }
+
     Token Lay(TokenData record) => m_field.Battle.TokenManager.AddBattleObject(new(record, m_unit, isSummon: false))!;
 
-    static TokenData Record(cTokenData row)
+    static TokenData Record(cTokenData row, int skillId = 0)
     {
         var card = new cUnitCard
         {
             id = 1, resource = FigureId, life = 100, drawSize = 100,
-            receiveType = eEngageType.Ground
+            receiveType = eEngageType.Ground, skillId1 = skillId,
         };
         return new(SampleGame.Tables, row, null, card,
             new cJobData { minLife = 50, maxLife = 50, targetType = eEngageType.Ground, attackRange = 50 }, maxLevel: 0,
