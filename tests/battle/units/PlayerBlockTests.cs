@@ -33,8 +33,8 @@ public class PlayerBlockTests
         Assert.All(enemies[blockNum..], enemy => Assert.True(!enemy.IsBlocking && enemy.GetPosition().X > 1));
     }
 
-    [Fact]
-    public void A_blocked_enemy_goes_on_when_the_unit_has_left()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_blocked_enemy_goes_on_when_the_unit_has_left_or_can_not_be_attacked_any_more(bool hasLeft)
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));
         var enemy = Attackers(1)[0];
@@ -42,7 +42,8 @@ public class PlayerBlockTests
         float held = enemy.GetPosition().X;
         Assert.True(enemy.IsBlocking);
 
-        unit.Evacuate(isPseudo: false);
+        if (hasLeft) unit.Evacuate(isPseudo: false);
+        else unit.EnableActingInvincible();
         m_field.Steps(30);
         Assert.True(!enemy.IsBlocking && enemy.GetPosition().X > held + 0.4f);
     }

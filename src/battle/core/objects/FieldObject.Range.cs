@@ -38,6 +38,7 @@ public abstract partial class FieldObject
         if (isActive) return;
 
         TargetObjects.Clear();
+        BlockObjects.Clear();
         ClearColliderAction();
     }
 
