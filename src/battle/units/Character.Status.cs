@@ -19,17 +19,6 @@ public abstract partial class Character
 
     public override bool IsCovert => Status.IsValid(CharacterStatus.Type.Covert);
 
-    /// <summary>Continues the motion, unless the character is petrified.</summary>
-    public override void ResumeAnim()
-    {
-        if (!Status.IsPause) base.ResumeAnim();
-    }
-
-    public override void PauseAnim()
-    {
-        if (!Status.IsPause) base.PauseAnim();
-    }
-
     public BuffBase? GetStatusBuff(CharacterStatus.Type type)
     {
         foreach (var buff in BuffList)
@@ -61,12 +50,12 @@ public abstract partial class Character
 
         if (Status.IsValid(CharacterStatus.Type.Petrifaction)) ChangeState(CharacterState.Type.Petrifaction);
         else if (Status.IsStun) ChangeState(CharacterState.Type.Stun);
-        if (Status.IsPause) base.PauseAnim();
+        if (Status.IsPause) PauseAnim();
     }
 
     void EndStatus(CharacterStatus.Type flags)
     {
-        if ((flags & (CharacterStatus.Type.Petrifaction | CharacterStatus.Type.TimeStop)) != 0) base.ResumeAnim();
+        if ((flags & (CharacterStatus.Type.Petrifaction | CharacterStatus.Type.TimeStop)) != 0) ResumeAnim();
         RemoveEnded(flags, CharacterStatus.Type.Stun);
         RemoveEnded(flags, CharacterStatus.Type.Petrifaction);
         RemoveEnded(flags, CharacterStatus.Type.Poison);

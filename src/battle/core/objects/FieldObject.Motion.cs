@@ -31,23 +31,15 @@ public abstract partial class FieldObject
         else endCall();
     }
 
-    public virtual void ResumeAnim() => InGameObjectData.ResumeAnim();
+    protected void ResumeAnim() => InGameObjectData.ResumeAnim();
 
-    public virtual void PauseAnim()
+    protected void PauseAnim()
     {
         if (!m_invalidPauseAnimFlag) InGameObjectData.PauseAnim();
     }
 
     /// <summary>Marks the object, so that its motion continues while the clock stands still.</summary>
-    /// <param name="influenceAnim">Whether the present motion continues or stops at once.</param>
-    public void SetInvalidPauseAnimFlag(bool isSet, bool influenceAnim)
-    {
-        m_invalidPauseAnimFlag = isSet;
-        if (!influenceAnim) return;
-
-        if (isSet) ResumeAnim();
-        else PauseAnim();
-    }
+    public void SetInvalidPauseAnimFlag(bool isSet) => m_invalidPauseAnimFlag = isSet;
 
     /// <summary>Called in a held step: only marked objects move.</summary>
     internal void ActionAnimInCaseOfInvalidPause()

@@ -11,14 +11,14 @@ static class HeldMotion
         var clock = character.InGameObjectData.GetInGameObjectEvent();
         var (wasPaused, timeScale) = (clock.IsPaused, clock.TimeScale);
         (clock.IsPaused, clock.TimeScale) = (false, 1);
-        character.SetInvalidPauseAnimFlag(true, influenceAnim: false);
+        character.SetInvalidPauseAnimFlag(true);
 
         bool isOver = false;
         character.ChangeAnimation(
             CharacterState.GetData(stateType).animName, InGameObjectData.LoopType.None, () => isOver = true);
         while (!isOver) yield return null;
 
-        character.SetInvalidPauseAnimFlag(false, influenceAnim: false);
+        character.SetInvalidPauseAnimFlag(false);
         (clock.IsPaused, clock.TimeScale) = (wasPaused, timeScale);
     }
 }

@@ -22,7 +22,7 @@ public sealed class TalentActionSummonPlayer : TalentAction
 
         var walk = CharacterState.GetData(CharacterState.Type.Move);
         unit.ChangeAnimation(walk.animName, walk.loopType);
-        unit.SetInvalidPauseAnimFlag(true, influenceAnim: false);
+        unit.SetInvalidPauseAnimFlag(true);
         // A character that can't walk arrives at once, because the battle would wait forever otherwise.
         for (bool hasArrived = GetParam(3) <= 0 && unit.MoveSpeed <= 0; !hasArrived;)
         {
@@ -30,7 +30,7 @@ public sealed class TalentActionSummonPlayer : TalentAction
             if (GetParam(4) != 0) battle.Stage.LookAt(unit.GetPosition());
             yield return null;
         }
-        unit.SetInvalidPauseAnimFlag(false, influenceAnim: false);
+        unit.SetInvalidPauseAnimFlag(false);
         unit.RestartMotion();
         point.SummonPlayer(unit);
     }
