@@ -83,6 +83,22 @@ public class AttackActionTests
             m_field.Battle.EnemyManager.GetBattleObjects().Select(static enemy => enemy.Life).Order());
     }
 
+    /// <summary>The talents of a skill stay the same when its unit leaves and comes back elsewhere.</summary>
+    [Fact]
+    public void The_blast_of_an_attack_lands_beside_whoever_attacks_now()
+    {
+        var blasts = new cSpecialAttackDataTable
+        {
+            table = [new() { id = 1, type = (int)eSpecialActionType.AttackAreaDirection, posX = 100 }],
+        };
+        var field = new TestField(tables: new(
+            name => name == MasterDataTables.FILE_NAME_SPECIAL_ATTACK_DATA ? blasts : null, static _ => []));
+        var talent = TestTalent.Create(Type.EngagementAttack, Range.Owner, [1]);
+        talent.Act(field.Foe(0).Call());
+        talent.Act(field.Foe(3).Call());
+        Assert.Equal([1, 4], field.Battle.MissileManager.Missiles.Select(static missile => missile.TargetPos.X));
+    }
+
     [Fact]
     public void A_preference_for_certain_targets_ends_with_its_talent()
     {

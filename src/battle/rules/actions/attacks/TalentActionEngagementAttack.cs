@@ -4,15 +4,13 @@ namespace kvo.battle;
 [TalentKind(TalentDefine.Type.EngagementAttack)]
 public sealed class TalentActionEngagementAttack() : TalentActionChangeAttack(Activate.AttackEnd)
 {
-    SpecialAttack? m_specialAttack;
-
     protected internal override int ParamRequiredCount => 1;
 
     protected internal override void ActExecute(in TalentCall call)
     {
-        if (call.Owner is not Character owner) return;
-
-        m_specialAttack ??= SpecialAttack.Create(GetParam(0), owner);
-        m_specialAttack?.AttackArea([.. owner.AttackData.LockTargetList]);
+        // A skill keeps its talents when its unit leaves. After coming back, the unit is another fighter, so the blast
+        // is created anew.
+        if (call.Owner is Character owner)
+            SpecialAttack.Create(GetParam(0), owner)?.AttackArea([.. owner.AttackData.LockTargetList]);
     }
 }
