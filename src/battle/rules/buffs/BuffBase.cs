@@ -25,10 +25,7 @@ public abstract class BuffBase(int terminalTime)
     public virtual bool IsActingInvincibleEnable => false;
 
     /// <summary>Counts one step.</summary>
-    public void UpdateTime()
-    {
-        if (!IsPermanent && m_counter < terminalTime) m_counter++;
-    }
+    public void UpdateTime() => m_counter++;
 
     /// <summary>Starts the duration again.</summary>
     internal void Restart() => m_counter = 0;
