@@ -40,6 +40,21 @@ public class SummonPointAbilityTests
     }
 
     [Fact]
+    public void A_unit_that_has_left_a_circle_strikes_as_before()
+    {
+        var row = new cAbilityTalent { talentId = (int)TalentDefine.Type.Critical };
+        row.AddParam([300]);
+        var enemy = m_field.Foe(1);
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(power: 100));
+        unit.AddSummonAbility(new() { talentList = [row] });
+        m_field.Steps(1);
+
+        unit.StopSummonAbility();
+        m_field.Steps(TestField.AttackSteps + 10);
+        Assert.Equal(100, enemy.Loss());
+    }
+
+    [Fact]
     public void A_treasure_is_found_once_but_a_circles_ability_acts_for_each_new_unit()
     {
         const int JustLand = (int)TalentDefine.TriggerTiming.PointJustLand;

@@ -17,7 +17,12 @@ public abstract partial class BattleObject
 
     public void StopSummonAbility()
     {
-        foreach (var ability in m_summonAbility) ability.Stop();
+        foreach (var ability in m_summonAbility)
+        {
+            ability.Stop();
+            // Otherwise talents that wait for the fighter's blows would still change them.
+            ability.UnloadExeTalent(m_talentExecutor);
+        }
         m_summonAbility.Clear();
     }
 
