@@ -44,7 +44,11 @@ public abstract partial class BattleObject
         return executor;
     }
 
-    public void UnloadTalent(Talent? talent) => talent?.UnloadExeTalent(m_talentExecutor);
+    public void UnloadTalent(Talent talent)
+    {
+        talent.UnloadExeTalent(m_earlyTalentExecutor);
+        talent.UnloadExeTalent(m_talentExecutor);
+    }
 
     public void AddAdditionalTalent(Talent talent)
     {

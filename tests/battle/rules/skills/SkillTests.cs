@@ -110,6 +110,23 @@ public class SkillTests
     }
 
     [Fact]
+    public void A_skill_performs_its_special_action_at_each_use()
+    {
+        const int Stamp = 1;
+        var skill = SkillOfUnit(
+            new() { maxDurationTime = 10, talentList = [Row(Type.SetCharacterSpecialAction, Stamp)] });
+        var unit = m_field.Battle.PlayerManager.GetBattleObjects()[0];
+        for (int use = 0; use < 2; use++)
+        {
+            skill.Activate();
+            m_field.Steps(5);
+            Assert.Equal(Stamp, unit.SpecialAction.ActionId);
+            m_field.Steps(200);
+            Assert.False(unit.SpecialAction.IsExistData);
+        }
+    }
+
+    [Fact]
     public void Two_units_with_the_same_record_have_separate_skills()
     {
         var record = Record(SampleGame.Tables);
