@@ -44,9 +44,12 @@ public sealed partial class Player
         GetSkillStatus() != SkillStatus.ActiveSpecialSkill || Skill is not null && SpecialSkill!.IsCharge
             ? Skill : SpecialSkill;
 
-    /// <summary>Changes the skill, also for the next time the unit is sent; 0 removes it.</summary>
+    /// <summary>
+    /// Changes the skill, also for the next time the unit is sent; 0 removes it. If the old one is active, it ends.
+    /// </summary>
     public void SetSkill(int index)
     {
+        Skill?.Stop(cause: null);
         Skill = index >= 1 ? Data.Tables.Skills.CreateSkill(index, PlayerData) : null;
         Skill?.Setup(this);
         if (!IsToken) Data.SetSkill(Skill);
@@ -54,6 +57,7 @@ public sealed partial class Player
 
     public void SetSpecialSkill(int index)
     {
+        SpecialSkill?.Stop(cause: null);
         SpecialSkill = index >= 1 ? Data.Tables.Skills.CreateSpecialSkill(index, PlayerData) : null;
         SpecialSkill?.Setup(this);
         if (!IsToken) Data.SetSpecialSkill(SpecialSkill);

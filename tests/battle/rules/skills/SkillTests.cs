@@ -92,6 +92,18 @@ public class SkillTests
         Assert.Equal((10, 900f), (Cost, skill.GetWaitTime()));
     }
 
+    [Fact]
+    public void A_skill_ends_when_another_one_replaces_it()
+    {
+        SkillOfUnit(new() { talentList = [Row(Type.CostChange, 7)] }).Activate();
+        m_field.Steps(1);
+        Assert.Equal(17, Cost);
+
+        m_field.Battle.PlayerManager.GetBattleObjects()[0].SetSkill(0);
+        m_field.Steps(1);
+        Assert.Equal(10, Cost);
+    }
+
     [Theory]
     [InlineData(Skill.NormalCause, 40)]
     [InlineData(Skill.MoveCause, 0)]
