@@ -11,7 +11,7 @@ public sealed class TalentActionAddPoison : TalentActionAddAilment
     protected override void Afflict(Character target, in TalentCall call)
     {
         int damage = target.Status.Resistance.CalcValue(CharacterStatusResistance.Type.PoisonDamage, GetParam(1));
-        if (damage <= 0 || target.Status.PoisonDamage >= damage) return;
+        if (target.Status.PoisonDamage >= damage) return;
         if (!Hits(GetParam(0), target, CharacterStatusResistance.Type.Poison)) return;
 
         int terminal = GetParam(2);
