@@ -89,7 +89,7 @@ public sealed class SortieCostManager(GameSystem battle)
         {
             var change = m_costRecoverySpeedChangeDataList[i];
             int before = m_costRecoverySpeedChangeDataList.Take(i).Count(change.IsLike);
-            if (change.Point > 0) faster += Math.Max(0, change.Point - before * change.PenaltyPoint);
+            faster += Math.Max(0, change.Point - before * change.PenaltyPoint);
         }
         m_costIncreaseInterval = Math.Max(1, CostIncreaseInterval * 100 / (100 + faster));
     }
