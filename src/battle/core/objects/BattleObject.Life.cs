@@ -140,6 +140,7 @@ public abstract partial class BattleObject
         SetActiveCollider(false);
         StopAbility();
         StopAdditionalTalent();
+        m_givenTalents.Stop();
     }
 
     internal void StartComeback()
@@ -148,6 +149,8 @@ public abstract partial class BattleObject
         FightAgain();
         InGameObjectData.Return();
         UpdateActiveCollider(true);
+        // Its buffs ended when it fell, and with them whatever they had lent.
+        m_givenTalents.Clear();
     }
 
     internal void FinalLost()

@@ -46,6 +46,12 @@ sealed class GivenTalents
         }
     }
 
+    /// <summary>Undoes what the talents have done, because their fighter leaves. They can still react to that.</summary>
+    public void Stop()
+    {
+        foreach (var entry in m_entries) entry.Talent.Deactivate();
+    }
+
     Entry? Find(Talent original)
     {
         foreach (var entry in m_entries)

@@ -41,6 +41,31 @@ public class FighterActionTests
     }
 
     [Fact]
+    public void What_a_lent_talent_does_ends_when_its_borrower_leaves()
+    {
+        Lend(Type.CostChange, 7);
+        m_field.Steps(2);
+        Assert.Equal(17, m_unit.Cost);
+
+        m_unit.Evacuate(isPseudo: false);
+        m_field.Steps(1);
+        Assert.Equal(10, m_unit.Cost);
+    }
+
+    [Fact]
+    public void A_lent_talent_does_not_act_again_when_its_borrower_comes_back()
+    {
+        Lend(Type.AddCost, 50);
+        m_unit.AddAdditionalTalent(Timed(Type.ModeChange, TalentDefine.TriggerTiming.Dead, 1));
+        m_field.Steps(2);
+        int before = m_field.Battle.SortieCostManager.Point;
+
+        m_unit.ChangeLife(0);
+        m_field.Steps(60);
+        Assert.Equal((false, before), (m_unit.IsDeleteStandby, m_field.Battle.SortieCostManager.Point));
+    }
+
+    [Fact]
     public void A_played_attack_does_no_damage_but_triggers_talents()
     {
         m_unit.AddAdditionalTalent(Timed(Type.AddCost, TalentDefine.TriggerTiming.PlayAttack, 9));
@@ -98,6 +123,17 @@ public class FighterActionTests
         option.Set(TalentOption.ValueType.Result, 0);
         TestTalent.Create(Type.ResistWeather, Range.Owner, [3]).Act(m_unit.Call(option: option));
         Assert.Equal(expected, option.GetResult(TalentOption.ValueType.Result));
+    }
+
+    void Lend(Type type, int number)
+    {
+        var row = new cAbilityTalent
+        {
+            talentId = (int)type,
+            triggerData = [cAbilityTrigger.Create((int)eTalentCondType.GiveTalent, 1, null)],
+        };
+        row.AddParam([number]);
+        m_unit.AddBuff(new BuffTalent([new Talent(row, maxParamRate: 0)], BuffBase.Permanent));
     }
 
     static Talent Timed(Type type, TalentDefine.TriggerTiming timing, int number) =>
