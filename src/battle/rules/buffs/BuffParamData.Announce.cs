@@ -20,7 +20,9 @@ public sealed partial class BuffParamData
     /// <summary>Shows the buffs that have arrived since the last call.</summary>
     public void Show(BattleObject on)
     {
-        foreach (int effectId in m_effectIds) on.Battle.Stage.Effect(effectId, on, on.GetPosition());
+        foreach (int effectId in m_effectIds)
+            if (on.Battle.Setup.Tables.EffectInfoTable.GetDataFromEffectId(effectId) is { } row)
+                on.Battle.Stage.Effect(row.id, on, on.GetPosition());
         foreach (int index in m_flyTextIndices)
             if (BuffTextData.Find(index) is { } text) on.Battle.Stage.BuffText(on, text);
         ForgetArrivals();

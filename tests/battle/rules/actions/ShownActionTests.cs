@@ -103,6 +103,14 @@ public class ShownActionTests
     }
 
     [Fact]
+    public void A_buff_may_come_with_an_effect()
+    {
+        TestTalent.Create((int)eBuffType.PowerRatePlus, Range.Owner, [50], [10], [0], [101]).Act(m_unit.Call());
+        m_field.Steps(2);
+        Assert.Equal(["effect 7 at 3 1"], m_stage.Told);
+    }
+
+    [Fact]
     public void A_fighter_killed_by_the_quest_shows_the_effect_of_its_death()
     {
         Hold(Type.Death, []);
