@@ -98,7 +98,9 @@ sealed class MainPhaseRunner(GameSystem battle)
     /// <summary>Called once in every held step, whether the field has moved or not.</summary>
     public void Continue(bool fieldMoved)
     {
-        foreach (var track in WaitedFor) track.Continue(fieldMoved);
+        foreach (var track in m_separate) track.Continue(fieldMoved);
+        foreach (var track in m_together) track.Continue(fieldMoved);
+        m_alone?.Continue(fieldMoved);
         m_together.RemoveAll(static track => track.IsOver);
         m_separate.RemoveAll(static track => track.IsOver);
         BeginNext();

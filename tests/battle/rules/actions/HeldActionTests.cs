@@ -117,5 +117,23 @@ public class HeldActionTests
         Assert.True(start.IsHide);
     }
 
+    [Fact]
+    public void An_event_that_nobody_waits_for_goes_on_while_another_one_holds_the_battle()
+    {
+        List<string> told = [];
+        Battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, _ => Tell("held")));
+        Battle.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Separation, _ => Tell("separate")));
+        Battle.Loop.EndStep();
+        Battle.Loop.Step();
+        Assert.Equal(["separate begins", "held begins", "separate ends", "held ends"], told);
+
+        IEnumerable<IShown?> Tell(string name)
+        {
+            told.Add($"{name} begins");
+            yield return null;
+            told.Add($"{name} ends");
+        }
+    }
+
     int Hold(Talent talent, BattleObject? guest = null) => m_field.Hold(talent, m_unit.Call(guest));
 }
