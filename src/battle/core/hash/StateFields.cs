@@ -63,9 +63,7 @@ sealed class StateFields
             case ulong number: walk.Add(name, (long)number); break;
             case Enum choice:
                 walk.Add(name, Convert.ToInt64(choice)); break;
-            case RandomState state: walk.Add(name, state); break;
             case Vector2 place: walk.Add(name, place.X); walk.Add(name, place.Y); break;
-            case Vector3 place: walk.Add(name, place.X); walk.Add(name, place.Y); walk.Add(name, place.Z); break;
             case Delegate callback: walk.AddCallback(name, callback); break;
             case IConvertible number when value.GetType().IsPrimitive:
                 walk.Add(name, number.ToInt64(null));

@@ -34,7 +34,6 @@ public sealed class StateWalk
 
     internal void Add(string name, long value) => m_hash.Add(name, value);
     internal void Add(string name, float value) => m_hash.Add(name, value);
-    internal void Add(string name, RandomState value) => m_hash.Add(name, value);
 
     internal void Add(string name, string? value)
     {
