@@ -24,7 +24,7 @@ public sealed class cQuestEnemyIcon : Component
         GameDataFactory.Instance.LoadEnemyUnitSDAsyncToUI(info.enemyIndex, m_unitView, orderInLayer, figure =>
         {
             // An enemy that the player hasn't met yet is only a shadow.
-            if (info.unknownFlag) figure.SetColor(Global.MenuGray);
+            if (info.unknownFlag) figure.CreateSilhouette(Global.MenuGray);
         });
     }
 
