@@ -9,6 +9,7 @@ using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.skeleton;
 using kvo.engine.text;
 using kvo.engine.ui;
 using kvo.server.hosting;
@@ -213,6 +214,11 @@ public sealed class ReadingRoomJourneys
         Assert.True(IsSpeaking);
         driver.TakePicture(SourceFolder.Picture("story-detail-voice"));
         driver.WaitUntil(static () => !IsSpeaking, "she has spoken");
+        driver.Tap("ホーム 1");
+        Assert.NotEqual(StandingPicture.DefaultAnimationName, Face);
+        driver.Tap("ホーム 1");
+        Assert.False(IsSpeaking);
+        Assert.Equal(StandingPicture.DefaultAnimationName, Face);
         driver.Tap("全身を見る");
         driver.WaitFor<StandingFullPicturePage>();
         driver.Wait(1f);
@@ -227,6 +233,10 @@ public sealed class ReadingRoomJourneys
 
     static bool IsSpeaking => SceneObject.FindAllAnywhere<cToggleButton>().Any(static button =>
         button is { Object: { Name: "Voice", IsEffective: true }, ButtonState: true });
+
+    /// <summary>The motion of the figure on a unit's profile.</summary>
+    static string Face => SceneObject.FindAnywhere<StoryPageStateDetail>()!
+        .Object.GetBelow<SkeletonView>()!.Current!.Motion.name;
 
     static void OpenBook(PlayedGame game)
     {

@@ -34,7 +34,12 @@ public sealed partial class StoryPageStateDetail
             button.SetPressEvent((isOn, _) =>
             {
                 if (isOn) OnVoiceButton(voice.define);
-                else StopVoice();
+                else
+                {
+                    StopVoice();
+                    // The face only changes back together with a button that is still on, and this one is off already.
+                    Figure.ChangeNextAnimation((int)eVoiceType.None);
+                }
             });
             button.SetEnable(canPlay);
             button.Button!.AllowUnless(canPlay ? null : eMessage.VOICE_LOCKED);
