@@ -117,6 +117,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         {
             LookAtBlockTarget();
             if (CanAttack()) ChangeState(CharacterState.Type.Attacking);
+            // An enemy that was pushed ahead has walked, and may now stand there for long.
+            else if (!m_pushOutDoing) ResetWaitMotion();
         }
         else if (m_moveRoute.Count > 0 && !Status.IsMoveBan)
         {

@@ -156,10 +156,11 @@ public sealed class EnemyTests
     [InlineData(100, -0.1f, 1)]
     [InlineData(100, 0.1f, -1)]
     [InlineData(1, 0f, 0)] // no enemy is pushed back from its first place
-    public void A_unit_that_arrives_pushes_enemies_away_along_their_road(
+    public void A_unit_that_arrives_pushes_enemies_away_along_their_road_where_they_stand_still(
         int steps, float beside, int direction)
     {
-        var battle = Begin(Entry(1, Deploy(0)));
+        const int Healer = 1006;
+        var battle = Begin(Entry(1, Deploy(0, Healer)));
         Steps(battle, steps);
         var enemy = First(battle);
         var place = enemy.GetPosition();
@@ -172,6 +173,7 @@ public sealed class EnemyTests
         Assert.True(enemy.IsBlocking);
         Assert.Equal(direction, MathF.Sign(enemy.GetPosition().X - place.X));
         Assert.Equal(direction == 0, unit.InBlockRange(enemy.GetPosition(), 25));
+        Assert.True(enemy.InGameObjectData.CheckSameNowAnim("wait"));
     }
 
     static Enemy First(GameSystem battle) => battle.EnemyManager.GetBattleObjects()[0];
