@@ -106,10 +106,12 @@ public abstract partial class Character
     }
 
     /// <summary>Keeps the place between two points when the speed changes.</summary>
-    protected void ConvertMoveCounter(float oldSpeed, float newSpeed)
-    {
-        if (oldSpeed != newSpeed && oldSpeed != 0 && newSpeed != 0) m_moveCounter *= Math.Abs(oldSpeed / newSpeed);
-    }
+    protected void ConvertMoveCounter(float oldSpeed, float newSpeed) =>
+        m_moveCounter = ConvertSteps(m_moveCounter, oldSpeed, newSpeed);
+
+    /// <summary>The steps for the same way at another speed.</summary>
+    protected static float ConvertSteps(float steps, float oldSpeed, float newSpeed) =>
+        oldSpeed == newSpeed || oldSpeed == 0 || newSpeed == 0 ? steps : steps * Math.Abs(oldSpeed / newSpeed);
 
     /// <summary>Counts the waiting time at a point. True while it lasts: the step is used up then.</summary>
     protected bool UpdateMoveWaitCounter()

@@ -9,7 +9,7 @@ public partial class Enemy
         int percent = Life == 0 ? 100 : Math.Max(1, LifePercent);
         int life = Life;
         int maxLife = MaxLife;
-        int moveSpeed = m_moveSpeed != 0 ? m_moveSpeed : m_oldMoveSpeed;
+        int moveSpeed = Data.MoveSpeed;
         m_modeChangeTrackTime = InGameObjectData.GetTrackTime();
         m_modeChangeTargetAnimation = m_modeChangeBeforeAnimation;
         m_startState = ActionState;

@@ -56,7 +56,8 @@ public partial class Enemy(GameSystem battle) : Character(battle)
         EntryId = EntryId,
         BossFlag = ObjectType.Has(eBattleObjectType.Boss),
         NowRouteIndex = m_nowRouteIndex,
-        MoveCounter = m_moveCounter,
+        // The new enemy begins with the speed of its record, whatever slows this one down.
+        MoveCounter = ConvertSteps(m_moveCounter, m_oldMoveSpeed, Data.MoveSpeed),
         MoveWaitCounter = m_moveWaitCounter,
         NoNeedToDestroyFlag = IgnoreDestroyTargetFlag,
         DropId = m_dropId,

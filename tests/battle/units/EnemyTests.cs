@@ -1,4 +1,5 @@
 using static kvo.battle.tests.MapBattle;
+using Range = kvo.database.TalentDefine.RangeType;
 
 namespace kvo.battle.tests;
 
@@ -108,6 +109,21 @@ public sealed class EnemyTests
         Assert.Equal(40, enemy.LifePercent);
         Assert.InRange(Vector2.Distance(place, enemy.GetPosition()), 0f, 0.02f);
         Assert.Equal(0, enemy.AppIndex);
+    }
+
+    /// <summary>One is revived, and the other one comes back by itself as another character.</summary>
+    [Theory, InlineData(Moku, 100), InlineData(1015, 35)]
+    public void An_enemy_that_was_slowed_down_comes_back_where_it_fell(int enemy, int steps)
+    {
+        var battle = Begin(Entry(1, Deploy(0, enemy)));
+        battle.Loop.Step();
+        TestTalent.Create((int)eBuffType.MoveSpeedRateMinus, Range.Owner, [60]).Act(First(battle).Call());
+        Steps(battle, 50);
+        var place = First(battle).GetPosition();
+        First(battle).ChangeLife(0);
+        Steps(battle, steps);
+        battle.EnemyManager.ResurrectionEnemyBySlaveMasterAppIndex(CreateElementEnemyData.InvalidSlaveMasterAppIndex);
+        Assert.InRange(Vector2.Distance(place, First(battle).GetPosition()), 0f, 0.01f);
     }
 
     [Fact]
