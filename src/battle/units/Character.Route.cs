@@ -228,7 +228,7 @@ public abstract partial class Character
     /// <summary>The length of a way is its longer side, so diagonal ways are walked faster.</summary>
     protected static float GetBigGap(Vector2 gap) => Math.Max(Math.Abs(gap.X), Math.Abs(gap.Y));
 
-    void ShowMoveMotion(bool isWalking)
+    protected void ShowMoveMotion(bool isWalking)
     {
         if (CharacterState.GetData(m_actionState).moveChangeMotionPossible)
             ChangeAnimation(isWalking ? CharacterState.Type.Move : CharacterState.Type.Wait);

@@ -88,8 +88,9 @@ public sealed partial class Player
         else if (MoveAction == eMoveActionType.Normal)
         {
             UpdateMovingBlock();
-            if (IsBlocking && CanAttack()) ChangeState(CharacterState.Type.Attacking);
-            else if (!IsBlocking) KeepMoving();
+            if (!IsBlocking) KeepMoving();
+            else if (CanAttack()) ChangeState(CharacterState.Type.Attacking);
+            else ShowMoveMotion(isWalking: false);
         }
         else
         {

@@ -62,12 +62,13 @@ public class PlayerMoveTests
     [Fact]
     public void A_moving_unit_is_stopped_by_an_enemy_that_is_about_to_attack_it()
     {
-        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 5));
+        var unit = m_field.Unit(m_field.Point(1, 0, 0, eSummonPointType.All, 2), TestField.Record(attackInterval: 200));
         var enemy = m_field.Enemy([new(new(3, 0)), new(new(9, 0))], attackInterval: 40, attackRange: 60);
         m_field.Steps(60);
         m_field.Battle.SummonPointManager.Movement.Move(
             unit, m_field.Point(2, 6, 0, eSummonPointType.All, 1), isFly: false);
-        m_field.Steps(400);
+        m_field.Steps(400, _ => Assert.False(
+            unit is { IsBlocking: true, IsAttackReady: false } && unit.InGameObjectData.CheckSameNowAnim("walk")));
 
         Assert.True(enemy.AttackTimes > 0 && enemy.Data.Statistics.TakenDamage > 0);
         m_field.Steps(400);
