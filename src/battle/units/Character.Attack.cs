@@ -35,6 +35,8 @@ public abstract partial class Character
         ChangeAnimation(CharacterState.Type.Attacking);
     }
 
+    protected override void ClearColliderAction() => AttackData.ClearBlock();
+
     protected override void StartAttack()
     {
         base.StartAttack();

@@ -21,8 +21,6 @@ public sealed partial class Player
         BlockRangeData.SetCenterPosition(GetPosition());
     }
 
-    protected override void ClearColliderAction() => AttackData.ClearBlock();
-
     protected override string GetSkeletonAnimName(CharacterState.Type state) => state switch
     {
         CharacterState.Type.Wait => GetWaitAnimName(),

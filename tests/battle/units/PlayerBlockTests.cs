@@ -49,6 +49,21 @@ public class PlayerBlockTests
     }
 
     [Fact]
+    public void A_stunned_unit_lets_go_of_an_enemy_that_falls()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));
+        var enemy = Attackers(1)[0];
+        m_field.Steps(150);
+        TestTalent.Create((int)eBuffType.Stun, TalentDefine.RangeType.Owner, [100], [100]).Act(unit.Call());
+        m_field.Steps(2);
+        Assert.True(unit is { Status.IsStun: true, IsBlocking: true });
+
+        enemy.Dead();
+        m_field.Steps(1);
+        Assert.False(unit.IsBlocking);
+    }
+
+    [Fact]
     public void Flying_enemies_can_not_be_blocked()
     {
         m_field.Unit(m_field.Point(1, 0, 0));
