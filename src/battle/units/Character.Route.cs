@@ -20,6 +20,9 @@ public abstract partial class Character
     protected int m_oldMoveSpeed;
     int m_moveSpeedScale = 100;
 
+    /// <summary>The speed scale before the first point that sets one.</summary>
+    int m_firstSpeedScale = 100;
+
     /// <summary>The speed with all changes; negative to walk back.</summary>
     public int MoveSpeed => m_moveSpeed;
 
@@ -42,6 +45,7 @@ public abstract partial class Character
     /// <summary>Puts the character on a route and tells its talents.</summary>
     public virtual void SetMoveRoute(IReadOnlyList<cMapPointData1> route, int index, float moveCounter, int waitCounter)
     {
+        if (route != m_moveRoute) m_firstSpeedScale = m_moveSpeedScale;
         m_moveRoute = route;
         m_nowRouteIndex = m_reachedRouteIndex = index;
         m_moveCounter = moveCounter;
@@ -56,7 +60,7 @@ public abstract partial class Character
     }
 
     /// <param name="percent">Percent of its speed, from now on.</param>
-    public void SetMoveSpeedScale(int percent) => m_moveSpeedScale = percent;
+    public void SetMoveSpeedScale(int percent) => m_moveSpeedScale = m_firstSpeedScale = percent;
 
     /// <summary>Walks one step at another speed. True when the goal is reached.</summary>
     public bool CallMove(int speed)
@@ -102,7 +106,7 @@ public abstract partial class Character
     {
         for (int i = m_nowRouteIndex; i >= 0; i--)
             if (m_moveRoute[i].SpeedScale > 0) return m_moveRoute[i].SpeedScale;
-        return m_moveSpeedScale;
+        return m_firstSpeedScale;
     }
 
     /// <summary>Keeps the place between two points when the speed changes.</summary>

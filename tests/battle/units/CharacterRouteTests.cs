@@ -60,6 +60,27 @@ public class CharacterRouteTests
     }
 
     [Fact]
+    public void A_changed_pace_holds_also_beyond_the_next_point()
+    {
+        var unit = Walker([new(new(0, 0)), new(new(1, 0)), new(new(9, 0))]);
+        unit.SetMoveSpeedScale(50);
+        m_field.Steps(1 + 100 + 10);
+        AssertPlace(1.1f, 0, unit);
+    }
+
+    [Fact]
+    public void An_enemy_that_is_pushed_back_out_of_a_slow_part_of_its_road_is_as_fast_there_as_before()
+    {
+        var enemy = m_field.Enemy([new(new(0, 0)), new(new(1, 0), SpeedScale: 50), new(new(5, 0))], moveSpeed: 200);
+        m_field.Steps(60);
+        TestTalent.Create((int)eBuffType.KnockBack, TalentDefine.RangeType.Owner, [200], [30]).Act(enemy.Call());
+        m_field.Steps(40);
+        float place = enemy.GetPosition().X;
+        m_field.Steps(1);
+        Assert.Equal((true, 0.02f), (place < 0.9f, MathF.Round(enemy.GetPosition().X - place, 3)));
+    }
+
+    [Fact]
     public void A_later_point_of_a_way_changes_the_units_speed_from_there_on()
     {
         var unit = Walker([new(new(0, 0)), new(new(1, 0), SpeedScale: 50), new(new(2, 0)), new(new(9, 0))]);
