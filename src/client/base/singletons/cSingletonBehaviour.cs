@@ -7,7 +7,7 @@ public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBeh
 {
     static T? m_instance;
 
-    public static T? Instance => m_instance ??= Create();
+    public static T Instance => m_instance ??= Create();
 
     public static bool isInstanced => m_instance != null;
 
@@ -36,21 +36,12 @@ public abstract class cSingletonBehaviour<T> : Component where T : cSingletonBeh
         GameHost.AtEnd(static () => m_instance = null);
     }
 
-    static T? Create()
+    static T Create()
     {
         Log.Info($"cSingletonBehaviour.Create() : {typeof(T).Name}");
-        if (m_instance != null)
-        {
-            Log.Error($"シングルトンのCreateが無限ループしている可能性があります。{typeof(T).Name}");
-            return null;
-        }
-        if (typeof(T) == typeof(cSingletonManager)) return (T)(object)cSingletonManager.CreateInstance();
-
-        var holder = cSingletonManager.Instance;
-        if (holder != null) return holder.Object.GetOrAdd<T>();
-
-        Log.Error("cSingletonManager:null");
-        return null;
+        return typeof(T) == typeof(cSingletonManager)
+            ? (T)(object)cSingletonManager.CreateInstance()
+            : cSingletonManager.Instance.Object.GetOrAdd<T>();
     }
 }
 
