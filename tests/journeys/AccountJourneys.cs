@@ -3,6 +3,7 @@ using kvo.client;
 using kvo.client.account;
 using kvo.client.flow;
 using kvo.client.player;
+using kvo.client.ui;
 using kvo.database;
 using kvo.engine.input;
 using kvo.engine.scene;
@@ -128,6 +129,20 @@ public sealed class AccountJourneys : Journey
         game.EnterFromTitle();
         Assert.NotEqual(code, UserData.Instance.MetaData!.Code);
         if (isOwnServer) Assert.DoesNotContain(game.Game.Server.World.ListPlayers(), known => known.Code == code);
+    }
+
+    [Fact]
+    public void The_ways_to_link_two_machines_open_after_the_notes_were_read()
+    {
+        using var game = new PlayedGame();
+        game.GoToTitle();
+        WindowPageManager.Instance.OpenDialog<WindowCooperationPage>(
+            cCooperationPopupPrefabDataExpand.GetPrefabPath(eCooperationPopupPrefabData.Base),
+            static page => page.Setup(isSender: true));
+        game.TapThrough("Cooperation_1/Off");
+        game.Driver.WaitFor("注意事項の内容を確認してチェックボックスにチェックを入れてください");
+        game.TapThrough("Check", "Cooperation_1/On", "Cancel", "Cooperation_2/On");
+        game.Driver.WaitFor("アカウントで引き継ぎますか？");
     }
 
     [Fact]

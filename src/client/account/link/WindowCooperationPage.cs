@@ -4,8 +4,12 @@ namespace kvo.client.account;
 /// Lets the player choose how to link two machines, after a confirmation that the notes have been read. Nothing opens
 /// this page yet, because it isn't decided what its popups send.
 /// </summary>
-public sealed class WindowCooperationPage : WindowPage
+public sealed class WindowCooperationPage : WindowCreatePage
 {
+    const string NotesUnread = "注意事項の内容を確認してチェックボックスにチェックを入れてください";
+
+    static readonly string[] Choices = ["Cooperation_1", "Cooperation_2"];
+
     [Template] cToggleButton mConsiderationsCheckBox = null!;
     bool mIsSender;
 
@@ -15,6 +19,7 @@ public sealed class WindowCooperationPage : WindowPage
         mConsiderationsCheckBox.SetPressEvent(OnConsiderationsCheckBox);
         Show("Text_1_Sender", isSender);
         Show("Text_1_Receiver", !isSender);
+        foreach (string choice in Choices) Object.Find<ExpandButton>(choice + "/Off")?.AllowUnless(NotesUnread);
     }
 
     public void CooperationWithIDPassword()
@@ -54,6 +59,7 @@ public sealed class WindowCooperationPage : WindowPage
             OpenSuccessCooperation();
         });
         Activate(popup, "Cancel");
+        CloseWithCancel(popup);
     });
 
     void OpenSuccessCooperation() => Open(eCooperationPopupPrefabData.Finish, popup =>
@@ -68,7 +74,7 @@ public sealed class WindowCooperationPage : WindowPage
 
     void OnConsiderationsCheckBox(bool pressed, int id)
     {
-        foreach (var choice in (string[])["Cooperation_1", "Cooperation_2"])
+        foreach (string choice in Choices)
         {
             Show(choice + "/On", pressed);
             Show(choice + "/Off", !pressed);
@@ -79,7 +85,7 @@ public sealed class WindowCooperationPage : WindowPage
     {
         if (mConsiderationsCheckBox.ButtonState) return true;
 
-        cToastTypeExpand.SayFailure("注意事項の内容を確認してチェックボックスにチェックを入れてください");
+        cToastTypeExpand.SayFailure(NotesUnread);
         return false;
     }
 
