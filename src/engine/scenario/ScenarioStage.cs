@@ -49,20 +49,22 @@ public sealed class ScenarioStage : Component
     }
 
     /// <summary>Changes to another place without any characters. Colours over the old one are removed.</summary>
+    /// <param name="place">Null if the picture couldn't be loaded: then the place is dark.</param>
     public IEnumerator ShowPlace(ScenarioEngine engine, Sprite? place)
     {
         Clear();
+        var light = place != null ? Color.White : Color.Black;
         m_nextPlace.Sprite = place;
         m_nextPlace.Object.IsActive = true;
         var (dim, curtain) = (m_dim.Color, m_curtain.Color);
         yield return Run(engine, PlaceSeconds, rate =>
         {
-            m_nextPlace.Color = Color.White.WithAlpha(rate);
+            m_nextPlace.Color = light.WithAlpha(rate);
             m_dim.Color = dim.WithAlpha(dim.A * (1f - rate));
             m_curtain.Color = curtain.WithAlpha(curtain.A * (1f - rate));
         });
         m_place.Sprite = place;
-        m_place.Color = Color.White;
+        m_place.Color = light;
         m_nextPlace.Object.IsActive = false;
     }
 
