@@ -199,12 +199,10 @@ sealed class FieldFiller(SceneObject top, ComponentTypes types, ITemplateAssets 
 
     static FormatException Wrong(string text, string expected) => new($"\"{text.Trim('"')}\"; expected {expected}");
 
+    /// <summary>Whether a template names the fields of such a value. Small values are written as a whole.</summary>
     internal static bool IsRecord(Type type) =>
-        type is { IsPrimitive: false, IsEnum: false, IsInterface: false } && type != typeof(string)
-            && type != typeof(SceneObject)
-        && type != typeof(Placement) && type != typeof(Color) && type != typeof(Vector2) && type != typeof(Vector3)
-        && type != typeof(Rect)
-        && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(IAsset));
+        type.IsClass && type != typeof(string) && type != typeof(SceneObject) && type != typeof(Placement)
+            && !type.IsAssignableTo(typeof(Component)) && !type.IsAssignableTo(typeof(IAsset));
 
     static Type? ElementType(Type type) =>
         type.IsArray ? type.GetElementType()

@@ -33,7 +33,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         [Template] public Sign[] m_all = [];
         [Template] public List<Row> m_rows = [];
         [Template] List<Door> m_doors = [];
-        [Template] List<Key> m_keys = [];
+        [Template] public List<Key> m_keys = [];
         [Template] public Color m_color;
         public int Shifts;
 
@@ -56,6 +56,9 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
             m_rows
               - type = Cost, label = Ok:Sign
               - type = Level
+            m_keys
+              - 0:1 OutQuad
+              - 8:2
           Window
             Title 200x40 at 20,10
               + Sign
@@ -82,6 +85,7 @@ public sealed class TemplateReaderTests : GameTest, ITemplateAssets
         Assert.Equal("A, \"b\"\nc  # d", panel.m_title.m_text);
         Assert.Equal([eRow.Cost, eRow.Level], panel.m_rows.Select(static row => row.type));
         Assert.Same(panel.m_all[1], panel.m_rows[0].label);
+        Assert.Equal([new Key(0f, 1f, Ease.OutQuad), new Key(8f, 2f)], panel.m_keys);
         Assert.Equal(-1, panel.Shifts);
         Assert.Equal("はい", popup.Find<Sign>("Ok/Label")!.m_text);
         // The upper left corner of a 640x360 window is at -320, 180 from its middle.
