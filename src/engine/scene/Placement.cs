@@ -89,17 +89,6 @@ public sealed class Placement
         }
     }
 
-    /// <summary>The angle about z in the world, in degrees.</summary>
-    public float Angle
-    {
-        get
-        {
-            Update();
-            return StableMath.Atan2(m_world.M12, m_world.M11) * (180f / MathF.PI);
-        }
-        set => LocalAngles = m_angles with { Z = m_angles.Z + value - Angle };
-    }
-
     public Matrix3x2 WorldMatrix
     {
         get

@@ -32,7 +32,7 @@ public sealed class PlacementTests : GameTest
         Assert.Equal(1f, child.Place.Position.X, 4);
         Assert.Equal(2f, child.Place.Position.Y, 4);
         Assert.Equal(3f, child.Place.Position.Z);
-        Assert.Equal(0f, child.Place.Angle, 3);
+        Assert.Equal(1f, child.Place.WorldMatrix.M11, 4);
     }
 
     [Fact]
