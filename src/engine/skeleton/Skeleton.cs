@@ -6,7 +6,6 @@ public sealed class Skeleton
     readonly float[] m_values;
     readonly Matrix3x2[] m_bones;
     readonly Slot[] m_slots;
-    readonly List<int> m_order = [];
     SkinData m_skin;
 
     internal struct Slot
@@ -32,7 +31,6 @@ public sealed class Skeleton
     public SkeletonData Data { get; }
 
     internal ReadOnlySpan<Slot> Slots => m_slots;
-    internal IReadOnlyList<int> Order => m_order;
 
     /// <summary>The matrix from the bone's space to the figure's, in pixels.</summary>
     public ref readonly Matrix3x2 BoneMatrix(int bone) => ref m_bones[bone];
@@ -114,19 +112,8 @@ public sealed class Skeleton
             m_slots[i].Own = Data.slots[i].attachment;
             m_slots[i].Attachment = Find(i, m_slots[i].Own);
         }
-        m_order.Clear();
         if (motion != null)
-        {
             foreach (var line in motion.slots) Apply(line, time);
-            foreach (var key in motion.orders)
-                if (key.time <= time)
-                {
-                    m_order.Clear();
-                    m_order.AddRange(key.slots);
-                }
-        }
-        if (m_order.Count == 0)
-            for (int i = 0; i < m_slots.Length; i++) m_order.Add(i);
     }
 
     void Apply(SlotLine line, float time)

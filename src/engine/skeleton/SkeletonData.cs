@@ -118,7 +118,6 @@ public sealed class SkeletonMotion
     public float length;
     public List<BoneLine> bones = [];
     public List<SlotLine> slots = [];
-    public List<OrderKey> orders = [];
     public List<SkeletonEvent> events = [];
 }
 
@@ -151,13 +150,6 @@ public sealed class SlotKey
 {
     public float time;
     public string attachment = "";
-}
-
-/// <summary>The slots from back to front, from a moment on; empty for the usual order.</summary>
-public sealed class OrderKey
-{
-    public float time;
-    public List<int> slots = [];
 }
 
 public sealed class SkeletonEvent

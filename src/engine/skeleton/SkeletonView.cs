@@ -172,14 +172,13 @@ public sealed class SkeletonView : DrawComponent, IAnimated, IColored
     {
         var world = WorldMatrix;
         var slots = figure.Slots;
-        var order = figure.Order;
-        for (int i = 0; i < order.Count; i++)
+        for (int i = 0; i < slots.Length; i++)
         {
-            ref readonly var slot = ref slots[order[i]];
+            ref readonly var slot = ref slots[i];
             if (slot.Attachment is not { Sprite: { IsAlive: true } sprite } attachment || slot.Alpha <= 0f) continue;
 
             list.Material = slot.Material ?? Material;
-            var data = m_data!.slots[order[i]];
+            var data = m_data!.slots[i];
             var matrix = AttachmentMatrix(attachment) * figure.BoneMatrix(data.bone) * world;
             var rect =
                 new Rect(-sprite.Pivot.X * sprite.Width, -sprite.Pivot.Y * sprite.Height, sprite.Width, sprite.Height);
