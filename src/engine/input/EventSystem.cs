@@ -7,15 +7,7 @@ namespace kvo.engine.input;
 public class EventSystem : Component
 {
     /// <summary>The active event system; null while all are disabled.</summary>
-    public static EventSystem? Current
-    {
-        get => PointerSystem.Current.Systems is [var first, ..] ? first : null;
-        set
-        {
-            var systems = PointerSystem.Current.Systems;
-            if (value != null && systems.Remove(value)) systems.Insert(0, value);
-        }
-    }
+    public static EventSystem? Current => PointerSystem.Current.Systems is [var first, ..] ? first : null;
 
     protected override void OnEnable()
     {

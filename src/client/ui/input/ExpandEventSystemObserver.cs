@@ -34,7 +34,6 @@ public sealed class ExpandEventSystemObserver : Component
 
             Log.Info("event system is unEnabled! I will recover.");
             m_system.Enabled = true;
-            EventSystem.Current = m_system;
             return;
         }
         // A long frame counts twice. Otherwise the pause would lose quick clicks on a slow machine.
