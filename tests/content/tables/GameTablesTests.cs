@@ -132,9 +132,6 @@ public sealed partial class GameTablesTests
                     && !map.Bridges.Any(bridge => DistanceTo(bridge[0], bridge[^1], place) < HalfBridge))
             select $"{layout["name"]}: {start["m_pointId"]} to {goal["m_pointId"]}");
 
-        static Vector2 PlaceOf(SheetRow circle) =>
-            circle["m_point"].Split(',') is [var x, var y] ? new(int.Parse(x), int.Parse(y)) : default;
-
         // Whether a line to the right crosses the edge an odd number of times.
         static bool IsInside(IReadOnlyList<Vector2> edge, Vector2 place) => edge.Zip([.. edge.Skip(1), edge[0]])
             .Count(side => side.First.Y > place.Y != side.Second.Y > place.Y && place.X < side.First.X
@@ -142,6 +139,24 @@ public sealed partial class GameTablesTests
 
         static float DistanceTo(Vector2 start, Vector2 end, Vector2 place) => Vector2.Distance(place, Vector2.Lerp(
             start, end, Math.Clamp(Vector2.Dot(place - start, end - start) / (end - start).LengthSquared(), 0f, 1f)));
+    }
+
+    [Fact]
+    public void The_sign_of_coming_enemies_covers_no_unit()
+    {
+        const float SignRadius = 40f;
+        var halfUnit = new Vector2(34f, 0f);
+        var unitHeight = new Vector2(0f, 115f);
+        var circles = Sheets["stages/points"].Rows.ToLookup(static circle => circle["m_layoutId"]);
+
+        Assert.Empty(
+            from road in Sheets["stages/routes"].Rows
+            let sign = PlaceOf(road, "m_omenPos")
+            from circle in circles[road["m_layoutId"]]
+            let foot = PlaceOf(circle)
+            let nearest = Vector2.Clamp(sign, foot - halfUnit - unitHeight, foot + halfUnit)
+            where Vector2.Distance(sign, nearest) < SignRadius
+            select $"layout {road["m_layoutId"]}: road {road["m_routeId"]} on circle {circle["m_pointId"]}");
     }
 
     [Fact]
@@ -336,6 +351,9 @@ public sealed partial class GameTablesTests
         Assert.NotEmpty(lines);
         return lines;
     }
+
+    static Vector2 PlaceOf(SheetRow row, string column = "m_point") =>
+        row[column].Split(',') is [var x, var y] ? new(int.Parse(x), int.Parse(y)) : default;
 
     static GameAsset Find(string path) => Assets.Single(asset => asset.Path == path);
 }
