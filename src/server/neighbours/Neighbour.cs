@@ -11,8 +11,15 @@ namespace kvo.server.neighbours;
 sealed record Neighbour(string Code, int Rank, string Name, string Bio)
 {
     const int Lent = 3;
+    const int Hour = 60 * 60;
 
     public static readonly IReadOnlyList<Neighbour> All = Read();
+
+    /// <summary>A number that differs between these players, and is always the same for each of them.</summary>
+    int Habit => Code.Aggregate(0, static (sum, letter) => (sum * 31 + letter) % 99991);
+
+    /// <summary>Followers from elsewhere. The players of this server are counted besides.</summary>
+    int Followers => Rank * (20 + Habit % 130) / 100;
 
     public SocialPlayerInfo Card(GameData data, long now)
     {
@@ -20,11 +27,16 @@ sealed record Neighbour(string Code, int Rank, string Name, string Bio)
         return new SocialPlayerInfo
         {
             text = new PlayerText(Name, Bio),
-            profile =
-                new SocialPlayerProfile(1, Code, Rank, units.FirstOrDefault()?.card_id ?? 1, 0, 0, now - 600 * Rank),
+            profile = new SocialPlayerProfile(
+                1, Code, Rank, units.FirstOrDefault()?.card_id ?? 1, 0, Followers, LastLogin(now)),
             rental_units = new SocialPlayerRentalUnits(1, TextOf(units, 0), TextOf(units, 1), TextOf(units, 2)),
         };
     }
+
+    /// <summary>
+    /// Each player logs in again after 3 to 23 hours. So it happens every day, but not always at the same time.
+    /// </summary>
+    long LastLogin(long now) => now - now % (3 * Hour + Habit % (20 * Hour));
 
     /// <summary>
     /// The three units that this player lends. Each player begins at another place of the list. Only units that can

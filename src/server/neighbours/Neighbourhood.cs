@@ -98,7 +98,7 @@ public sealed class Neighbourhood(GameStore store, GameData data)
     static SocialPlayerInfo Read(SqliteDataReader row)
     {
         var card = StoredText.Read<SocialPlayerInfo>(row.GetString(1));
-        card.profile!.followers = row.GetInt32(2);
+        card.profile!.followers += row.GetInt32(2);
         card.is_follower = row.GetBoolean(3);
         card.is_following = row.GetBoolean(4);
         return card;

@@ -16,7 +16,7 @@ public sealed class SocialRuleTests : IDisposable
 
         Assert.True(m_game.Ask<EntrySocialFollowResponse200Data>(
             new KvoEntrySocialFollowRequest(code)).latest_data!.is_following);
-        Assert.Equal(1,
+        Assert.Equal(strangers[0].profile!.followers + 1,
             m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
                 new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.followers);
         Assert.Null(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
@@ -81,6 +81,23 @@ public sealed class SocialRuleTests : IDisposable
         m_game.Session = m_game.NewPlayer();
         Assert.True(m_game.Ask<SearchSocialPlayerByIdResponse200Data>(
             new KvoSearchSocialPlayerByIdRequest(code)).found_data!.profile!.login_at > yesterday);
+    }
+
+    [Fact]
+    public void Other_players_log_in_at_another_time_every_day()
+    {
+        var today = TimesSinceLogin();
+        m_game.Clock.Pass(TimeSpan.FromDays(1));
+        Assert.All(today.Zip(TimesSinceLogin()), static times => Assert.NotEqual(times.First, times.Second));
+        Assert.All(today, static seconds => Assert.InRange(seconds, 0, 24 * 60 * 60));
+
+        long[] TimesSinceLogin()
+        {
+            m_game.Ask<GetLoginBonusResponse200Data>(new KvoGetLoginBonusRequest(0));
+            return [.. m_game.Ask<SelectRecommendedSocialPlayerResponse200Data>(
+                new KvoSelectRecommendedSocialPlayerRequest(0)).players!
+                .Select(player => m_game.World.Now.ToUnixTimeSeconds() - player.profile!.login_at)];
+        }
     }
 
     [Fact]
