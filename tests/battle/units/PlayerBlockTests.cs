@@ -49,6 +49,19 @@ public class PlayerBlockTests
     }
 
     [Fact]
+    public void A_unit_still_holds_its_enemies_while_it_gets_up_again()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));
+        var enemy = Attackers(1)[0];
+        m_field.Steps(150);
+        var held = enemy.GetPosition();
+
+        unit.Revive(30, extraMotionId: 0);
+        m_field.Steps(20);
+        Assert.Equal((CharacterState.Type.Revival, held), (unit.ActionState, enemy.GetPosition()));
+    }
+
+    [Fact]
     public void A_stunned_unit_lets_go_of_an_enemy_that_falls()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 9999));

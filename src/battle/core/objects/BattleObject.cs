@@ -48,6 +48,9 @@ public abstract partial class BattleObject(GameSystem battle) : AttackObject(bat
     {
         IsActingInvincible = true;
         SetActiveCollider(false);
+        // This list isn't filled any more, so the fighter would block the same enemies for ever. A unit that is only
+        // getting up again keeps the list, and holds them meanwhile.
+        BlockObjects.Clear();
     }
 
     /// <summary>Switches the collider on or off. That of an invincible fighter stays off.</summary>

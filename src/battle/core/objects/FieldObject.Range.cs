@@ -38,7 +38,6 @@ public abstract partial class FieldObject
         if (isActive) return;
 
         TargetObjects.Clear();
-        BlockObjects.Clear();
         ClearColliderAction();
     }
 
