@@ -124,6 +124,8 @@ public abstract partial class Character
     void UpdateActionState()
     {
         if (m_actionState is not (State.Attacking or State.Special)) IncrementAttackIntervalCounter();
+        // A talent has asked for an attack, which begins with the next step, even if the present state ends now.
+        if (m_forceNextState) return;
 
         switch (m_actionState)
         {

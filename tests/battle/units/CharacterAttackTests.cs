@@ -54,4 +54,20 @@ public class CharacterAttackTests
         m_field.Steps(200);
         Assert.Equal(1, unit.AttackTimes);
     }
+
+    [Theory]
+    [InlineData(TestField.AttackSteps - 1)]
+    [InlineData(TestField.AttackSteps)]
+    public void An_attack_by_a_talent_also_comes_when_the_previous_one_ends_in_the_same_step(int step)
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(attackInterval: 200));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+        m_field.Steps(200 + step);
+        Assert.Equal(1, unit.AttackTimes);
+
+        unit.AddAdditionalTalent(TestTalent.Create(
+            TalentDefine.Type.PlayAttack, TalentDefine.RangeType.Owner, [-1], [0], [1]));
+        m_field.Steps(100);
+        Assert.Equal(2, unit.AttackTimes);
+    }
 }
