@@ -39,10 +39,8 @@ public abstract partial class Character : BattleObject
         ReceiveRange = Data.ReceiveRange;
         FightAgain();
 
-        // Abilities that it had before the change continue; all others end.
         SetupAbility();
         SetupStatus();
-        ClearTakeoverAbility();
 
         FloatingPosition = new(0, Data.AirFloating);
         InGameObjectData.SetupObject(Battle.Setup.Figures.Find(Data), Data.DrawSize, Data.LookReversed);

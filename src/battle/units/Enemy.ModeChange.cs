@@ -20,6 +20,9 @@ public partial class Enemy
 
         before.Data = Battle.Setup.Tables.CreateEnemyData(m_modeChangeId, ((EnemyData)Data).StatusRevision)!;
         Setup(before);
+        // Not before: an ability that asked for the change takes this back when it ends, and the enemy would walk on
+        // while it is put on its road.
+        ClearTakeoverAbility();
 
         SetLookAtRight(isLookAtRight);
         if (percent < 100 && MaxLife == maxLife) LifePoint.SetPoint(life, isForce: true);

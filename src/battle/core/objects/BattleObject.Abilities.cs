@@ -17,12 +17,7 @@ public abstract partial class BattleObject
 
     public void StopSummonAbility()
     {
-        foreach (var ability in m_summonAbility)
-        {
-            ability.Stop();
-            // Otherwise talents that wait for the fighter's blows would still change them.
-            ability.UnloadExeTalent(m_talentExecutor);
-        }
+        foreach (var ability in m_summonAbility) End(ability);
         m_summonAbility.Clear();
     }
 
@@ -37,7 +32,7 @@ public abstract partial class BattleObject
     /// <summary>Ends the abilities that the fighter's new card doesn't have.</summary>
     protected void ClearTakeoverAbility()
     {
-        foreach (var ability in m_takeoverAbility) ability.UnloadExeTalent(m_talentExecutor);
+        foreach (var ability in m_takeoverAbility) End(ability);
         m_takeoverAbility.Clear();
     }
 
@@ -47,6 +42,13 @@ public abstract partial class BattleObject
         m_ability.Clear();
         m_summonAbility.Clear();
         m_additionalTalents.Clear();
+    }
+
+    void End(Ability ability)
+    {
+        ability.Stop();
+        // Otherwise talents that wait for the fighter's blows would still change them.
+        ability.UnloadExeTalent(m_talentExecutor);
     }
 
     /// <summary>Stops all abilities. They only react to the fighter's loss from then on.</summary>

@@ -10,10 +10,12 @@ public sealed class BattleObjectTalentTests
         return row;
     }
 
-    [Fact]
-    public void A_fighter_that_changes_its_character_keeps_the_abilities_that_both_share()
+    [Theory, InlineData(Trigger.Passive), InlineData(Trigger.EarlyPassive)]
+    public void A_fighter_that_changes_its_character_keeps_only_the_abilities_that_both_share(Trigger trigger)
     {
-        var fighter = Fighter.Create(Fighter.NewBattle(new cAbilityData { id = 7, talentList = [Gauge()] }));
+        var gauge = Gauge();
+        gauge.timing = (int)trigger;
+        var fighter = Fighter.Create(Fighter.NewBattle(new cAbilityData { id = 7, talentList = [gauge] }));
         fighter.Become(100, 7);
         fighter.BeforeAction();
         fighter.DownData!.AddDownPoint(10);
