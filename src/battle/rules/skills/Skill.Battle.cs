@@ -81,8 +81,14 @@ public partial class Skill
         if (!IsActivated) return;
 
         if (cause == NormalCause) m_owner?.ExecuteAndForget(Trigger.SkillFinish, m_owner.Call());
-        foreach (var talent in Talents) m_owner?.UnloadTalent(talent);
+        // Before the talents end, because one of them may give the unit another skill, which stops this one again.
         IsActivated = false;
+        foreach (var talent in Talents)
+        {
+            m_owner?.UnloadTalent(talent);
+            // Talents that have acted at an event, such as an attack that the skill plays, aren't loaded any more.
+            talent.Deactivate();
+        }
         (m_owner as Character)?.ResetWaitMotion();
     }
 

@@ -104,6 +104,21 @@ public class SkillTests
         Assert.Equal(10, Cost);
     }
 
+    [Fact]
+    public void What_a_skill_does_when_it_plays_an_attack_ends_with_the_skill()
+    {
+        var row = Row(Type.CostChange, 7);
+        row.triggerData = [InvokingConditionTests.Row(Kind.SkillTalent, "", 1)];
+        var skill = SkillOfUnit(new() { talentList = [row] });
+        skill.Activate();
+        var unit = m_field.Battle.PlayerManager.GetBattleObjects()[0];
+        unit.ExecuteAndForget(Trigger.PlayAttack, unit.Call());
+        Assert.Equal(17, Cost);
+
+        skill.Stop(Skill.MoveCause);
+        Assert.Equal(10, Cost);
+    }
+
     [Theory]
     [InlineData(Skill.NormalCause, 40)]
     [InlineData(Skill.MoveCause, 0)]
