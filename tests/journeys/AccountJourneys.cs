@@ -111,6 +111,7 @@ public sealed class AccountJourneys : Journey
 
         using var game = new PlayedGame(player, server?.Address);
         game.GoToTitle();
+        SoundManager.Instance.SetVolumeRate(eSoundPlayerType.Bgm, isMute: true, 0.5f);
         game.Driver.Tap("メニュー");
         game.Driver.Tap("データを消す");
         game.Driver.WaitFor(code);
@@ -123,6 +124,7 @@ public sealed class AccountJourneys : Journey
         game.Driver.Tap("AccountDeletionConfirmationPopup/WindowBase/Bottom/Delete");
         game.Driver.Tap(cMessageExpand.GetText(eMessage.COMMON_BUTTON_OK));
         Assert.False(ClientCredential.Exists());
+        Assert.Equal(0.5f, SoundManager.Instance.GetVolumeRate(eSoundPlayerType.Bgm));
         // A guest's player isn't offered after the player was promised a new beginning.
         KnownPlayer.List = static () =>
             [new KnownPlayer("", "guest", 1, IsPresent: false, static () => new("", ""), static () => { })];

@@ -54,6 +54,7 @@ public sealed class AccountDeleter
             if (targetAccount is { Code: var code }) KnownPlayer.Find(code)?.Delete();
             if (!cSaveUtl.RemoveAll()) return false;
 
+            SoundManager.Instance.ReadVolumes();
             ClientCredential.BeginAnew();
             targetAccount = null;
             onDelete?.Invoke();

@@ -32,10 +32,7 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
     readonly Dictionary<eSoundPlayerType, List<AudioData>> m_audios = [];
     readonly Dictionary<eSoundPlayerType, cSoundVolumeSaveData> m_volumeData = [];
 
-    protected override void ActAwake()
-    {
-        foreach (var type in Enum.GetValues<eSoundPlayerType>()) m_volumeData.TryAdd(type, type.GetVolumeSaveData());
-    }
+    protected override void ActAwake() => ReadVolumes();
 
     /// <summary>Loads the table of music with intros. Called again whenever the master data is loaded.</summary>
     public IEnumerator SetupBase()
@@ -84,6 +81,16 @@ public sealed partial class SoundManager : SceneSingleton<SoundManager>
         data.volume_rate = volumeRate;
         foreach (var audio in Pool(type))
             if (audio.Player is { IsUsing: true }) audio.VolumeRateAction?.Invoke(data.EffectiveRate);
+    }
+
+    /// <summary>Takes the saved volumes. Called again when the saves were removed.</summary>
+    public void ReadVolumes()
+    {
+        foreach (var type in Enum.GetValues<eSoundPlayerType>())
+        {
+            var saved = type.GetVolumeSaveData();
+            SetVolumeRate(type, saved.mute, saved.volume_rate);
+        }
     }
 
     List<AudioData> Pool(eSoundPlayerType type) =>
