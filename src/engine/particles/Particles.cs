@@ -52,7 +52,9 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     readonly List<Particle> m_particles = [];
     readonly List<Particles> m_below = [];
-    uint m_random = 2463534242;
+
+    /// <summary>The state of the random numbers; 0 before the first one.</summary>
+    uint m_random;
     float m_time;
     float m_owed;
     bool m_isThrowing;
@@ -204,9 +206,13 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     float Between(Vector2 ends) => ends.X + (ends.Y - ends.X) * Random();
 
-    /// <summary>Uses its own random numbers, so that effects can't change those of the rules.</summary>
+    /// <summary>
+    /// Uses its own random numbers, so that effects can't change those of the rules. Systems beside each other begin
+    /// with different ones. Otherwise their particles would cover each other.
+    /// </summary>
     float Random()
     {
+        if (m_random == 0) m_random = 2463534242 + (uint)Object.SiblingIndex * 2654435769;
         m_random ^= m_random << 13;
         m_random ^= m_random >> 17;
         m_random ^= m_random << 5;
