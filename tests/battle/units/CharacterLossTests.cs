@@ -79,6 +79,27 @@ public class CharacterLossTests
         Assert.True(m_unit.IsLost);
     }
 
+    /// <summary>The second unit does the same, so each of them strikes one that is dying already.</summary>
+    [Fact]
+    public void Fighters_that_blow_each_other_off_when_they_die_both_fly_away()
+    {
+        var other = m_field.Unit(m_field.Point(2, 1, 0));
+        foreach (var unit in new[] { m_unit, other })
+        {
+            var row = new cAbilityTalent
+            {
+                talentId = (int)eBuffType.BlowOff, timing = (int)TalentDefine.TriggerTiming.Dead,
+                range = (int)TalentDefine.RangeType.FriendAll,
+            };
+            row.AddParam([100]);
+            unit.AddAdditionalTalent(new(row, maxParamRate: 0f));
+        }
+        m_unit.Dead();
+        Assert.True(m_unit is { IsBlowOff: true, IsDeleteStandby: true });
+        Assert.True(other is { IsBlowOff: true, IsDeleteStandby: true });
+        Assert.Equal(1, other.Data.Statistics.DeathCount);
+    }
+
     [Fact]
     public void A_unit_placed_by_the_quest_gives_no_sortie_back()
     {

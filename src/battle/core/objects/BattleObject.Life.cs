@@ -8,6 +8,9 @@ public abstract partial class BattleObject
     {
         Fighting,
 
+        /// <summary>Its talents decide about its death. They may strike it again, which changes nothing.</summary>
+        Dying,
+
         /// <summary>It has fallen or was called back, and leaves with the next step.</summary>
         Fallen,
 
@@ -105,8 +108,9 @@ public abstract partial class BattleObject
     /// <summary>Lets the fighter die, unless it is dying already. Its talents decide what follows.</summary>
     public void Dead()
     {
-        if (IsDeleteStandby) return;
+        if (m_presence != Presence.Fighting) return;
 
+        m_presence = Presence.Dying;
         EarlyDead();
         m_deathOption.Clear();
         m_deathOption.Set(TalentOption.ValueType.Comeback, 0);
@@ -162,7 +166,7 @@ public abstract partial class BattleObject
     /// <summary>Lets the fighter leave with the next step.</summary>
     protected void Fall()
     {
-        if (m_presence == Presence.Fighting) m_presence = Presence.Fallen;
+        if (m_presence < Presence.Fallen) m_presence = Presence.Fallen;
     }
 
     /// <summary>Called when its last motion is over.</summary>
