@@ -65,8 +65,12 @@ public abstract partial class Character
     {
         ResetAttackData();
         InGameObjectData.ChangeTimeScale(1);
-        if (next == CharacterState.Type.Attacking) return;
+        if (next != CharacterState.Type.Attacking) ForgetCall(next);
+    }
 
+    /// <summary>Ends what <see cref="CallAttack"/> has set for a single attack.</summary>
+    void ForgetCall(CharacterState.Type next)
+    {
         if (next != CharacterState.Type.Revival) m_extraMotionId = InvalidExtraMotionId;
         if (m_isOnceSkill) StopSkill(Skill.NormalCause);
         m_isOnceSkill = false;

@@ -70,4 +70,32 @@ public class CharacterAttackTests
         m_field.Steps(100);
         Assert.Equal(2, unit.AttackTimes);
     }
+
+    [Fact]
+    public void An_enemy_that_is_about_to_change_attacks_first_if_a_talent_asks_for_it()
+    {
+        var enemy = m_field.Enemy([new(new(0, 0)), new(new(9, 0))], moveSpeed: 100);
+        m_field.Steps(5);
+        enemy.AddAdditionalTalent(TestTalent.Create(
+            TalentDefine.Type.PlayAttack, TalentDefine.RangeType.Owner, [-1], [0]));
+        m_field.Steps(1);
+        enemy.SetModeChangeID(MapBattle.Kabu);
+        m_field.Steps(TestField.AttackSteps);
+        Assert.Equal((1, 1), (enemy.AttackTimes, enemy.Data.Id));
+        m_field.Steps(5);
+        Assert.Equal(MapBattle.Kabu, enemy.Data.Id);
+    }
+
+    [Fact]
+    public void An_attack_that_a_stun_prevents_does_not_change_the_next_one()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0));
+        m_field.Enemy([new(new(0.5f, 0)), new(new(9, 0))]);
+        unit.AddAdditionalTalent(TestTalent.Create(
+            TalentDefine.Type.PlayAttack, TalentDefine.RangeType.Owner, [-1], [0]));
+        unit.AddAdditionalTalent(Talent.Create(TalentDefine.Type.AddCost, Trigger.PlayAttack, 5));
+        TestTalent.Create((int)eBuffType.Stun, TalentDefine.RangeType.Owner, [100], [10]).Act(unit.Call());
+        m_field.Steps(60);
+        Assert.Equal((1, 100), (unit.AttackTimes, m_field.Battle.SortieCostManager.Point));
+    }
 }
