@@ -52,5 +52,9 @@ public abstract partial class BattleObject
         int addDownPoint, int removeDownDamage, int downTime, int downDefenseRate, int downMagicResistRate) =>
         DownData = new(this, addDownPoint, removeDownDamage, downTime, downDefenseRate, downMagicResistRate);
 
-    public void ClearDownData() => DownData?.Deallocate();
+    public void ClearDownData()
+    {
+        DownData?.Deallocate();
+        DownData = null;
+    }
 }

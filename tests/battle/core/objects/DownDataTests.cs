@@ -39,12 +39,13 @@ public sealed class DownDataTests
             addDownPoint: 30, removeDownDamage: 20, downTime: 90, downDefenseRate: 40, downMagicResistRate: 50);
         TakeBlow(owner, 120);
         TakeBlow(owner, 60);
-        Assert.Equal(180, owner.DownData!.DownPoint.Point);
+        var gauge = owner.DownData!;
+        Assert.Equal(180, gauge.DownPoint.Point);
 
         owner.ClearDownData();
         TakeBlow(owner, 60);
         TakeBlow(owner, 60);
-        Assert.Equal(180, owner.DownData.DownPoint.Point);
+        Assert.Equal((180, null), (gauge.DownPoint.Point, owner.DownData));
     }
 
     static void TakeBlow(Fighter owner, int damage)

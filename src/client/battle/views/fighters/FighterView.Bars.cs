@@ -77,7 +77,11 @@ sealed partial class FighterView
         }
         m_lifeBar.Show(Fighter.Life, Fighter.MaxLife);
         if (Fighter is Player unit && m_skillBar is { } skillBar) UpdateSkillBar(unit, skillBar);
-        if (Fighter.DownData is not { } down) return;
+        if (Fighter.DownData is not { } down)
+        {
+            m_downBar?.Hide();
+            return;
+        }
 
         if (m_downBar == null)
         {
