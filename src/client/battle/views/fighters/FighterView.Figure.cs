@@ -76,7 +76,7 @@ sealed partial class FighterView
     void BeginFigure()
     {
         m_hurtTime = float.MaxValue;
-        m_landedFrames = Fighter is Player { ExistenceTime: <= 1 } && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
+        m_landedFrames = IsNew && Fighter is Player && m_views.Battle.GameTime > 0 ? 0f : float.MaxValue;
         m_restTime = 0f;
         m_hasShadow = true;
         m_figure?.Skeleton?.ReleaseSlot(TailSlot);

@@ -94,8 +94,7 @@ sealed partial class FighterView
         m_state = CharacterState.Type.None;
         m_barrierLife = 0;
         IsPointedAt = false;
-        bool isStronger = Fighter is Enemy { ExistenceTime: <= 1 }
-            && m_views.Battle.MapManager.GetActivateBuffs().Count > 0;
+        bool isStronger = IsNew && Fighter is Enemy && m_views.Battle.MapManager.GetActivateBuffs().Count > 0;
         m_strengthTime = isStronger ? StrengthDelay : 0f;
     }
 

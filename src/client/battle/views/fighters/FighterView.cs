@@ -61,6 +61,12 @@ sealed partial class FighterView : IReusedView
     /// <summary>Whether the fighter still is the character as which it came. It may change into another one.</summary>
     public bool IsUpToDate => Fighter.Data == m_data;
 
+    /// <summary>
+    /// Whether the fighter has just come, and not only changed into another character. At the highest speed, several
+    /// steps pass before it is seen.
+    /// </summary>
+    bool IsNew => Fighter.ExistenceTime <= GameScene.GameMaxSpeed;
+
     public void Begin(BattleObject fighter)
     {
         (Fighter, m_data) = (fighter, fighter.Data);
