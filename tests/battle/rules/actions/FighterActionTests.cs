@@ -53,11 +53,11 @@ public class FighterActionTests
     }
 
     [Fact]
-    public void A_lent_talent_does_not_act_again_when_its_borrower_comes_back()
+    public void A_talent_that_was_lent_to_a_dying_fighter_does_not_act_when_it_comes_back()
     {
         Lend(Type.AddCost, 50);
         m_unit.AddAdditionalTalent(Timed(Type.ModeChange, TalentDefine.TriggerTiming.Dead, 1));
-        m_field.Steps(2);
+        m_field.Steps(1);
         int before = m_field.Battle.SortieCostManager.Point;
 
         m_unit.ChangeLife(0);
