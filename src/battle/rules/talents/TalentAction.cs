@@ -39,6 +39,7 @@ public abstract partial class TalentAction
     public virtual int ExtraTokenIndex => -1;
     public virtual int ExtraBomIndex => -1;
     public virtual int ExtraMissileIndex => -1;
+    public virtual int ExtraSpecialMissileIndex => -1;
     public virtual IReadOnlyList<int> GetExtraSpecialMissileIndexes(SpecialActionDatabase specialActions) => [];
     public virtual int ExtraDamageFieldIndex => -1;
     public virtual int ExtraEffectIndex => -1;

@@ -17,8 +17,9 @@ public abstract class TalentGroup
 
     public int[] GetExtraSpecialMissileIndexes(SpecialActionDatabase specialActions) =>
     [
+        .. GetExtraIndexes(static action => action.ExtraSpecialMissileIndex),
         .. Actions.SelectMany(action => action.GetExtraSpecialMissileIndexes(specialActions))
-            .Where(static index => index > 0),
+            .Where(static index => index > 0).Distinct(),
     ];
 
     /// <summary>Whether the owner strikes for one of them.</summary>
