@@ -16,6 +16,7 @@ public sealed partial class UserData
     public SessionBingoState? BingoState { get; set; }
     public BattleLogCache BattleLog { get; } = new();
     public TrainingMenuRecord TrainingMenuRecord { get; } = new();
+    public SubStoryChoice SubStoryChoice { get; } = new();
     public UserExSkill ExSkill => field ??= new UserExSkill(this);
 
     /// <summary>Each of these callbacks has one listener: the screen that shows the marks.</summary>

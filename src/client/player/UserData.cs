@@ -2,7 +2,8 @@ namespace kvo.client.player;
 
 /// <summary>
 /// The client's copy of everything that the player has and has reached. Replies change it with the methods Set… and
-/// Update…; screens read it and follow its changes with <see cref="SubScribe"/>. At the title it is created anew.
+/// Update…; screens read it and follow its changes with <see cref="SubScribe"/>. At the title it is created anew,
+/// because another player may begin there. So whatever a player has chosen during a run belongs here, too.
 /// </summary>
 public sealed partial class UserData : Singleton<UserData>
 {

@@ -220,6 +220,12 @@ public sealed class EventJourneys
         game.TapThrough("BackButton", "イベント", "BackButton");
         game.Driver.WaitForTouch("イベント");
 
+        // Another player may begin at the title, so the page begins anew after it.
+        SceneChanger.Instance.MoveScene(SceneType.Title);
+        game.GoHome();
+        game.TapThrough("Footer/Quest", "外伝");
+        Assert.Equal(["雪だるまの夏休み", "雨の日の雨まつり"], Titles());
+
         static IEnumerable<string> Titles() => SceneObject.FindAnywhere<cQuestStatePageSubStory>()!.Object
             .GetAllBelow<SubStoryBanner>().Where(static photo => photo.Object.IsActive)
             .Select(static photo => photo.Object.Find<TextLabel>("Banner/Title")!.Text);

@@ -35,6 +35,7 @@ public sealed partial class TitleScene : BaseScene
         Configuration.LogIn(accessToken: null, password: null);
         ClientTime.ClearTimestamps();
         HomeScene.BackHomeData = null;
+        TemporaryData.Instance.CheckQuestClear();
         // The title's own music only begins after the logo and the notice.
         SoundManager.Instance.ChangeBgm(0);
         yield return NeededContent.LoadFolder("UI/Title");

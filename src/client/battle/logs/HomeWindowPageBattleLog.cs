@@ -10,9 +10,6 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
     const int Friend = 30001;
     const int FigureOrder = CanvasOrder.HomePages + 1;
 
-    /// <summary>Where the list stood when a battle was watched, until the player is back from it.</summary>
-    static Vector2? s_place;
-
     [Template] TextLabel titleText = null!;
     [Template] TextLabel messageText = null!;
     [Template] SceneObject emptyText = null!;
@@ -38,7 +35,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
         AddStartOpenFunction(() =>
         {
             poolingScroll.Setup(nodes);
-            if (s_place is { } place) ReturnTo(place);
+            if (UserData.Instance.BattleLog.Place is { } place) ReturnTo(place);
             standingPicture.Show(Friend, orderInLayer: FigureOrder);
         });
     }
@@ -54,7 +51,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
 
     void ReturnTo(Vector2 place)
     {
-        s_place = null;
+        UserData.Instance.BattleLog.Place = null;
         poolingScroll.SetScrollPos(place.X, place.Y);
         poolingScroll.ForceUpdateNode();
     }
@@ -72,7 +69,7 @@ public sealed partial class HomeWindowPageBattleLog : WindowCreatePage
                 // Another replay may have begun while this one was loading.
                 if (!IsAlive || SceneChanger.Instance.IsChanging) return;
 
-                s_place = poolingScroll.GetScrollPos();
+                UserData.Instance.BattleLog.Place = poolingScroll.GetScrollPos();
                 GameScene.PlayReplay(info.QuestId, text, info.DefeatMax);
             });
     }

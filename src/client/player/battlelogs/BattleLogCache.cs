@@ -11,6 +11,9 @@ public sealed class BattleLogCache
     /// <summary>The list of battles; null until it has been requested.</summary>
     public IReadOnlyList<BattleLogInfo>? Infos { get; private set; }
 
+    /// <summary>Where the list stood when a battle was watched, until the player is back from it.</summary>
+    public Vector2? Place { get; set; }
+
     public IReadOnlyList<BattleLogInfo> SetInfos(IEnumerable<BattleLogInfo> infos)
     {
         Infos = [.. infos];

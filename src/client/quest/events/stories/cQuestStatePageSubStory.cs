@@ -38,7 +38,7 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
             banners.Add(banner);
         }
         AddStartOpenFunction(() => CreateUnitStandingPicture(Guide.ResourceId, unitViewer));
-        var choice = SubStoryChoice.Instance;
+        var choice = UserData.Instance.SubStoryChoice;
         yearTab.Select(choice.Year ?? m_firstYear);
         sortButton.SetState(choice.IsOldestFirst);
         filterButton.SetState(choice.HidesCompleted);
@@ -64,7 +64,8 @@ public sealed class cQuestStatePageSubStory : cQuestStatePageBase
 
     void Visit(cEventData festival)
     {
-        SubStoryChoice.Instance.Keep(yearTab.GetSelectButtonNumber, sortButton.ButtonState, filterButton.ButtonState);
+        UserData.Instance.SubStoryChoice.Keep(
+            yearTab.GetSelectButtonNumber, sortButton.ButtonState, filterButton.ButtonState);
         if (StateCommandBuilder.BuildStateCommand(
             TransitionCategory.QuestEvent, new StateCommandFactory(), festival.tag) is { } command)
             stateManager?.ChangeState(command);

@@ -1,10 +1,10 @@
-namespace kvo.client.quest;
+namespace kvo.client.player;
 
 /// <summary>
 /// Which side stories the player saw before going to a festival. The page is made anew on the way back, perhaps after
 /// a battle.
 /// </summary>
-public sealed class SubStoryChoice : Singleton<SubStoryChoice>
+public sealed class SubStoryChoice
 {
     /// <summary>Null until the player has visited a festival.</summary>
     public int? Year { get; private set; }
