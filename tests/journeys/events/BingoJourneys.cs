@@ -18,6 +18,12 @@ public sealed class BingoJourneys
         using var game = new PlayedGame();
         var driver = game.Driver;
         game.GoHome();
+        game.Arrange(static call =>
+        {
+            foreach (var present in call.Player.Presents.ToList()) call.Delivery.Archive(present);
+        });
+        game.TapThrough("ショップ", "ホーム");
+        Assert.Null(driver.Find("Present/Badge"));
         game.Give("wallet.ticket.bingo", 100);
         driver.Tap("ビンゴ");
         driver.WaitFor<BingoPage>();
@@ -53,12 +59,15 @@ public sealed class BingoJourneys
         long gold = PlayerValues.Gold;
         Receive(game, "Lines/Row2/Reward/Icon");
         Assert.Equal(gold + 3000, PlayerValues.Gold);
+        // There is no room for the ticket among the rewards, so it waits with the presents.
+        game.Give("wallet.ticket.gacha_sr", 99);
         Receive(game, "Whole/Reward/Icon");
         Assert.Equal(1, cWalletManager.Instance.CreateIconData("item", "item.spapp.ssr")?.GetPossNum());
         game.Show("bingo-received");
 
         driver.Tap("Footer/Home");
         driver.WaitUntil(static () => SceneObject.FindAnywhere<BingoPage>() == null, "the home leads back");
+        driver.WaitFor("Present/Badge");
         driver.Tap("ビンゴ");
         driver.WaitFor<BingoPage>();
         driver.WaitFor("Whole/Reward/Done");

@@ -2,6 +2,12 @@ namespace kvo.client.events;
 
 public sealed partial class HomeWindowPageBeginnerPanelMission
 {
-    public static void Open() => WindowPageManager.Instance.OpenDialog<HomeWindowPageBeginnerPanelMission>(
-        "UI/BeginnerPanelMission/Beginner_Panel_Mission.prefab", static page => page.Setup(), onlyOnce: true);
+    /// <param name="closed">Called when the page has closed.</param>
+    public static void Open(Action? closed = null) =>
+        WindowPageManager.Instance.OpenDialog<HomeWindowPageBeginnerPanelMission>(
+            "UI/BeginnerPanelMission/Beginner_Panel_Mission.prefab", page =>
+            {
+                page.Setup();
+                page.AddFinishCloseFunction(closed);
+            }, onlyOnce: true);
 }

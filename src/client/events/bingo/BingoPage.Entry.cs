@@ -9,7 +9,8 @@ public sealed partial class BingoPage
     /// <summary>
     /// Asks the server for the player's progress and opens the page. Nothing happens without a campaign.
     /// </summary>
-    public static void Open()
+    /// <param name="closed">Called when the page has closed.</param>
+    public static void Open(Action closed)
     {
         if (BingoDataBase.Instance.GetIsSessionBingoData() is not { } campaign) return;
 
@@ -19,14 +20,15 @@ public sealed partial class BingoPage
             var record = Array.Find(reply.records, record => record.bingo_id == campaign.ID);
             UserData.Instance.SetSessionBingoState((record == null ? null : SessionBingoState.CreateFromRecord(record))
                 ?? SessionBingoState.CreateFromMaster(campaign));
-            OpenPage();
+            OpenPage(closed);
         }, onError: null);
     }
 
-    static void OpenPage() => WindowPageManager.Instance.CreateWindowAsync<BingoPage>(TemplatePath, static page =>
+    static void OpenPage(Action closed) => WindowPageManager.Instance.CreateWindowAsync<BingoPage>(TemplatePath, page =>
     {
         page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
         page.Setup(UserData.Instance.BingoState!);
+        page.AddFinishCloseFunction(closed);
         WindowPageManager.Instance.OpenPage(
             page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
     }, ignoreIfStateChanged: true, ignoreIfExists: true);

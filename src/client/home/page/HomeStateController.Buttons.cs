@@ -13,16 +13,14 @@ public sealed partial class HomeStateController
     public void OnStateChangeButton(int number) =>
         Home?.ChangeState(Enum.IsDefined((eHomeStateData)number) ? (eHomeStateData)number : eHomeStateData.None);
 
-    public void OnBingoButton() => BingoPage.Open();
+    // What is bought or won above the home may be sent to the presents, also for lack of room.
+    public void OnBingoButton() => BingoPage.Open(() => LookForPresents());
+    public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open(() => LookForPresents());
 
-    /// <summary>
-    /// Opens the recommended goods, where the offers with an end are. Some of them are sent to the presents.
-    /// </summary>
+    /// <summary>Opens the recommended goods, where the offers with an end are.</summary>
     public void OnOpenShop() => WindowPurchaseBase.Open(WindowPageController.ParentType.Main,
         SceneChanger.Instance.GetNowScene().GetActiveOrderInLayer(), eShopWindowType.Recommend,
         shop => shop.AddFinishCloseFunction(() => LookForPresents()));
-
-    public void OnBeginnerPanelMissionButton() => HomeWindowPageBeginnerPanelMission.Open();
 
     public void ShowUI() => SceneChanger.Instance.GetNowScene().ShowUI();
     public void HideUI() => SceneChanger.Instance.GetNowScene().HideUI();
