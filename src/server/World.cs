@@ -112,7 +112,7 @@ public sealed class World : IDisposable
 
     public Session? FindSession(string token)
     {
-        lock (m_gate) return Accounts.Find(token, AssetVersion);
+        lock (m_gate) return Accounts.Find(token);
     }
 
     /// <summary>The record of a battle, for whoever knows its name.</summary>

@@ -85,6 +85,9 @@ public sealed class FaultTests : IAsyncLifetime
         m_server.World.AssetVersion = "2";
         Assert.Equal(90000010,
             (await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0))).status!.code);
+        m_server.World.Accounts.ForgetSessions(); // as after a restart of the server
+        Assert.Equal(90000010,
+            (await m_client.Ask<GetWalletAllResponse400>(new KvoGetWalletAllRequest(0))).status!.code);
         await m_client.LogIn();
         await m_client.Ask<GetWalletAllResponse200>(new KvoGetWalletAllRequest(0));
     }

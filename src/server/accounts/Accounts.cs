@@ -49,8 +49,8 @@ public sealed class Accounts
         if (known is not [var (player, hash)] || !hash.Fits(password)) return null;
 
         LogOut(id);
-        string number = RandomText.Secret();
-        return Open(new Session(player, id, number, PasswordOf(number), assetVersion), now);
+        string number = $"{assetVersion}.{RandomText.Secret()}";
+        return Open(new Session(player, id, number, PasswordOf(number)), now);
     }
 
     /// <summary>
@@ -70,13 +70,13 @@ public sealed class Accounts
     /// </summary>
     public void ForgetSessions() => m_sessions.Clear();
 
-    public Session? Find(string token, string assetVersion)
+    public Session? Find(string token)
     {
         if (m_sessions.TryGetValue(token, out var session)) return session;
 
         session = m_store.Find("select player, credential, number from sessions where token = $0",
-            row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2)),
-                assetVersion), HashOf(token));
+            row => new Session(row.GetInt64(0), row.GetString(1), row.GetString(2), PasswordOf(row.GetString(2))),
+            HashOf(token));
         return session is null ? null : Keep(token, session);
     }
 
