@@ -12,7 +12,7 @@ namespace kvo.server.missions;
 public sealed class MissionBoard(Call call)
 {
     /// <summary>The states of a mission in its record.</summary>
-    internal const int InProgress = 0, Achieved = 1, Received = 2;
+    const int InProgress = 0, Achieved = 1, Received = 2;
 
     public void Count(string name, int by = 1) => ForEachCounter(name, value => value + by);
 
@@ -29,9 +29,24 @@ public sealed class MissionBoard(Call call)
     public MissionRecord StateOf(cMissionData mission)
     {
         if (call.Player.Missions.Find(mission.id) is { } known
-            && IsCurrent(mission, ExpiryOf(mission, GameCalendar.ToGameTime(known.updated_at))))
+            && IsCurrent(mission, ExpiryOf(mission, TimeOf(known))))
             return known;
         return new MissionRecord(mission.id, InProgress, call.Now, 0);
+    }
+
+    /// <summary>
+    /// Marks the reward of a mission as received; false if there is none to receive. It may be one of yesterday, if the
+    /// day has ended while the request was on its way.
+    /// </summary>
+    public bool TryReceive(cMissionData mission)
+    {
+        if (call.Player.Missions.Find(mission.id) is not { status: Achieved } known
+            || !call.TimesOfDecision.Any(time => ExpiryOf(mission, time) == ExpiryOf(mission, TimeOf(known))))
+            return false;
+
+        // The record keeps its time, so that yesterday's reward doesn't count for today.
+        call.Player.Missions.Change(mission.id).status = Received;
+        return true;
     }
 
     /// <summary>
@@ -138,6 +153,8 @@ public sealed class MissionBoard(Call call)
     /// either.
     /// </summary>
     bool IsCurrent(cMissionData mission, long expiry) => expiry == ExpiryOf(mission, call.GameTime);
+
+    static DateTime TimeOf(MissionRecord record) => GameCalendar.ToGameTime(record.updated_at);
 
     /// <summary>The moment at which an event of the given time stops counting, in unix seconds; 0 for never.</summary>
     static long ExpiryOf(cMissionData mission, DateTime happenedAt) => (eMissionType)mission.category switch

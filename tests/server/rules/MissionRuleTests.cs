@@ -36,6 +36,19 @@ public sealed class MissionRuleTests : IDisposable
         Assert.Equal(2, Ask(Weekly).counter_list!.Single(counter => counter.name == "3.login").val);
     }
 
+    [Theory, InlineData("05:00:02", true), InlineData("05:00:10", false)]
+    public void A_daily_mission_is_rewarded_also_when_the_day_ends_while_the_request_is_on_its_way(string arrival,
+        bool isInTime)
+    {
+        const int Train = 2004;
+        m_game.Clock.Set("2026-04-09 04:59:59");
+        m_game.Arrange(static call => call.Missions.Count("reinforce"));
+        m_game.Clock.Set($"2026-04-09 {arrival}");
+        Assert.Equal(isInTime, m_game.Ask<ReceiveMissionRewardResponse200Data>(
+            new KvoReceiveMissionRewardRequest([Train])).received_list!.Length == 1);
+        Assert.Equal(0, StatusOf(Daily, Train)); // today's is still to do
+    }
+
     [Fact]
     public void Missions_done_while_the_clock_was_ahead_are_open_again_today()
     {

@@ -1,6 +1,5 @@
 using kvo.api;
 using kvo.database;
-using kvo.server.missions;
 using kvo.server.players;
 
 namespace kvo.server.rules.missions;
@@ -18,14 +17,9 @@ sealed class ReceiveMissions : Rule<KvoReceiveMissionRewardRequest, ReceiveMissi
         var refused = new List<MissionRewardRejectedReason>();
         foreach (int id in ids)
         {
-            if (call.Data.Missions.GetData(id) is not { } mission
-                || call.Missions.StateOf(mission) is not { status: MissionBoard.Achieved } state)
-                refused.Add(new MissionRewardRejectedReason(id, "INVALID_MISSION_STATUS"));
-            else
-            {
-                call.Player.Missions.Put(new MissionRecord(id, MissionBoard.Received, call.Now, state.achieved_at));
+            if (call.Data.Missions.GetData(id) is { } mission && call.Missions.TryReceive(mission))
                 received.Add(new MissionRewardResult(id, Reward(call, mission)));
-            }
+            else refused.Add(new MissionRewardRejectedReason(id, "INVALID_MISSION_STATUS"));
         }
         return new ReceiveMissionRewardResponse200Data([.. received], [.. refused]);
     }
