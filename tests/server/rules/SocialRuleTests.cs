@@ -68,6 +68,17 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Fact]
+    public void Players_who_lend_nothing_take_no_place_among_those_who_lend_units()
+    {
+        string[] lenders = Lenders();
+        for (int i = 0; i < lenders.Length; i++) m_game.NewPlayer();
+        Assert.Equal(lenders, Lenders());
+
+        string[] Lenders() => [.. m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0))
+            .rental_units!.Select(static unit => unit.player_code!).Distinct()];
+    }
+
+    [Fact]
     public void Everybody_logs_in_every_day_also_while_the_game_stays_open()
     {
         string code = m_game.Player.Code;

@@ -18,10 +18,13 @@ sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsR
     protected override SelectRentalUnitsResponse200Data Answer(KvoSelectRentalUnitsRequest request, Call call)
     {
         int best = call.Player.Units.Max(unit => (int?)unit.r_unit_lv) ?? 1;
-        var found = call.Neighbours.Strangers(call.Player.Code, best, Owners);
+        // Most people who play on this server lend nothing.
+        var lenders = call.Neighbours.Strangers(call.Player.Code, best, int.MaxValue)
+            .Where(static owner => UnitsOf(owner).Any()).ToList();
+        var found = lenders.Take(Owners).ToList();
         // The player may take another team, whose units are still new.
         for (int level = Reach; level < best; level += 2 * Reach)
-            found.AddRange(call.Neighbours.Strangers(call.Player.Code, level, OwnersForWeakerTeams));
+            found.AddRange(lenders.OrderBy(owner => Math.Abs(owner.profile!.rank - level)).Take(OwnersForWeakerTeams));
         SocialPlayerInfo[] owners = [.. found.DistinctBy(owner => owner.profile!.player_code)];
         return new SelectRentalUnitsResponse200Data(
             [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)],
