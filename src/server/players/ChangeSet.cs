@@ -27,12 +27,7 @@ public static class ChangeSet
             limit = Scoped(player.Limits.Changed, data => new ScopedLimitCounter(scope, data)),
             story_record = Scoped(player.Stories.Changed, data => new ScopedStory(scope, data)),
         };
-        if (isEmpty) return null;
-
-        // The client would delete its counters and stories if these two were missing.
-        sync.limit ??= [];
-        sync.story_record ??= [];
-        return sync;
+        return isEmpty ? null : sync;
 
         TScoped[]? Scoped<TRecord, TScoped>(IEnumerable<TRecord> changed, Func<TRecord[], TScoped> wrap)
         {
