@@ -35,7 +35,12 @@ public sealed class QuestLedger(Call call)
     {
         return quest.questlimit_timing != "" && End(since) != End(call.GameTime);
 
-        DateTime? End(DateTime moment) => GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
+        DateTime? End(DateTime moment)
+        {
+            // What arrives right after the end was on its way before, and belongs to the festival.
+            if (!GameCalendar.IsInTerm(moment, quest.openTime, quest.closeTime)) moment -= Call.LongestWay;
+            return GameCalendar.TermAt(moment, quest.openTime, quest.closeTime).End;
+        }
     }
 
     public void CountAnew(cQuestData quest)

@@ -16,7 +16,7 @@ public sealed class Call
     const string ForgottenRewards = "まつりの忘れ物です";
 
     /// <summary>How long a request may be on its way. After that time the client gives up.</summary>
-    static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(5);
+    internal static readonly TimeSpan LongestWay = TimeSpan.FromSeconds(5);
 
     readonly PlayerState? m_player;
 

@@ -200,12 +200,13 @@ public sealed class QuestRuleTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_battle_that_ends_after_its_festival_does_not_count_for_the_next_one()
+    // The second battle was begun in time, but its request arrives late.
+    [Theory, InlineData("04:55:00"), InlineData("05:00:02")]
+    public void A_battle_that_ends_after_its_festival_does_not_count_for_the_next_one(string start)
     {
         m_game.Clock.Set("2026-05-06 12:00:00");
         End(Start(510).txid!, "COMPLETE", 3, []);
-        m_game.Clock.Set("2026-05-15 04:55:00");
+        m_game.Clock.Set($"2026-05-15 {start}");
         string txid = Start(510).txid!;
         m_game.Clock.Set("2026-05-15 05:05:00");
         Assert.Empty(End(txid, "COMPLETE", 3, []).report!.initial_rewards!);
