@@ -1,5 +1,6 @@
 using kvo.client.battle;
 using kvo.client.home;
+using kvo.client.net;
 using kvo.client.shop;
 using kvo.client.ui;
 using kvo.database;
@@ -72,6 +73,19 @@ public sealed class WaysBackJourneys
         game.Game.Server.Options.Faults.Add(Fault.Maintenance with { Path = "quest/start" });
         GoOnUntil(game, static () => SceneObject.FindAnywhere<GameScene>() != null);
         Assert.True(game.Game.Server.Options.Faults.IsEmpty);
+    }
+
+    [Fact]
+    public void A_reply_that_comes_while_the_title_begins_locks_nobody_out()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        SceneChanger.Instance.MoveScene(SceneType.Title);
+        game.Driver.WaitUntil(
+            static () => SceneChanger.Instance.GetNowScene().SceneType == SceneType.Title, "the title begins");
+        ServerAccessManager.Instance.GetPlayer(null, null);
+        game.GoToTitle();
+        game.EnterFromTitle();
     }
 
     [Fact]

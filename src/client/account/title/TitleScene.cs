@@ -30,6 +30,8 @@ public sealed partial class TitleScene : BaseScene
 
     protected override IEnumerator ActStart()
     {
+        // A reply that comes now would bring the last player back, and the title would let nobody in.
+        ServerAccessManager.Instance.ClearTasks();
         UserData.Instance.Clear();
         // The old token may be unusable, and would prevent every further login.
         Configuration.LogIn(accessToken: null, password: null);
