@@ -161,6 +161,27 @@ public sealed class ScrollListTests : UiTest
         Assert.Equal((0, 0f), (Shown(list).Length, list.GetContent()!.Place.Size.Y));
     }
 
+    [Fact]
+    public void A_row_that_comes_back_into_view_shows_what_has_changed_meanwhile()
+    {
+        var list = MakeList();
+        list.Setup(Enumerable.Range(0, 100).Select(static i => new Entry(i, new Vector2(400, 100))));
+        ScrollTo(150f);
+        ScrollTo(200f);
+        Assert.DoesNotContain(0, Shown(list));
+        m_setUp.Clear();
+        list.ForceUpdateNode();
+        ScrollTo(150f);
+        Assert.Contains(0, Shown(list));
+        Assert.Contains(0, m_setUp);
+
+        void ScrollTo(float moved)
+        {
+            list.GetContent()!.Place.AnchoredPosition = new Vector2(0f, moved);
+            Host.Frame();
+        }
+    }
+
     const string Loop = """
         Banners 400x100 at 100,100
           + cLoopScrollRect

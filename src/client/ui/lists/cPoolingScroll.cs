@@ -12,6 +12,9 @@ public sealed class cPoolingScroll : cRecycleScroll
 
         /// <summary>The entry that the cell shows, or showed last.</summary>
         public IRecycleScrollNode? Node { get; set; }
+
+        /// <summary>Whether the entry may have changed since then, while it was out of view.</summary>
+        public bool IsOutdated { get; set; }
     }
 
     readonly List<Cell> m_pool = [];
@@ -55,7 +58,12 @@ public sealed class cPoolingScroll : cRecycleScroll
                 if (IsSeen(entry)) m_visible.Add(entry);
         // Entries that have left the view release their cells first, for those that come into view.
         foreach (var cell in m_pool)
-            if (!IsShown(cell.Node)) cell.Content.Hide();
+        {
+            if (IsShown(cell.Node)) continue;
+
+            cell.Content.Hide();
+            cell.IsOutdated |= IsForceUpdate;
+        }
         while (m_pool.Count < m_visible.Count) m_pool.Add(new Cell(ContentCreateFunc!()));
         foreach (var entry in m_visible) Show(entry);
         Complete(m_visible.Count - 1);
@@ -71,10 +79,10 @@ public sealed class cPoolingScroll : cRecycleScroll
     void Show(NodeObject entry)
     {
         var cell = CellOf(entry.Node);
-        bool isNew = cell == null;
+        bool isCurrent = cell is { IsOutdated: false } && !IsForceUpdate;
         cell ??= FreeCell();
-        cell.Node = entry.Node;
-        if (isNew || IsForceUpdate) SetupContentFunc?.Invoke(cell.Content, entry.Node);
+        (cell.Node, cell.IsOutdated) = (entry.Node, false);
+        if (!isCurrent) SetupContentFunc?.Invoke(cell.Content, entry.Node);
         cell.Content.Show();
         var size = entry.Node.GetNodeSize();
         cell.Content.SetPosition(entry.Rect.Min + new Vector2(size.X, -size.Y) * 0.5f);
