@@ -112,7 +112,10 @@ public sealed class TimelinePlayer : Component, IAnimated
             Runner.Time = 0f;
         }
         bool isEnd = to >= length;
-        if (Runner.Advance(to, isEnd, this) && isEnd && m_end == TimelineEnd.Stop) EndNow();
+        if (!Runner.Advance(to, isEnd, this) || !isEnd) return;
+
+        if (m_end == TimelineEnd.Stop) EndNow();
+        else PassEnd();
     }
 
     protected override void OnEnable()
@@ -126,11 +129,14 @@ public sealed class TimelinePlayer : Component, IAnimated
 
     void EndNow()
     {
-        Runner.Time = MathF.Max(Runner.Time, MathF.BitIncrement(Length));
+        PassEnd();
         m_isEnded = true;
         IsPlaying = false;
         EndGraph();
     }
+
+    /// <summary>Goes a little beyond the end, so that the signals there aren't sent again.</summary>
+    void PassEnd() => Runner.Time = MathF.Max(Runner.Time, MathF.BitIncrement(Length));
 
     void EndGraph()
     {

@@ -158,6 +158,17 @@ public sealed class TimelinePlayerTests : GameTest
     }
 
     [Fact]
+    public void A_timeline_that_holds_sends_its_last_signal_once()
+    {
+        var (_, listener) = Make("m_end = Hold", """
+                      - m_frame = 10
+                        m_call -> :Listener.Hear(end)
+            """);
+        Frames(20);
+        Assert.Equal(["end"], listener.Heard);
+    }
+
+    [Fact]
     public void Clips_play_other_timelines_for_their_length()
     {
         var box = TemplateReader.Read("timeline", """
