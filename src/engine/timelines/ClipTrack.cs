@@ -30,6 +30,9 @@ public sealed class ClipTrack : TimelineTrack
 {
     [Template] List<TimelineClip> m_clips = [];
 
+    /// <summary>The moment that was shown last; null before the first one.</summary>
+    float? m_shown;
+
     public IReadOnlyList<TimelineClip> Clips => m_clips;
 
     public override float Length
@@ -44,6 +47,7 @@ public sealed class ClipTrack : TimelineTrack
 
     protected internal override void OnGraphStart()
     {
+        m_shown = null;
         foreach (var clip in m_clips) clip.OnGraphStart(Target);
     }
 
@@ -64,22 +68,33 @@ public sealed class ClipTrack : TimelineTrack
 
     protected internal override void Pose(float time)
     {
+        // A timeline that has gone back comes by all its clips again.
+        float? from = time < m_shown ? -1f : m_shown;
+        m_shown = time;
         foreach (var clip in m_clips)
         {
             if (time < clip.Start || time > clip.Start + clip.Length)
             {
-                // A long frame may skip the end of the clip, but its last pose has to be applied.
-                if (clip.IsInside && time > clip.Start) clip.OnAdvance(Target, clip.Length, clip.Length);
+                // A long frame may skip a clip or its end, but its last pose has to be applied.
+                if (time > clip.Start)
+                {
+                    if (from < clip.Start) Enter(clip);
+                    if (clip.IsInside) clip.OnAdvance(Target, clip.Length, clip.Length);
+                }
                 Leave(clip);
                 continue;
             }
-            if (!clip.IsInside)
-            {
-                clip.IsInside = true;
-                clip.OnEnter(Target);
-            }
+            Enter(clip);
             clip.OnAdvance(Target, time - clip.Start, clip.Length);
         }
+    }
+
+    void Enter(TimelineClip clip)
+    {
+        if (clip.IsInside) return;
+
+        clip.IsInside = true;
+        clip.OnEnter(Target);
     }
 
     void Leave(TimelineClip clip)

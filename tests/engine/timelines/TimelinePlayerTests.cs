@@ -1,5 +1,7 @@
+using kvo.engine.numbers;
 using kvo.engine.templates;
 using kvo.engine.timelines;
+using kvo.engine.ui;
 
 namespace kvo.engine.tests.timelines;
 
@@ -166,6 +168,32 @@ public sealed class TimelinePlayerTests : GameTest
             """);
         Frames(20);
         Assert.Equal(["end"], listener.Heard);
+    }
+
+    /// <summary>The second frame is a stall in which the whole second clip passes.</summary>
+    [Theory, InlineData("Stop"), InlineData("Loop")]
+    public void A_clip_that_passes_within_a_long_frame_leaves_its_colour(string end)
+    {
+        var picture = TemplateReader.Read("picture", $"""
+            Picture 100x100 at 0,0
+              + ImageView
+              + TimelinePlayer
+                m_end = {end}
+                m_frames = 20
+                m_tracks
+                  - ClipTrack
+                    m_target = .
+                    m_clips
+                      - ColorClip m_start = 4, m_frames = 4, m_to = #00FF00
+                      - ColorClip m_start = 15, m_frames = 4, m_from = #FF0000, m_to = #FF0000
+            """, new ComponentTypes(), new NoAssets()).Copy().Get<ImageView>()!;
+        Host.Frame();
+        Host.Frame(10);
+        Assert.Equal(Color.Parse("#00FF00"), picture.Color);
+        Host.Frame(9);
+        Assert.Equal(Color.Parse("#FF0000"), picture.Color);
+        Host.Frame(10);
+        Assert.Equal(Color.Parse(end == "Loop" ? "#00FF00" : "#FF0000"), picture.Color);
     }
 
     [Fact]
