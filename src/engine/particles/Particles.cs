@@ -86,10 +86,11 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
         }
     }
 
+    /// <summary>Goes on after a pause, or else creates new particles.</summary>
     public void Play() => All(static system =>
     {
+        system.m_isThrowing |= !system.IsPaused;
         system.IsPaused = false;
-        system.m_isThrowing = true;
     });
 
     public void Pause() => All(static system => system.IsPaused = true);
@@ -98,16 +99,11 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     public void StopThrowing() => All(static system => system.m_isThrowing = false);
 
     /// <summary>Begins again without particles.</summary>
-    public void Restart() => All(static system =>
-    {
-        system.m_particles.Clear();
-        system.m_time = system.m_owed = 0f;
-        system.m_isThrowing = true;
-    });
+    public void Restart() => All(static system => system.Begin());
 
     void IAnimated.Advance(float seconds)
     {
-        if (!IsPaused) Move(seconds);
+        if (!IsPaused && seconds > 0f) Move(seconds);
     }
 
     public override void Draw(DrawList list)
@@ -136,7 +132,18 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     protected override void OnEnable()
     {
-        if (m_playOnEnable) m_isThrowing = true;
+        if (!m_playOnEnable) return;
+
+        // What repeats goes on where it was, so that its particles still fill a page to which the player returns.
+        if (m_isLoop) m_isThrowing = true;
+        else Begin();
+    }
+
+    void Begin()
+    {
+        m_particles.Clear();
+        m_time = m_owed = 0f;
+        m_isThrowing = true;
     }
 
     List<Particles> Below()
