@@ -40,8 +40,8 @@ public sealed class Mixer
     public bool HasDevice { get; set; }
 
     /// <summary>
-    /// Whether nothing is heard, because another window is in front. Repeating sounds wait, so that music continues
-    /// where it was; all others pass in their time.
+    /// Whether nothing is heard, because another window is in front. Music and repeating sounds wait and continue where
+    /// they were; all others pass in their time.
     /// </summary>
     public bool IsHushed { get; set; }
 
@@ -99,7 +99,7 @@ public sealed class Mixer
         }
         lock (Gate)
         {
-            SkipVoices(frames, loopsWait: false);
+            SkipVoices(frames, musicWaits: false);
             m_position += frames;
         }
     }
@@ -124,7 +124,7 @@ public sealed class Mixer
         part.Clear();
         lock (Gate)
         {
-            if (IsHushed && m_presence == 0f) SkipVoices(part.Length / 2, loopsWait: true);
+            if (IsHushed && m_presence == 0f) SkipVoices(part.Length / 2, musicWaits: true);
             else MixVoices(part);
             m_position += part.Length / 2;
         }
@@ -147,10 +147,15 @@ public sealed class Mixer
         if (m_rest != default) AddRest(part);
     }
 
-    void SkipVoices(long frames, bool loopsWait)
+    void SkipVoices(long frames, bool musicWaits)
     {
         for (int i = m_voices.Count - 1; i >= 0; i--)
-            if (!(loopsWait && m_voices[i].Loop) && !m_voices[i].Skip(frames, m_position)) m_voices.RemoveAt(i);
+        {
+            var voice = m_voices[i];
+            // Music begins with an intro that doesn't repeat.
+            if (musicWaits && (voice.Loop || voice.Role == SoundRole.Backdrop)) voice.Wait(frames);
+            else if (!voice.Skip(frames, m_position)) m_voices.RemoveAt(i);
+        }
         m_rest = default;
     }
 

@@ -180,6 +180,9 @@ public sealed class Voice(Mixer mixer)
         return GoRound();
     }
 
+    /// <summary>Lets time pass in which the voice stands still. If it hasn't begun yet, it begins later.</summary>
+    internal void Wait(long frames) => m_start += frames;
+
     void Start(double time, bool isSoft)
     {
         lock (mixer.Gate)

@@ -144,6 +144,26 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Music_that_pauses_in_its_intro_goes_on_there()
+    {
+        var intro = Noise(40000, 1);
+        var loop = Noise(3001, 2);
+        var first = new Voice(m_mixer) { Clip = intro, Volume = 0.25f, Role = SoundRole.Backdrop };
+        var second = new Voice(m_mixer) { Clip = loop, Volume = 0.25f, Loop = true, Role = SoundRole.Backdrop };
+        first.PlayAt(m_mixer.Now);
+        second.PlayAt(first.EndTime);
+        m_mixer.IsHushed = true;
+        Read(m_mixer, 10000);
+        int place = (int)Math.Round(first.Time * Mixer.Rate);
+        Read(m_mixer, 88200);
+
+        m_mixer.IsHushed = false;
+        Read(m_mixer, 5000);
+        short[] expected = [.. intro.Samples[((place + 5000) * 2)..], .. loop.Samples];
+        Assert.Equal(expected, Read(m_mixer, expected.Length / 2));
+    }
+
+    [Fact]
     public void Sounds_end_in_time_without_a_device_and_at_once_without_a_clip()
     {
         var voice = new Voice(m_mixer) { Clip = Noise(44100, 3) };
