@@ -18,13 +18,18 @@ public sealed class Animator : Component, IAnimated
     [Template] float m_speed = 1f;
 
     readonly HashSet<string> m_switches = [];
-    readonly HashSet<string> m_triggers = [];
+    readonly List<string> m_triggers = [];
     readonly List<Layer> m_layers = [];
 
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Animator;
 
-    public void SetTrigger(string name) => m_triggers.Add(name);
+    /// <summary>Sets a trigger. Of several that lead to different states, the last one counts.</summary>
+    public void SetTrigger(string name)
+    {
+        m_triggers.Remove(name);
+        m_triggers.Add(name);
+    }
 
     public void SetSwitch(string name, bool isOn)
     {
@@ -104,19 +109,27 @@ public sealed class Animator : Component, IAnimated
     // Hot: every animator, every frame.
     void Follow(Layer layer)
     {
-        if (layer.State == null) return;
+        for (int i = m_triggers.Count - 1; i >= 0; i--)
+            if (Follow(layer, m_triggers[i])) return;
+        Follow(layer, trigger: null);
+    }
+
+    bool Follow(Layer layer, string? trigger)
+    {
+        if (layer.State == null) return false;
 
         int index = m_layers.IndexOf(layer);
         foreach (var link in m_links)
         {
             if (link.From.Length > 0 && link.From != layer.State.Name
-                || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link))
+                || link.To == layer.State.Name && link.Condition != AnimatorLink.Kind.Trigger || !Holds(link, trigger))
                 continue;
             if (FindState(link.To, index) is not { } next) continue;
 
             Enter(layer, next);
-            return;
+            return true;
         }
+        return false;
     }
 
     AnimatorState? FindState(string name, int layer)
@@ -126,9 +139,9 @@ public sealed class Animator : Component, IAnimated
         return null;
     }
 
-    bool Holds(AnimatorLink link) => link.Condition switch
+    bool Holds(AnimatorLink link, string? trigger) => link.Condition switch
     {
-        AnimatorLink.Kind.Trigger => m_triggers.Contains(link.Name),
+        AnimatorLink.Kind.Trigger => link.Name == trigger,
         AnimatorLink.Kind.IsOn => GetSwitch(link.Name),
         _ => !GetSwitch(link.Name),
     };

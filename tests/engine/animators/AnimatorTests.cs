@@ -22,6 +22,7 @@ public sealed class AnimatorTests : GameTest
               - m_name = Hidden
             m_links
               - m_to = Showing, m_name = Show
+              - m_to = Hidden, m_name = Hide
               - m_from = Shown, m_to = Hidden, m_kind = IsOn, m_name = isGone
         """, new ComponentTypes(typeof(Setter).Assembly), new NoAssets());
 
@@ -41,6 +42,16 @@ public sealed class AnimatorTests : GameTest
         animator.SetSwitch("isGone", true);
         Host.Frame();
         Assert.Equal("Hidden", animator.StateName());
+    }
+
+    [Theory, InlineData("Show", "Hide", "Hidden"), InlineData("Hide", "Show", "Showing")]
+    public void Of_two_triggers_in_one_frame_the_last_one_counts(string first, string last, string state)
+    {
+        var animator = Read("# ").Copy().Get<Animator>()!;
+        animator.SetTrigger(first);
+        animator.SetTrigger(last);
+        Host.Frame();
+        Assert.Equal(state, animator.StateName());
     }
 
     [Fact]
