@@ -71,7 +71,6 @@ public class cSoundPlayer
         if (m_audio == null) return;
 
         if (IsPlaying) SetVolume(PlayType.GetDefaultVolume());
-        m_audio.Time = 0f;
         m_audio.Play();
     }
 
