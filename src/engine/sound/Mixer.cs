@@ -13,6 +13,12 @@ public sealed class Mixer
     const int PartFrames = 512;
     const float Full = short.MaxValue;
 
+    /// <summary>
+    /// Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of
+    /// its file.
+    /// </summary>
+    const float Gain = 4f;
+
     /// <summary>What is left of an interrupted sound fades out within some hundredths of a second.</summary>
     const float RestFall = 0.985f;
 
@@ -26,12 +32,6 @@ public sealed class Mixer
     float m_ceiling = 1f;
     float m_presence = 1f;
     Vector2 m_rest;
-
-    /// <summary>
-    /// Games play music at a quarter of full scale, to leave room for the rest: this brings it back to the loudness of
-    /// its file.
-    /// </summary>
-    public float Gain { get; set; } = 4f;
 
     /// <summary>
     /// Whether a sound device reads the stream. The device sets this; as long as it is false, the host advances the
