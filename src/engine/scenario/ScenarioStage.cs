@@ -52,6 +52,9 @@ public sealed class ScenarioStage : Component
     /// <param name="place">Null if the picture couldn't be loaded: then the place is dark.</param>
     public IEnumerator ShowPlace(ScenarioEngine engine, Sprite? place)
     {
+        // Behind a closed curtain all changes at once, or the old scene would shine through while the curtain opens.
+        bool isHidden = m_curtain.Color.A >= 1f;
+        if (isHidden) m_actors.ForEach(static actor => actor.Object.Destroy());
         Clear();
         var light = place != null ? Color.White : Color.Black;
         m_nextPlace.Sprite = place;
@@ -59,7 +62,7 @@ public sealed class ScenarioStage : Component
         var (dim, curtain) = (m_dim.Color, m_curtain.Color);
         yield return Run(engine, PlaceSeconds, rate =>
         {
-            m_nextPlace.Color = light.WithAlpha(rate);
+            m_nextPlace.Color = light.WithAlpha(isHidden ? 1f : rate);
             m_dim.Color = dim.WithAlpha(dim.A * (1f - rate));
             m_curtain.Color = curtain.WithAlpha(curtain.A * (1f - rate));
         });
