@@ -2,6 +2,9 @@ namespace kvo.engine.scene;
 
 public sealed partial class SceneObject
 {
+    // Used as a stack, because a hook may pass something on as well.
+    static readonly List<SceneObject> s_passing = [];
+
     bool m_isActive = true;
 
     /// <summary>
@@ -90,7 +93,7 @@ public sealed partial class SceneObject
     internal void CallDestroyHooks()
     {
         foreach (var component in m_components.ToArray()) component.CallDestroy();
-        foreach (var child in m_children) child.CallDestroyHooks();
+        ForChildren(static child => child.CallDestroyHooks());
     }
 
     /// <summary>
@@ -118,8 +121,8 @@ public sealed partial class SceneObject
 
         IsEffective = isEffective;
         if (!isEffective) StopRoutines();
-        for (int i = 0; i < m_components.Count && IsEffective == isEffective; i++) Refresh(m_components[i]);
-        for (int i = 0; i < m_children.Count && IsEffective == isEffective; i++) m_children[i].RefreshEffective();
+        RefreshComponents();
+        ForChildren(static child => child.RefreshEffective());
     }
 
     void Settle(SceneObject? parent)
@@ -137,11 +140,23 @@ public sealed partial class SceneObject
         NoteEffective();
     }
 
-    /// <summary>Components are enabled after all were created.</summary>
+    /// <summary>
+    /// Components are enabled after all were created. Objects that move elsewhere when they are created take part too.
+    /// </summary>
     void Wake()
     {
-        Create();
-        EnableAll();
+        int first = s_passing.Count;
+        AddTree(s_passing);
+        int end = s_passing.Count;
+        for (int i = first; i < end; i++) s_passing[i].Create();
+        for (int i = first; i < end; i++) s_passing[i].RefreshComponents();
+        s_passing.RemoveRange(first, end - first);
+    }
+
+    void AddTree(List<SceneObject> parentsFirst)
+    {
+        parentsFirst.Add(this);
+        foreach (var child in m_children) child.AddTree(parentsFirst);
     }
 
     void MarkLiving()
@@ -156,17 +171,27 @@ public sealed partial class SceneObject
         foreach (var child in m_children) child.NoteEffective();
     }
 
-    void EnableAll()
-    {
-        for (int i = 0; i < m_components.Count; i++) Refresh(m_components[i]);
-        for (int i = 0; i < m_children.Count; i++) m_children[i].EnableAll();
-    }
-
     void Create()
     {
         for (int i = 0; i < m_components.Count && IsAlive; i++)
             if (!m_components[i].IsCreated) m_components[i].CallCreate();
-        for (int i = 0; i < m_children.Count && IsAlive; i++) m_children[i].Create();
+    }
+
+    void RefreshComponents()
+    {
+        for (int i = 0; i < m_components.Count; i++) Refresh(m_components[i]);
+    }
+
+    /// <summary>
+    /// Passes something on to all children that are here now. Hooks that run meanwhile may remove or move some of them.
+    /// </summary>
+    void ForChildren(Action<SceneObject> call)
+    {
+        int first = s_passing.Count;
+        s_passing.AddRange(m_children);
+        int end = s_passing.Count;
+        for (int i = first; i < end; i++) call(s_passing[i]);
+        s_passing.RemoveRange(first, end - first);
     }
 
     void MarkDestroyed()
@@ -175,7 +200,8 @@ public sealed partial class SceneObject
         IsEffective = false;
         StopRoutines();
         foreach (var component in m_components.ToArray()) End(component);
-        foreach (var child in m_children.ToArray()) child.MarkDestroyed();
+        foreach (var child in m_children.ToArray())
+            if (child.Parent == this) child.MarkDestroyed();
     }
 
     static void End(Component component)

@@ -77,6 +77,62 @@ public sealed class LifeTests : GameTest
         Assert.DoesNotContain(Diary.Lines, static line => !line.EndsWith("destroy"));
     }
 
+    sealed class Leaver : Component
+    {
+        [Template] public string m_leavesAt = "";
+
+        /// <summary>The object that it takes away; by default its own.</summary>
+        [Template] public SceneObject? m_taken;
+
+        protected override void OnCreate() => LeaveAt("create");
+        protected override void OnEnable() => LeaveAt("enable");
+        protected override void OnDisable() => LeaveAt("disable");
+        protected override void OnDestroy() => LeaveAt("destroy");
+
+        void LeaveAt(string hook)
+        {
+            if (m_leavesAt == hook) (m_taken ?? Object).SetParent(null);
+        }
+    }
+
+    [Theory, InlineData("create"), InlineData("enable"), InlineData("disable"), InlineData("destroy")]
+    public void An_object_that_leaves_its_parent_in_a_hook_takes_no_hook_from_the_next_one(string hook)
+    {
+        var template = SceneObject.NewTemplate("top");
+        new SceneObject("leaver", template).Add<Leaver>().m_leavesAt = hook;
+        new SceneObject("next", template).Add<Diary>();
+        Diary.Lines.Clear();
+        var top = template.Copy();
+        top.IsActive = false;
+        top.Destroy();
+        Host.Frame();
+        Assert.Equal(["next create", "next enable", "next disable", "next destroy"], Diary.Lines);
+    }
+
+    [Fact]
+    public void An_object_that_moves_away_when_it_is_created_is_enabled_all_the_same()
+    {
+        var template = SceneObject.NewTemplate("top");
+        var manager = new SceneObject("manager", template);
+        manager.Add<Leaver>().m_leavesAt = "create";
+        manager.Add<Diary>();
+        Diary.Lines.Clear();
+        template.Copy();
+        Assert.Equal(["manager create", "manager enable"], Diary.Lines);
+    }
+
+    [Fact]
+    public void What_is_taken_out_of_a_tree_while_it_is_destroyed_lives_on()
+    {
+        var top = new SceneObject("top");
+        var leaver = new SceneObject("leaver", top).Add<Leaver>();
+        leaver.m_leavesAt = "disable";
+        leaver.m_taken = new SceneObject("next", top);
+        top.Destroy();
+        Host.Frame();
+        Assert.True(leaver.m_taken.IsAlive);
+    }
+
     sealed class Links : Component
     {
         [Template] public Diary? m_inside;
