@@ -83,8 +83,8 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
     }
 
     /// <summary>
-    /// Raised in the late hook of each frame in which the content has moved. The value is
-    /// <see cref="NormalizedPosition"/>.
+    /// Raised in the late hook of each frame in which the content has moved, or was shown again after it had moved. The
+    /// value is <see cref="NormalizedPosition"/>.
     /// </summary>
     public BoundEvent<Vector2> Changed => m_changed;
 
@@ -140,10 +140,11 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
         GlideBy(new Vector2(-steps.X, -steps.Y) * m_wheelStep);
     }
 
+    protected override void OnCreate() => m_known = Measures;
+
     protected override void OnEnable()
     {
         m_lastPosition = m_content.AnchoredPosition;
-        m_known = Measures;
         ShowThumb();
         FadeEdges();
     }

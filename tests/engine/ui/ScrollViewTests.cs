@@ -46,6 +46,21 @@ public sealed class ScrollViewTests : ScreenTest
         Assert.Equal(reports, heard.Count);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_list_that_has_moved_while_it_was_hidden_reports_it_when_it_is_shown(bool wasShownBefore)
+    {
+        var top = ShowList(1000);
+        top.IsActive = wasShownBefore;
+        var heard = new List<float>();
+        top.Get<ScrollView>()!.Changed.Add(position => heard.Add(position.Y));
+        Host.Frame();
+        top.IsActive = false;
+        top.Get<ScrollView>()!.VerticalPosition = 0f;
+        top.IsActive = true;
+        Frames(2);
+        Assert.Equal([0f], heard);
+    }
+
     [Theory]
     [InlineData("m_elastic = yes", true)]
     [InlineData("m_elastic = no", false)]

@@ -84,6 +84,7 @@ public sealed class cLoopScrollRect : ScrollView
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         Horizontal = true;
         Vertical = false;
     }
