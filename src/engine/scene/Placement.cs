@@ -30,9 +30,6 @@ public sealed class Placement
     public SceneObject Object { get; }
     public Placement? Parent => Object.Parent?.Place;
 
-    /// <summary>A number that rises with every change of place or size of this node or one above it.</summary>
-    public int Version { get; private set; }
-
     public Vector3 LocalPosition
     {
         get => m_hasRect ? new Vector3(AnchorPoint() + m_anchoredPosition, m_position.Z) : m_position;
@@ -261,7 +258,6 @@ public sealed class Placement
 
     internal void MarkChanged()
     {
-        Version++;
         if (m_isDirty) return;
 
         m_isDirty = true;

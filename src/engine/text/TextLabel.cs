@@ -76,13 +76,6 @@ public sealed partial class TextLabel : Graphic
         set => m_align = value;
     }
 
-    /// <summary>The distance from line to line in canvas units; 0 takes what the font asks for.</summary>
-    public float LineHeight
-    {
-        get => m_line;
-        set => Change(ref m_line, value);
-    }
-
     /// <summary>Whether lines break that are wider than the rectangle. In the world nothing is too wide.</summary>
     public bool Wraps
     {

@@ -6,17 +6,8 @@ public sealed class FitContent : Component, ILaidOut
     [Template] bool m_width;
     [Template] bool m_height = true;
 
-    public bool FitsWidth
-    {
-        get => m_width;
-        set => m_width = value;
-    }
-
-    public bool FitsHeight
-    {
-        get => m_height;
-        set => m_height = value;
-    }
+    public bool FitsWidth => m_width;
+    public bool FitsHeight => m_height;
 
     bool ILaidOut.Refresh()
     {

@@ -65,11 +65,10 @@ public sealed class TextLabelTests : ScreenTest
     [Fact]
     public void The_size_is_known_right_after_the_text_was_set()
     {
-        var label = ShowLabel("あいうえおか");
-        Assert.Equal(new Vector2(100, 40), label.TextSize);
+        var label = ShowLabel("あいうえおか", settings: "m_line = 34");
+        Assert.Equal(new Vector2(100, 68), label.TextSize);
         label.Wraps = false;
-        Assert.Equal(new Vector2(120, 20), label.TextSize);
-        label.LineHeight = 34;
+        Assert.Equal(new Vector2(120, 34), label.TextSize);
         label.Text = "あ\n";
         Assert.Equal(new Vector2(20, 68), label.TextSize);
     }
