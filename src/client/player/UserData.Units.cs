@@ -60,7 +60,8 @@ public sealed partial class UserData
     // Marks for new units
 
     public bool IsNewface(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Contains(index);
-    public bool IsNewface(cIconKeysDataUnit keyData) => IsNewface(keyData.UnitData.ObjectType, keyData.Id);
+    public bool IsNewface(cIconKeysDataUnit keyData) =>
+        IsOwn(keyData) && IsNewface(keyData.UnitData.ObjectType, keyData.Id);
 
     /// <summary>Whether the last reply with units has brought this one for the first time.</summary>
     public bool IsNewcomer(int cardId) =>
@@ -68,7 +69,15 @@ public sealed partial class UserData
 
     /// <summary>Removes the mark from a unit. False when it had none.</summary>
     public bool HaveSeenFace(eBattleObjectType objectType, int index) => StockOf(objectType).NewFaces.Remove(index);
-    public bool HaveSeenFace(cIconKeysDataUnit keyData) => HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
+    public bool HaveSeenFace(cIconKeysDataUnit keyData) =>
+        IsOwn(keyData) && HaveSeenFace(keyData.UnitData.ObjectType, keyData.Id);
+
+    /// <summary>
+    /// Whether a list's record stands for one of the player's own units. In lists of cards and of friends' units, its
+    /// number may be that of another one.
+    /// </summary>
+    public bool IsOwn(cIconKeysDataUnit keyData) =>
+        StockOf(keyData.UnitData.ObjectType).Find(keyData.Id)?.CharaId == keyData.UnitData.Id;
 
     // Locks
 

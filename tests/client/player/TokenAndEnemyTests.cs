@@ -106,6 +106,7 @@ public sealed class TokenAndEnemyTests() : PlayerTest(
     [InlineData("0:5", false)]       // that is a unit with the same number
     public void Lists_mark_the_support_unit_of_a_deck(string slot, bool isInDeck)
     {
+        Player.SetBomData([new ServerData.PlayerUnit { invId = 5, cardId = 8 }]);
         Player.SetFormationData([new ServerData.PlayerTeam(new api.Composition { no = 1, slots = [slot] })]);
         var bom = GameDataFactory.Instance.CreateBomData(8)!;
 

@@ -23,6 +23,23 @@ public sealed class UnitStoreTests() : PlayerTest([.. Tables, Unit(Card(1)), Uni
         Assert.Equal((3, 5), (Player.GetPossessUnitCount(2), Player.GetUnitIdToInvId(2)));
     }
 
+    /// <summary>Lists of cards, such as those of a banner or a ticket, number their entries by card.</summary>
+    [Fact]
+    public void A_card_in_a_list_says_nothing_about_the_players_unit_with_the_same_number()
+    {
+        Player.SetUnitData([Unit(1, 1)]);
+        Player.SetUnitData([new() { invId = 2, cardId = 1, isProtected = true }]);
+        Player.GetFormationData().GetDeckData(1).SetSlots([2]);
+        cIconKeysDataUnit own = Icon(1), card = Icon(2);
+        Assert.False(Player.HaveSeenFace(card));
+        Assert.Equal((false, false, false), (Player.IsNewface(card), card.IsLocked, card.IsInDeck));
+        Assert.Equal((true, true, true), (Player.IsNewface(own), own.IsLocked, own.IsInDeck));
+        Assert.True(Player.HaveSeenFace(own));
+
+        static cIconKeysDataUnit Icon(int card) =>
+            new(eIconType.UnitList, GameDataFactory.Instance.CreatePlayerData(card)!, id: 2);
+    }
+
     /// <summary>The second unit may be from a time when the clock was ahead.</summary>
     [Theory, InlineData(0, true), InlineData(-1, false), InlineData(30, false)]
     public void A_player_whose_units_all_arrived_today_is_new(int days, bool isNew)

@@ -84,8 +84,9 @@ public class cIconKeysDataUnit(eIconType type, CharacterDataBase unitData, int i
     public eDamageCalcType HitType => unitData.HitType;
     public CharacterType.Move? MoveType => (unitData as PlayerData)?.MoveType;
     public eSummonPointType? SummonType => (unitData as PlayerData)?.SummonType;
-    public bool IsLocked => UserData.Instance.IsLocked(id);
-    public bool IsInDeck => UserData.Instance.IsFormationSetted(id, IsBomUnitIcon, deckId: 0);
+    public bool IsLocked => UserData.Instance.IsOwn(this) && UserData.Instance.IsLocked(id);
+    public bool IsInDeck => UserData.Instance.IsOwn(this)
+        && UserData.Instance.IsFormationSetted(id, IsBomUnitIcon, deckId: 0);
 
     /// <summary>Entries of a list for these numbers. Those that don't exist are left out.</summary>
     public static IEnumerable<cIconKeysDataUnit> CreateKeyData(IEnumerable<int> ids,
