@@ -28,7 +28,6 @@ public sealed class cUnitSubSkillView : Component
     public void Setup(int slot, bool isOpen, cAttachAbilityData? ability, bool isSame,
         Action<int, cAttachAbilityData?> onDecide)
     {
-        Object.IsActive = true;
         if (isSame && ability != null && ability != m_ability) m_drop.Play();
         m_ability = ability;
         m_onDecide = () => onDecide(slot, ability);
