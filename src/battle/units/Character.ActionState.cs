@@ -18,7 +18,7 @@ public abstract partial class Character
     /// <param name="force">Whether the state begins again if it is the present one.</param>
     public void ChangeState(State state, bool force = false)
     {
-        // Something stronger, such as a stun, replaces an attack that a talent has asked for in the same step.
+        // Something stronger, such as a stun or a special action, replaces an attack that a talent has asked for.
         if (m_forceNextState && !force) ForgetCall(state);
         m_nextActionState = state;
         m_forceNextState = force;
@@ -33,8 +33,7 @@ public abstract partial class Character
 
     protected override void EarlyBeforeAction()
     {
-        // An attack that a talent has asked for comes before changes and special actions, which wait for its end.
-        var state = CharacterState.GetData(m_forceNextState ? m_nextActionState : m_actionState);
+        var state = CharacterState.GetData(m_actionState);
         AllocateSpecialAction(state);
         if (m_modeChangeId > 0 && state is { modeChangeNowPossible: true, modeChangeNextPossible: true })
         {

@@ -72,21 +72,6 @@ public class CharacterAttackTests
     }
 
     [Fact]
-    public void An_enemy_that_is_about_to_change_attacks_first_if_a_talent_asks_for_it()
-    {
-        var enemy = m_field.Enemy([new(new(0, 0)), new(new(9, 0))], moveSpeed: 100);
-        m_field.Steps(5);
-        enemy.AddAdditionalTalent(TestTalent.Create(
-            TalentDefine.Type.PlayAttack, TalentDefine.RangeType.Owner, [-1], [0]));
-        m_field.Steps(1);
-        enemy.SetModeChangeID(MapBattle.Kabu);
-        m_field.Steps(TestField.AttackSteps);
-        Assert.Equal((1, 1), (enemy.AttackTimes, enemy.Data.Id));
-        m_field.Steps(5);
-        Assert.Equal(MapBattle.Kabu, enemy.Data.Id);
-    }
-
-    [Fact]
     public void An_attack_that_a_stun_prevents_does_not_change_the_next_one()
     {
         var unit = m_field.Unit(m_field.Point(1, 0, 0));
