@@ -115,6 +115,21 @@ public sealed class DelegationJourneys
     }
 
     [Fact]
+    public void The_windows_of_a_delegation_have_room_for_the_most_that_a_player_can_have()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        game.TapThrough("クエスト", "日替わり", "お茶会の見回り", "Panel/Delegate");
+        game.Show("delegation-item");
+        game.TapThrough("おまかせする");
+        game.WaitForResults();
+        game.TapThrough("もう一度おまかせ", "OK", "もう一度おまかせ");
+        game.Show("delegation-item-again");
+    }
+
+    [Fact]
     public void A_team_without_units_wins_nothing()
     {
         using var game = new PlayedGame();
