@@ -317,13 +317,7 @@ public sealed class HudJourney
             "hud-token-owner");
         var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
 
-        var card = GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!;
-        var lantern = new cTokenData
-        {
-            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, cost = 0, time = 600,
-        };
-        battle.PlayerManager.AddStandbyPlayer(new TokenData(battle.Setup.Tables, lantern, unit.Data, card,
-            battle.Setup.Tables.GetJobData(card.classId, 0)!, maxLevel: 0, level: 1, skillLevel: 1, rank: 0));
+        battle.PlayerManager.AddStandbyPlayer(LanternOf(unit));
         var token = waiters.Single(static one => one.Data.IsToken);
         game.Driver.WaitUntil(token.IsReady, "the token is ready");
         // The token has the square face of its unit, which doesn't fit into the round frame of a support unit.
@@ -345,6 +339,26 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void The_button_for_a_token_shows_also_one_that_an_ability_brings_to_the_chosen_unit()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "somebody is ready");
+        var first = waiters.First(static one => one.IsReady());
+        battle.Commands.CallSummonAction(first.Index,
+            battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data)), default,
+            isAddBattleMember: false);
+        var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
+        game.Driver.Tap($"Player_{unit.AppIndex}");
+        game.Driver.WaitFor<PlayerInfoZone>();
+
+        battle.TokenManager.AddBattleObject(new(LanternOf(unit), unit, isSummon: true));
+        var face = game.Driver.WaitFor("Unit/Left/Change/Image").Get<ImageView>()!;
+        game.Driver.WaitUntil(() => face.Sprite != null, "the face of the token has loaded");
+    }
+
+    [Fact]
     public void After_the_last_helper_was_sent_the_own_team_is_shown_again()
     {
         const int QuestWithNagi = 10001;
@@ -363,6 +377,19 @@ public sealed class HudJourney
         battle.Commands.ActEvacuate(battle.PlayerManager.GetBattleObjects()[0]);
         game.Driver.Tap("応援");
         game.Driver.WaitUntil(() => IconOf(game, helper).Object.IsEffective, "the helper is back");
+    }
+
+    /// <summary>A token that clings to its unit.</summary>
+    static TokenData LanternOf(Player unit)
+    {
+        var tables = unit.Battle.Setup.Tables;
+        var card = GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!;
+        var lantern = new cTokenData
+        {
+            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, cost = 0, time = 600,
+        };
+        return new(tables, lantern, unit.Data, card,
+            tables.GetJobData(card.classId, 0)!, maxLevel: 0, level: 1, skillLevel: 1, rank: 0);
     }
 
     static Vector2 ScreenOf(SummonPoint point) => Camera.Main!.ToScreen(point.GetPosition());

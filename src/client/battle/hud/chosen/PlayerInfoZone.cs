@@ -46,6 +46,9 @@ public sealed class PlayerInfoZone : Component
 
     Player? m_SelectPlayer;
     BattleObject? m_shown;
+
+    /// <summary>The unit's token when the icons were shown. An ability can bring another one at any time.</summary>
+    EnchantToken? m_shownToken;
     Skill? m_shownSkill;
     bool m_StatusViewToken;
 
@@ -61,7 +64,7 @@ public sealed class PlayerInfoZone : Component
         m_ChangeButton.IsActive = player.EnchantToken != null;
         ShowSkill(player.NextSkill);
         BattleObject fighter = m_StatusViewToken && player.EnchantToken is { } token ? token : player;
-        if (fighter != m_shown) ShowIcons(fighter, player);
+        if (fighter != m_shown || player.EnchantToken != m_shownToken) ShowIcons(fighter, player);
         ShowStatus(fighter);
     }
 
@@ -90,7 +93,7 @@ public sealed class PlayerInfoZone : Component
 
     void ShowIcons(BattleObject fighter, Player player)
     {
-        m_shown = fighter;
+        (m_shown, m_shownToken) = (fighter, player.EnchantToken);
         ShowFace(m_Icon, fighter.Data);
         cImageUtl.LoadStockOfImageSprite(m_attribute, fighter.Attribute.GetTypeIconPath());
         m_job.Object.IsActive = !fighter.IsToken;
