@@ -1,5 +1,6 @@
 using System.Numerics;
 using kvo.battle;
+using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.database;
@@ -80,5 +81,11 @@ public sealed class EffectJourneys
             game.Driver.Frames(2);
             Assert.NotNull(game.Driver.Find($"we_{row.id}"));
         }
+
+        // The same weather can come again with another effect.
+        battle.WeatherManager.SetWeather(battle.WeatherManager.Weather!.Value, abilityId: 2);
+        var effect = battle.WeatherManager.Ability!;
+        game.Driver.WaitFor(
+            cMessageExpand.GetText(eMessage.TOAST_GAME_WEATHER, effect.GetName(), effect.GetText(null)));
     }
 }

@@ -1,6 +1,9 @@
 namespace kvo.client.battle;
 
-/// <summary>Names the present weather. When the weather changes, it also says what the new one does.</summary>
+/// <summary>
+/// Names the present weather. Whenever one begins, it also says what that does. The same weather can begin again with
+/// another effect.
+/// </summary>
 public sealed class WeatherPlate : Component
 {
     /// <summary>Shown only while there is weather.</summary>
@@ -8,7 +11,8 @@ public sealed class WeatherPlate : Component
     [Template] ImageView m_icon = null!;
     [Template] TextLabel m_name = null!;
 
-    ExtraDefine.Weather? m_weather;
+    /// <summary>The effect of the weather that was announced last; each weather that begins has its own.</summary>
+    Ability? m_announced;
 
     protected override void OnFirstFrame() => m_plate.IsActive = false;
 
@@ -16,11 +20,11 @@ public sealed class WeatherPlate : Component
     protected override void OnFrame()
     {
         var manager = Object.GetAbove<GameScene>()?.Battle?.WeatherManager;
-        if (manager == null || manager.Weather == m_weather) return;
+        if (manager == null || manager.Ability == m_announced) return;
 
-        m_weather = manager.Weather;
-        m_plate.IsActive = m_weather != null;
-        if (m_weather is { } weather && manager.Ability is { } ability) Show((int)weather, ability);
+        m_announced = manager.Ability;
+        m_plate.IsActive = m_announced != null;
+        if (manager is { Weather: { } weather, Ability: { } ability }) Show((int)weather, ability);
     }
 
     void Show(int weather, Ability ability)
