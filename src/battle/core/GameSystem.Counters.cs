@@ -48,9 +48,9 @@ public sealed partial class GameSystem
 
     public void SetCoreLife(int life) => CoreLife = Math.Max(0, life);
 
-    public void HealCoreLife(int heal) => ChangeCoreLife(CoreLife + heal);
+    public void HealCoreLife(int heal) => SetCoreLife(CoreLife + heal);
 
-    public void DamageCoreLife(int damage) => ChangeCoreLife(CoreLife - damage);
+    public void DamageCoreLife(int damage) => SetCoreLife(CoreLife - damage);
 
     /// <summary>Takes the lights that are lost with a guest.</summary>
     public void LoseGuest(Player guest)
@@ -77,11 +77,5 @@ public sealed partial class GameSystem
     {
         int percent = maxCoreLife == 0 ? 0 : CoreLife * 100 / maxCoreLife;
         Evaluation = MaxEvaluation - (percent < 100 ? 1 : 0) - (percent < 50 ? 1 : 0);
-    }
-
-    void ChangeCoreLife(int life)
-    {
-        SetCoreLife(life);
-        Stage.CoreLifeChanged();
     }
 }

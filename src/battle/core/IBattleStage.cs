@@ -57,8 +57,6 @@ public interface IBattleStage
     /// <param name="coverId">A value of <c>TutorialCover</c>; null for no cover.</param>
     void CoverButtons(int? coverId) { }
 
-    void WeatherChanged() { }
-
     /// <summary>The enemies of a battle without end are stronger from now on.</summary>
     /// <param name="text">The designers' text for that; it may be empty.</param>
     void ChallengeBuffs(string text) { }
@@ -85,9 +83,6 @@ public interface IBattleStage
 
     /// <summary>An enemy has reached a lamp, which costs lights.</summary>
     void BrokeThrough(Enemy by) { }
-
-    /// <summary>The number of lights has changed.</summary>
-    void CoreLifeChanged() { }
 }
 
 /// <summary>Something that is being shown. It tells when it is over.</summary>

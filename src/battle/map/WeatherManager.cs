@@ -37,7 +37,6 @@ public sealed class WeatherManager(GameSystem battle)
         Ability = new(battle.Setup.Tables, ability, null);
         m_durationCounter = duration;
         m_priority = priority;
-        battle.Stage.WeatherChanged();
     }
 
     // Hot: every step.
@@ -78,6 +77,5 @@ public sealed class WeatherManager(GameSystem battle)
         Weather = null;
         m_durationCounter = NoLimit;
         m_priority = int.MaxValue;
-        battle.Stage.WeatherChanged();
     }
 }
