@@ -15,7 +15,8 @@ public sealed partial class BattleHud
     [Template] GameKillCounter m_killCounter = null!;
     [Template] GameStatusPanel m_statusPanel = null!;
 
-    int m_shownBuffs = -1;
+    /// <summary>The wave whose enemies the panel describes. Every wave can be stronger than the one before.</summary>
+    int m_shownWave;
 
     /// <summary>The index of the last boss that was announced.</summary>
     int m_announcedBoss = -1;
@@ -36,7 +37,7 @@ public sealed partial class BattleHud
         m_endless.IsActive = !m_targetInfoZone.IsSelectEnable;
         m_killCounter.SetMaxText(m_scene.Quest.EndlessMaxKillCount, LimitKillCount);
         m_killCounter.SetKillText(Battle.BossKillCount, LimitKillCount);
-        ShowBuffs(Battle.MapManager.Entries.ActivateBuffs);
+        ShowBuffs(Battle.MapManager.Entries);
     }
 
     void UpdateBosses()
@@ -55,14 +56,13 @@ public sealed partial class BattleHud
         }
     }
 
-    /// <summary>Shows what has made the enemies stronger. These values only ever grow.</summary>
-    void ShowBuffs(IReadOnlyDictionary<eBuffType, int> buffs)
+    /// <summary>Shows what has made the enemies stronger.</summary>
+    void ShowBuffs(MapStageEntryController waves)
     {
-        int sum = 0;
-        foreach (int value in buffs.Values) sum += value;
-        if (sum == m_shownBuffs) return;
+        if (waves.NowWaveNumber == m_shownWave) return;
 
-        m_shownBuffs = sum;
+        m_shownWave = waves.NowWaveNumber;
+        var buffs = waves.ActivateBuffs;
         m_statusPanel.Object.IsActive = buffs.Count > 0;
         m_statusPanel.SetStatusText(
             [.. buffs.Select(static buff => cMessageExpand.GetBuffMessage(buff.Key, buff.Value).message)]);
