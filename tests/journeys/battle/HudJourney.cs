@@ -310,15 +310,9 @@ public sealed class HudJourney
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
-        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
-        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "somebody is ready");
-        var first = waiters.First(static one => one.IsReady());
-        Pull(game, first, ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data))),
-            "hud-token-owner");
-        var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
-
+        var unit = SendFirst(game, battle);
         battle.PlayerManager.AddStandbyPlayer(LanternOf(unit));
-        var token = waiters.Single(static one => one.Data.IsToken);
+        var token = battle.PlayerManager.StandbyPlayerController.StandbyDataList.Single(static one => one.Data.IsToken);
         game.Driver.WaitUntil(token.IsReady, "the token is ready");
         // The token has the square face of its unit, which doesn't fit into the round frame of a support unit.
         var frame = IconOf(game, token).Object.Find<ImageView>("Look/Face/Frame")!;
@@ -343,13 +337,7 @@ public sealed class HudJourney
     {
         using var game = new PlayedGame();
         var battle = Begin(game, 10101);
-        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
-        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "somebody is ready");
-        var first = waiters.First(static one => one.IsReady());
-        battle.Commands.CallSummonAction(first.Index,
-            battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data)), default,
-            isAddBattleMember: false);
-        var unit = Assert.Single(battle.PlayerManager.GetBattleObjects());
+        var unit = SendFirst(game, battle);
         game.Driver.Tap($"Player_{unit.AppIndex}");
         game.Driver.WaitFor<PlayerInfoZone>();
 
@@ -377,6 +365,17 @@ public sealed class HudJourney
         battle.Commands.ActEvacuate(battle.PlayerManager.GetBattleObjects()[0]);
         game.Driver.Tap("応援");
         game.Driver.WaitUntil(() => IconOf(game, helper).Object.IsEffective, "the helper is back");
+    }
+
+    /// <summary>Sends the first unit that is ready.</summary>
+    static Player SendFirst(PlayedGame game, GameSystem battle)
+    {
+        var waiters = battle.PlayerManager.StandbyPlayerController.StandbyDataList;
+        game.Driver.WaitUntil(() => waiters.Any(static one => one.IsReady()), "somebody is ready");
+        var first = waiters.First(static one => one.IsReady());
+        Pull(game, first, ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data))),
+            "hud-token-owner");
+        return Assert.Single(battle.PlayerManager.GetBattleObjects());
     }
 
     /// <summary>A token that clings to its unit.</summary>
