@@ -325,6 +325,13 @@ public sealed class HudJourney
         game.Driver.Wait(0.5f);
         game.Show("hud-token-laid");
 
+        unit.EnchantToken.ChangeLife(50);
+        game.Driver.Frames(2);
+        game.Show("hud-token-hurt");
+        var (own, carried) = (game.Driver.Find("Btl_LifeBar_Player")!, game.Driver.Find("Btl_LifeBar_Token")!);
+        Assert.Equal(own.Place.Position.X, carried.Place.Position.X, 0.001f);
+        Assert.Equal(own.Place.Position.Y, carried.Place.Position.Y, 0.001f);
+
         // A double click counts as one.
         var change = game.Driver.WaitForTouch("Unit/Left/Change");
         game.Driver.Tap(change);
@@ -385,7 +392,8 @@ public sealed class HudJourney
         var card = GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!;
         var lantern = new cTokenData
         {
-            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, cost = 0, time = 600,
+            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, offsetX = 0.5f, offsetY = 0.3f,
+            cost = 0, time = 600,
         };
         return new(tables, lantern, unit.Data, card,
             tables.GetJobData(card.classId, 0)!, maxLevel: 0, level: 1, skillLevel: 1, rank: 0);

@@ -41,12 +41,19 @@ sealed partial class FighterView
         m_bars.Place.LocalPosition = new Vector3(m_barsMoved / m_views.Battle.SizeRate, 0f);
     }
 
+    /// <summary>Shows the gauges of a token among those of the fighter that it clings to.</summary>
+    public void PutBarsOn(FighterView carrier)
+    {
+        var way = carrier.BarPlace + carrier.m_barsMoved - BarPlace;
+        m_bars.Place.LocalPosition = new Vector3(way / m_views.Battle.SizeRate, 0f);
+    }
+
     static string BarPath(string kind) => $"{BarFolder}{kind}.prefab";
 
     void CreateBars()
     {
         m_bars = new SceneObject("Bars", m_floating);
-        m_lifeBar = CreateBar(IsEnemy ? "Enemy" : "Player");
+        m_lifeBar = CreateBar(IsCarried ? "Token" : IsEnemy ? "Enemy" : "Player");
         if (!IsEnemy) m_skillBar = CreateBar("Skill");
     }
 

@@ -27,10 +27,10 @@ sealed partial class FighterView : IReusedView
     /// <summary>The step in which the fighter left the battle; 0 while it takes part.</summary>
     long m_goneStep;
 
-    public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isEnemy)
+    public FighterView(BattleViews views, SceneObject canvas, SceneObject? figure, bool isEnemy, bool isCarried)
     {
         m_views = views;
-        IsEnemy = isEnemy;
+        (IsEnemy, IsCarried) = (isEnemy, isCarried);
         m_motionEvents = new(views);
         m_root = new SceneObject("Fighter", canvas) { IsActive = false };
         m_floating = new SceneObject("Floating", m_root);
@@ -43,6 +43,9 @@ sealed partial class FighterView : IReusedView
 
     /// <summary>Whether it fights on the enemies' side.</summary>
     public bool IsEnemy { get; }
+
+    /// <summary>Whether it is a token that clings to another fighter.</summary>
+    public bool IsCarried { get; }
 
     /// <summary>Where the fighter is drawn, in field units.</summary>
     public Vector2 Place { get; private set; }

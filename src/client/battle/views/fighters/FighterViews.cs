@@ -1,7 +1,7 @@
 namespace kvo.client.battle;
 
 /// <summary>All fighters on the field, including those that are leaving and bosses that have fallen.</summary>
-sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool IsEnemy), FighterView>
+sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool IsEnemy, bool IsCarried), FighterView>
 {
     const int BossSound = 1035;
 
@@ -32,8 +32,8 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
         ArrangeBars();
     }
 
-    protected override FighterView Create((string Figure, bool IsEnemy) look) =>
-        new(views, m_canvas, views.Store.Find(look.Figure), look.IsEnemy);
+    protected override FighterView Create((string Figure, bool IsEnemy, bool IsCarried) look) =>
+        new(views, m_canvas, views.Store.Find(look.Figure), look.IsEnemy, look.IsCarried);
 
     protected override void End(FighterView view)
     {
@@ -49,11 +49,14 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
         foreach (var view in All)
             if (view.Fighter is Player) m_barRows.AddFace(view.FacePlace);
         foreach (var view in All)
-            if (!view.IsEnemy && view.HasLifeBar)
+            if (view is { IsEnemy: false, IsCarried: false, HasLifeBar: true })
                 view.MoveBars(new Vector2(m_barRows.AddUnit(view.BarPlace), 0f));
         foreach (var view in All)
-            if (view.IsEnemy && view.HasLifeBar)
+            if (view is { IsEnemy: true, IsCarried: false, HasLifeBar: true })
                 view.MoveBars(new Vector2(0f, -m_barRows.AddEnemy(view.BarPlace)));
+        foreach (var view in All)
+            if (view.Fighter is EnchantToken token && Find(token.EnchantTarget) is { } carrier)
+                view.PutBarsOn(carrier);
     }
 
     /// <summary>A fighter that changes into another character gets another figure.</summary>
@@ -65,7 +68,8 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
 
     void Begin(BattleObject fighter)
     {
-        var view = Add((FigurePathOf(fighter.Data), fighter.ObjectType.HasFlag(eBattleObjectType.Enemy)))!;
+        bool isEnemy = fighter.ObjectType.HasFlag(eBattleObjectType.Enemy);
+        var view = Add((FigurePathOf(fighter.Data), isEnemy, fighter is EnchantToken))!;
         view.Begin(fighter);
         if (fighter is BossEnemy) views.Sound(BossSound);
         m_byFighter[fighter] = view;
