@@ -27,6 +27,22 @@ public sealed class FieldViewTests : UiTest
         }
     }
 
+    [Fact]
+    public void A_full_life_bar_stays_hidden_while_only_its_maximum_changes()
+    {
+        var gauge = new BarView(template: null, new SceneObject("Fighter"), depth: 0f);
+        gauge.Begin(isAlwaysShown: false, scale: 1f);
+        gauge.Show(100, 100);
+        gauge.Show(150, 150);
+        Assert.False(gauge.IsShown);
+        gauge.Show(150, 100);
+        Assert.False(gauge.IsShown);
+        gauge.Show(90, 100);
+        Assert.True(gauge.IsShown);
+        gauge.Show(108, 120);
+        Assert.True(gauge.IsShown);
+    }
+
     /// <summary>An enemy can't be seen while it jumps from one place of its road to another.</summary>
     [Theory, InlineData(true, 100, true), InlineData(false, 60, true), InlineData(false, 100, false)]
     public void A_life_bar_comes_back_with_a_fighter_that_could_not_be_seen(

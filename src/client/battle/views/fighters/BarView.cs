@@ -79,12 +79,14 @@ sealed class BarView
         if (point != m_point || maxPoint != m_maxPoint)
         {
             bool isNew = m_maxPoint < 0;
+            // A full gauge that only gets another maximum has nothing to tell.
+            bool staysFull = maxPoint != m_maxPoint && m_point == m_maxPoint && point >= maxPoint;
             (m_point, m_maxPoint) = (point, maxPoint);
             m_danger?.Object.IsActive = Part is > 0f and <= DangerPart;
             if (isNew) SetPart(Part);
             else
             {
-                m_isNeeded = true;
+                m_isNeeded = m_isAlwaysShown || !staysFull;
                 m_endStep = point < maxPoint ? 0 : Clock.Step + ViewTime;
             }
         }
