@@ -69,6 +69,23 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void A_unit_shows_where_its_special_action_will_hit()
+    {
+        const int Stamp = 1;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        // Guests stand on this field from the beginning.
+        var unit = game.Fight(10605).Battle!.PlayerManager.GetBattleObjects()[0];
+        unit.AllocateSpecialActionData(Stamp, groupId: 0, parameters: null);
+        game.Driver.WaitUntil(() => unit.SpecialAction.OmenRanges.Count > 0, "it is announced");
+        game.Driver.Frames(2);
+        game.Driver.TakePicture(SourceFolder.Picture("battle-unit-omen"));
+        string area = unit.SpecialAction.OmenRanges[0].Shape.GetPrefabPath(eRangeStyle.SpecialActionRange);
+        Assert.NotNull(game.Driver.Find(Path.GetFileNameWithoutExtension(area)));
+    }
+
+    [Fact]
     public void Every_weather_can_be_seen()
     {
         using var game = new PlayedGame();

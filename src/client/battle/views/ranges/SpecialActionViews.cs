@@ -8,15 +8,22 @@ sealed class SpecialActionViews(BattleViews views)
 
     public bool IsNoticed(BattleObject fighter) => m_noticed.Contains(fighter);
 
-    // Hot: every enemy, every frame.
+    // Hot: every unit and enemy, every frame.
     public void Update()
     {
         m_noticed.Clear();
-        int used = 0;
-        var enemies = views.Battle.EnemyManager.GetBattleObjects();
-        for (int i = 0; i < enemies.Count; i++)
+        int used = Show(views.Battle.EnemyManager.GetBattleObjects(), 0);
+        used = Show(views.Battle.PlayerManager.GetBattleObjects(), used);
+        for (; used < m_ranges.Count; used++) m_ranges[used].Hide();
+    }
+
+    /// <param name="used">How many views are in use already.</param>
+    /// <returns>How many are in use then.</returns>
+    int Show<T>(IReadOnlyList<T> characters, int used) where T : Character
+    {
+        for (int i = 0; i < characters.Count; i++)
         {
-            var action = enemies[i].SpecialAction;
+            var action = characters[i].SpecialAction;
             if (action.NoticedTarget is { } target) m_noticed.Add(target);
             for (int j = 0; j < action.OmenRanges.Count; j++)
             {
@@ -25,6 +32,6 @@ sealed class SpecialActionViews(BattleViews views)
                 m_ranges[used++].Show(action.OmenRanges[j], eRangeStyle.SpecialActionRange);
             }
         }
-        for (; used < m_ranges.Count; used++) m_ranges[used].Hide();
+        return used;
     }
 }
