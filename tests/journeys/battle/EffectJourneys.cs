@@ -4,6 +4,7 @@ using kvo.client;
 using kvo.client.battle;
 using kvo.client.player;
 using kvo.database;
+using kvo.engine.skeleton;
 
 namespace kvo.journeys;
 
@@ -83,6 +84,30 @@ public sealed class EffectJourneys
         game.Driver.TakePicture(SourceFolder.Picture("battle-unit-omen"));
         string area = unit.SpecialAction.OmenRanges[0].Shape.GetPrefabPath(eRangeStyle.SpecialActionRange);
         Assert.NotNull(game.Driver.Find(Path.GetFileNameWithoutExtension(area)));
+    }
+
+    [Fact]
+    public void Vines_change_their_look_when_others_replace_them()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var unit = game.Fight(10605).Battle!.PlayerManager.GetBattleObjects()[0];
+        Hold(0);
+        var vines = game.Driver.WaitFor("ef_10045").GetAllBelow<SkeletonView>()[0].Skeleton!;
+        vines.Data.skins.Add(new SkinData { name = "Skin_1", attachments = [new() { slot = 0, name = "thorn" }] });
+        Hold(1);
+        Assert.True(vines.HasAttachment(vines.Data.slots[0].name, "thorn"));
+
+        void Hold(int type)
+        {
+            unit.EntanglementType = type;
+            for (int i = 0; i < 5; i++)
+            {
+                unit.Status.SetValid(CharacterStatus.Type.Entanglement);
+                game.Driver.Frames(1);
+            }
+        }
     }
 
     [Fact]

@@ -9,6 +9,7 @@ sealed class MultiDrawObject
     readonly List<SkeletonView> m_figures;
     readonly List<TimelinePlayer> m_timelines;
     readonly List<Particles> m_particles;
+    int? m_skin;
 
     /// <summary>
     /// All coloured parts with their own transparency; null until the copy is faded for the first time.
@@ -95,6 +96,9 @@ sealed class MultiDrawObject
     /// <summary>Changes the skin of its figures. A figure without that skin keeps its own.</summary>
     public void SetSkin(int skin)
     {
+        if (skin == m_skin) return;
+
+        m_skin = skin;
         foreach (var figure in m_figures) figure.Skeleton?.SetSkin($"Skin_{skin}");
     }
 

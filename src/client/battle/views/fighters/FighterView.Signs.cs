@@ -117,13 +117,16 @@ sealed partial class FighterView
     // Hot: every sign of every fighter, every frame.
     void Show(int index, bool isShown)
     {
-        if (isShown == (m_signs[index]?.IsShown ?? false)) return;
-
         var sign = Signs[index];
-        if ((m_signs[index] ??= m_views.Store.Copy(sign.Path, m_floating)) is not { } drawing) return;
+        if (isShown != (m_signs[index]?.IsShown ?? false))
+        {
+            if ((m_signs[index] ??= m_views.Store.Copy(sign.Path, m_floating)) is not { } drawing) return;
 
-        if (isShown) Put(sign, drawing);
-        drawing.Show(isShown);
+            if (isShown) Put(sign, drawing);
+            drawing.Show(isShown);
+        }
+        // The look can change while the sign stays.
+        if (isShown && sign.Skin != null) m_signs[index]!.SetSkin(sign.Skin(this));
     }
 
     void Put(Sign sign, MultiDrawObject drawing)
@@ -133,7 +136,6 @@ sealed partial class FighterView
         drawing.Place.LocalScale = drawing.Scale * new Vector3(scale, scale, 1f);
         var place = sign.Marker is { } marker ? MarkerOf(Fighter, marker) : Vector2.Zero;
         drawing.Place.LocalPosition = new Vector3(place, sign.Depth);
-        if (sign.Skin != null) drawing.SetSkin(sign.Skin(this));
     }
 
     bool Suffers(Status condition) => IsHere && Fighter is Character character && character.Status.IsValid(condition);
