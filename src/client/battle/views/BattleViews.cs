@@ -77,10 +77,7 @@ public sealed class BattleViews
     {
         yield return Store.PreLoad(PathsOfField(isPreview: true));
         // The preview may have been closed meanwhile.
-        if (!Life.IsAlive(Field)) yield break;
-
-        ShowField(isPreview: true);
-        m_map!.Update();
+        if (Life.IsAlive(Field)) ShowField(isPreview: true);
     }
 
     IEnumerable<string> PathsOfField(bool isPreview) =>

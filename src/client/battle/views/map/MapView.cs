@@ -97,6 +97,8 @@ sealed class MapView
         shown.Place.LocalAngles = thing.Rotate;
         shown.Place.LocalScale = new Vector3(thing.Scale, 1f);
         foreach (var drawn in shown.GetAllBelow<DrawComponent>()) drawn.Order = thing.Order;
+        // Previews are never updated.
+        shown.IsActive = m_views.Battle.MapManager.Layout.IsEnablePlacementObject(thing.DeployId);
         m_things.Add((shown, thing.DeployId));
     }
 
