@@ -1,3 +1,4 @@
+using System.Numerics;
 using ExpandComponent;
 using kvo.client;
 using kvo.client.home;
@@ -36,6 +37,28 @@ public sealed class AlbumJourneys
 
         static string? Title() =>
             SceneObject.FindAnywhere<WindowGalleryImagePopup>()?.Object.Find<TextLabel>("WindowBase/Print/Title")?.Text;
+    }
+
+    [Fact]
+    public void Pictures_of_a_day_keep_their_place_when_its_row_has_shown_another_day()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("メニュー", "ギャラリー");
+        game.Driver.WaitFor<OtherGalleryPage>();
+        var row = game.Driver.WaitFor<GalleryScrollContent>();
+        var (longDay, shortDay) = (Day(8), Day(3));
+        shortDay.NormalizedScrollPos = new Vector2(0.5f, 0f);
+        foreach (var day in (GalleryScrollNode[])[longDay, shortDay])
+        {
+            row.Setup(day, static _ => { });
+            game.Driver.Frames(3);
+        }
+        Assert.Equal(0.5f, shortDay.NormalizedScrollPos.X, 0.01f);
+
+        static GalleryScrollNode Day(int pictures) => new(
+            new GalleryDateGropedData(default, "", [.. GalleryDataBase.Instance.GetVisibleDataList().Take(pictures)]),
+            default);
     }
 
     [Fact]

@@ -28,6 +28,8 @@ public sealed class GalleryScrollContent : ScrollContentBase<GalleryScrollNode>
         }
         // If all pictures are visible, the view must not take the finger's movement away from the album.
         m_scroll.Enabled = pictures.Count > PicturesInSight;
+        // The place is a share of the width, and the row still has that of the day that it showed before.
+        GameHost.Running.Layout.RunBelow(m_scroll.Object);
         m_scroll.NormalizedPosition = node.NormalizedScrollPos;
     }
 
