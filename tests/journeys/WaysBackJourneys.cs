@@ -75,6 +75,23 @@ public sealed class WaysBackJourneys
         Assert.True(game.Game.Server.Options.Faults.IsEmpty);
     }
 
+    /// <summary>The second login doesn't ask the server again, so its failure is known at once.</summary>
+    [Fact]
+    public void The_player_can_read_at_every_login_that_the_server_is_closed()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.Game.Server.Options.Faults.Add(Fault.Maintenance with { Path = "player/get" });
+        game.GoToTitle();
+        game.TapThrough("Sky", "同意して始める", "OK");
+        game.GoToTitle();
+        game.Driver.Tap("Sky");
+        game.Driver.WaitFor<WindowMaintenancePopup>();
+        game.Driver.Wait(5f);
+        Assert.NotNull(SceneObject.FindAnywhere<WindowMaintenancePopup>());
+        game.Driver.Tap("OK");
+        game.GoToTitle();
+    }
+
     [Fact]
     public void A_reply_that_comes_while_the_title_begins_locks_nobody_out()
     {

@@ -110,6 +110,8 @@ public sealed partial class TitleScene
         yield return TitleLoad.LoadUserData(result => isLoaded = result);
         if (!isLoaded || UserData.Instance.MetaData is not { } player)
         {
+            // The change of scenes would take the reason away before the player has read it.
+            while (ServerAccessManager.Instance.IsAsking) yield return null;
             StartOver();
             yield break;
         }

@@ -9,44 +9,54 @@ namespace kvo.client.net;
 /// </summary>
 public sealed partial class ServerAccessManager
 {
+    Routine? m_asking;
+
+    /// <summary>
+    /// Whether the player still has to answer the newest dialog. Usually its call waits as well, but one that wasn't
+    /// sent during maintenance has ended already.
+    /// </summary>
+    public bool IsAsking => m_asking is { IsRunning: true };
+
     void OpenMessageDialog(MessageData message, Action action, Action? next = null) =>
-        StartRoutine(Ask(dialog => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
+        Ask(dialog => WindowPopupPage.Open(message, WindowPopupPage.Layout.Ok, popup =>
         {
             popup.OnDecideAction = dialog.Answer(action);
             dialog.Open(popup);
-        }, ignoreIfStateChanged: false), next));
+        }, ignoreIfStateChanged: false), next);
 
     /// <summary>Asks something that can't be undone after a yes.</summary>
     void OpenQuestion(MessageData message, Action yes, Action no, Action next) =>
-        StartRoutine(Ask(dialog => WindowPopupPage.Open(
+        Ask(dialog => WindowPopupPage.Open(
             message, WindowPopupPage.Layout.YesForGood | WindowPopupPage.Layout.No, popup =>
         {
             popup.OnDecideAction = dialog.Answer(yes);
             popup.OnCancelAction = dialog.Answer(no);
             dialog.Open(popup);
-        }, ignoreIfStateChanged: false), next));
+        }, ignoreIfStateChanged: false), next);
 
     void OpenMaintenanceDialog(MessageData message, Action action, Action next) =>
-        StartRoutine(Ask(dialog => WindowMaintenancePopup.Open(message, popup =>
+        Ask(dialog => WindowMaintenancePopup.Open(message, popup =>
         {
             popup.OnOkAction = dialog.Answer(action);
             dialog.Open(popup);
-        }), next));
+        }), next);
 
     /// <summary>Offers the way to the title, and another try if that can help.</summary>
     void OpenErrorDialog(MessageData message, Action? retry, Action? next = null)
     {
         const WindowConnectionErrorPopupPage.Layout goToTitleOnly = WindowConnectionErrorPopupPage.Layout.GoToTitle;
         var layout = retry == null ? goToTitleOnly : goToTitleOnly | WindowConnectionErrorPopupPage.Layout.Retry;
-        StartRoutine(Ask(dialog => WindowConnectionErrorPopupPage.Open(message, layout, popup =>
+        Ask(dialog => WindowConnectionErrorPopupPage.Open(message, layout, popup =>
         {
             if (retry != null) popup.OnRetry = dialog.Answer(retry);
             popup.OnGoToTitle = dialog.Answer(GoToTitle);
             dialog.Open(popup);
-        }), next));
+        }), next);
     }
 
-    static IEnumerator Ask(Func<Dialog, Routine?> open, Action? next)
+    void Ask(Func<Dialog, Routine?> open, Action? next) => m_asking = StartRoutine(WaitForAnswer(open, next));
+
+    static IEnumerator WaitForAnswer(Func<Dialog, Routine?> open, Action? next)
     {
         var dialog = new Dialog(next);
         Routine? opening;
