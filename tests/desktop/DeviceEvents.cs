@@ -36,8 +36,15 @@ sealed unsafe class DeviceEvents
     public void PressAndLoseFocus(Vector2 place)
     {
         Button(0x401, place);
-        Push(0x200, static data => data[12] = 13);
+        LoseFocus();
     }
+
+    public void LoseFocus() => Push(0x200, static data => data[12] = 13);
+
+    /// <summary>Puts a finger into the upper left corner of the window.</summary>
+    public void PressFinger(long id) => Push(0x700, data => BitConverter.TryWriteBytes(data[16..], id));
+
+    public void ReleaseFinger(long id) => Push(0x701, data => BitConverter.TryWriteBytes(data[16..], id));
 
     /// <summary>The player closes the window.</summary>
     public void Close() => Push(0x100, static _ => { });

@@ -49,6 +49,15 @@ public sealed class GalleryJourney : IDisposable
             Assert.False(PointerSystem.Current.IsAnyDown, "The button seems to be held for good.");
             Assert.NotNull(driver.Find("はじめる"));
 
+            events.PressFinger(7);
+            events.LoseFocus();
+            driver.Frames(5);
+            events.PressFinger(8);
+            driver.Frames(2);
+            Assert.Equal(0, Assert.Single(PointerSystem.Current.Touches).Id);
+            events.ReleaseFinger(8);
+            driver.Frames(2);
+
             driver.Tap("うごき");
             driver.WaitFor("おとをならす");
             Assert.Null(driver.Find("はじめる"));

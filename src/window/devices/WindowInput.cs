@@ -181,6 +181,7 @@ sealed unsafe class WindowInput : IDisposable
             case WindowEvent.FocusLost:
                 // The release may be reported to another window instead of this one.
                 for (int i = 0; i < Math.Max(1, m_fingers.Count); i++) m_queue.CancelFinger(i);
+                m_fingers.Clear();
                 m_queue.Compose("", 0);
                 FocusChanged?.Invoke(false);
                 break;
