@@ -151,6 +151,30 @@ public sealed class LoadingTests : UiTest
         Assert.True(SpinWait.SpinUntil(() => Directory.GetFiles(Path.Combine(Folder, "downloads")).Length == 2, 5000));
     }
 
+    [Fact]
+    public void Preloaded_assets_can_be_used_until_their_new_versions_are_preloaded()
+    {
+        const string path = "UI/Game/a.txt";
+        m_host.Add([path]);
+        m_host.Add(["UI/Other/b.txt"]);
+        Preload();
+        m_host.Renew(path);
+        BundleStock.Instance.ClearFileList();
+        Load("UI/Other/b.txt");
+        Assert.Equal($"text of {path}", Preloaded());
+        Preload();
+        Assert.Equal($"new text of {path}", Preloaded());
+
+        static string? Preloaded() => GeneralResourceLoader.Instance.LoadAssetFromCache<TextAsset>(path)?.Text;
+
+        void Preload()
+        {
+            var loader = GeneralResourceLoader.Instance;
+            var preload = loader.Preload(() => loader.AddPreload<TextAsset>(path))!;
+            Until(() => !preload.IsRunning);
+        }
+    }
+
     /// <summary>A text has one wrong byte, or its end is missing.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_damaged_download_is_downloaded_again(bool isCut)

@@ -9,7 +9,7 @@ namespace kvo.client;
 public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader>
 {
     readonly List<cPreloadResourceDataBase> m_preloadList = [];
-    readonly Dictionary<(string Type, string Path), object?> m_loadStockObjectList = [];
+    readonly Dictionary<(string Type, string Path), object> m_loadStockObjectList = [];
     readonly List<cChangePathData> m_replacePathEndWithDic = [];
     Action? m_cacheClearAction;
     int m_activityCounter;
@@ -55,7 +55,7 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     public Routine? PreLoadAsset<T>(string path) where T : class =>
         StartRoutine(CoActLoadStock<T>(path, useCache: true, asset =>
     {
-        if (LoadAssetFromCache<T>(path) == null) m_loadStockObjectList[(typeof(T).Name, path)] = asset;
+        if (asset != null) m_loadStockObjectList[(typeof(T).Name, path)] = asset;
     }));
 
     /// <summary>
@@ -91,10 +91,12 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         complete?.Invoke();
     }
 
-    /// <summary>Forgets all preloaded assets. The next preload loads them again.</summary>
+    /// <summary>
+    /// Lets the next preload load everything again. Until then the old assets are used, because icons and motions can't
+    /// wait for theirs.
+    /// </summary>
     public void RenewStock()
     {
-        m_loadStockObjectList.Clear();
         cImageUtl.Forget();
         m_preloadList.Clear();
         m_isStockFilled = false;
