@@ -98,6 +98,12 @@ public sealed class ItemJourney
         driver.Tap("交換");
         driver.WaitFor<WindowPageUnitAcquisition>();
         Assert.Equal(0, cWalletManager.Instance.GetValue("sel_ticket", "sr_first"));
+        driver.Wait(1f);
+        driver.Tap("Buttons/Skip");
+        driver.WaitFor<WindowPageRewardItemViewBase>();
+        driver.Wait(1f);
+        driver.Press(Key.Escape);
+        driver.Tap("BackButton");
     }
 
     static void UseFromShelf(PlayedGame game, string rid)

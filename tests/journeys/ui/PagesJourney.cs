@@ -151,6 +151,22 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         static bool IsDimmed(WindowPage page) => Pages.GetPanelBack(page)!.Object.IsEffective;
     }
 
+    [Fact]
+    public void A_dialog_gets_its_dimmed_panel_back_also_from_one_that_closes_behind_a_third_page()
+    {
+        WindowPopupPage below = Create("below"), middle = Create("middle"), above = Create("above");
+        below.OpenAsDialog();
+        middle.OpenAsDialog();
+        Pages.OpenPage(above, WindowPageController.ParentType.Main);
+        m_game.WaitUntilCalm();
+        foreach (var page in (WindowPage[])[middle, above])
+        {
+            page.Close();
+            m_game.WaitUntilCalm();
+        }
+        Assert.True(Pages.GetPanelBack(below)!.Object.IsEffective);
+    }
+
     /// <summary>
     /// The back key goes to the newest page. If an older one hid it, the player would see nothing happen.
     /// </summary>

@@ -230,8 +230,10 @@ public sealed class WindowPageController
     {
         m_closingPageList.Add(page);
         page.StartCloseFunction();
+        var below = m_pageList.ElementAtOrDefault(m_pageList.IndexOf(page) - 1);
         m_pageList.Remove(page);
-        UpdateAdjunctObjects(page, FrontPage, show: false);
+        // The page in front may be a question whose answer closes this one, without a title or a back button.
+        UpdateAdjunctObjects(page, FrontPage, show: false, below);
         m_hasClosed = true;
     }
 
@@ -239,12 +241,12 @@ public sealed class WindowPageController
     /// When one dialog follows another, the dimmed panel is handed over instead of being faded twice. A page that fills
     /// the screen hides its own panel, so the one in front of it fades.
     /// </summary>
-    static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show)
+    /// <param name="next">Gets what <paramref name="other"/> has no place for.</param>
+    static void UpdateAdjunctObjects(WindowPage page, WindowPage? other, bool show, WindowPage? next = null)
     {
         foreach (var (kind, adjunct) in page.PageData!.Adjuncts)
         {
-            if (other is { FillsScreen: false, PageData: { } data }
-                && data.Adjuncts.TryGetValue(kind, out var others) && Life.IsAlive(others))
+            if ((SharedAdjunct(other, kind) ?? SharedAdjunct(next, kind)) is { } others)
             {
                 others.SetActiveInstant(!show);
                 adjunct.SetActiveInstant(show);
@@ -252,6 +254,10 @@ public sealed class WindowPageController
             else adjunct.Show(show);
         }
     }
+
+    static WindowPageObjectData? SharedAdjunct(WindowPage? page, WindowPageManager.AdjunctBase kind) =>
+        page is { FillsScreen: false, PageData: { } data }
+        && data.Adjuncts.TryGetValue(kind, out var adjunct) && Life.IsAlive(adjunct) ? adjunct : null;
 
     /// <summary>A page in the layer of the tabs that has a dimmed panel looks like a window, and counts as one.</summary>
     static bool IsPageOfTab(WindowPage page) => page.PageData is { Parent: ParentType.State } data
