@@ -47,6 +47,26 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void An_arrow_points_where_it_flies_from_its_first_frame()
+    {
+        const int Arrow = 1;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(10103).Battle!;
+        var arrow = battle.MissileManager.CreateMissile(
+            battle.Setup.Tables.MissileInfoTable.GetData(Arrow)!, hit: null, Vector2.Zero, new Vector2(-3f, 0f),
+            eBattleObjectType.Player);
+        battle.MissileManager.AddMissile(arrow);
+        game.Driver.WaitUntil(() => arrow.Position != arrow.ShotPos, "it flies");
+
+        // It flies to the left, as it is drawn, and rises.
+        float rise = MathF.Atan2(arrow.Lift, -arrow.Position.X) * 180f / MathF.PI;
+        var shown = game.Driver.Find($"ef_{arrow.Row.drawIndex}")!;
+        Assert.Equal(-rise, MathF.IEEERemainder(shown.Place.LocalAngles.Z, 360f), 0.1f);
+    }
+
+    [Fact]
     public void Effects_stand_still_while_the_battle_does_except_those_that_begin_meanwhile()
     {
         const string Earlier = "ef_explosion", Later = "ef_hit";

@@ -36,7 +36,8 @@ sealed class MissileView : IReusedView
     {
         (m_missile, m_number) = (missile, missile.Number);
         m_glide.Begin(PlaceOf(missile));
-        m_place = missile.Position;
+        // It has flown for a step or more before it is seen.
+        m_place = missile.ShotPos;
         m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(size, size, 1f);
         PointTo(missile.TargetPos - missile.Position);
         Put();
