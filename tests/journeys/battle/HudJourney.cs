@@ -354,6 +354,27 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void A_token_arrives_beside_its_unit_and_stays_there_while_time_is_slow()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10101);
+        var unit = SendFirst(game, battle);
+        game.Driver.Tap($"Player_{unit.AppIndex}");
+        game.Driver.WaitFor<PlayerInfoZone>();
+
+        battle.TokenManager.AddBattleObject(new(LanternOf(unit), unit, isSummon: true));
+        game.Driver.Frames(1);
+        var token = game.Driver.FindAll("Fighter").Last();
+        var place = token.Place.Position;
+        Assert.NotEqual(unit.GetPosition().X, place.X, 0.1f);
+        for (int i = 0; i < 10; i++)
+        {
+            game.Driver.Frames(1);
+            Assert.Equal(place, token.Place.Position);
+        }
+    }
+
+    [Fact]
     public void After_the_last_helper_was_sent_the_own_team_is_shown_again()
     {
         const int QuestWithNagi = 10001;

@@ -124,16 +124,17 @@ sealed partial class FighterView : IReusedView
 
     void UpdatePlace()
     {
-        var place = Fighter.GetPosition();
+        var offset = Vector2.Zero;
         float ownDepth = 0f;
         if (Fighter is Enemy enemy)
         {
-            place += enemy.DrawOffset;
+            offset = enemy.DrawOffset;
             ownDepth = enemy.Data.DrawOrder + ((EnemyData)enemy.Data).UiOffset.Y * 0.5f * Global.DepthY;
         }
-        else if (Fighter is EnchantToken token) place += GetEnchantOffset(token);
+        else if (Fighter is EnchantToken token) offset = GetEnchantOffset(token);
 
-        Place = m_glide.Follow(place);
+        // Only walking is smoothed. A token that changes sides with its carrier would swing too far in slow motion.
+        Place = m_glide.Follow(Fighter.GetPosition()) + offset;
         Floating = Fighter.FloatingPosition;
         float depth = (Place.Y + Floating.Y) * Global.DepthY + ownDepth;
         if (Fighter is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
