@@ -28,6 +28,22 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void A_circle_disappears_with_an_effect_also_after_it_was_hidden_for_a_moment()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var circle = game.Fight(10103).Battle!.SummonPointManager.Points[0];
+        circle.SetHide(true);
+        game.Driver.Frames(2);
+        circle.SetHide(false);
+        game.Driver.WaitUntil(() => game.Driver.Find(ArrivalEffect) == null, "the first effect is over");
+
+        circle.SetHide(true);
+        game.Driver.WaitFor(ArrivalEffect);
+    }
+
+    [Fact]
     public void Units_have_their_own_effects_and_missiles_their_sounds()
     {
         const int Yuki = 26, Look = 30027, OwnEffect = 999999, ThrownStone = 103007;

@@ -140,8 +140,12 @@ public sealed class PointView
     {
         if (m_sealedOff != null && !Point.IsSealed && (m_sealedOff.IsActive || m_sealedOn!.IsActive)) Refresh();
         if (Point.IsAcquired && m_chest != null) UpdateOpening(m_chest);
-        if (Point.IsHide == m_isHidden) return;
-
+        if (Point.IsHide == m_isHidden)
+        {
+            // It may have changed back before anybody could see that.
+            m_changeStep = 0;
+            return;
+        }
         if (m_changeStep == 0)
         {
             m_changeStep = Clock.Step + HideSteps;
