@@ -44,6 +44,21 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void What_happens_to_a_unit_in_the_moment_of_its_arrival_is_shown()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(10103).Battle!;
+        var waiting = battle.PlayerManager.StandbyPlayerController.StandbyDataList[0];
+        game.Driver.WaitUntil(waiting.IsReady, "the unit is ready");
+        var circle = battle.SummonPointManager.Points.First(point => point.CanSummon(waiting.Data));
+        battle.Commands.CallSummonAction(waiting.Index, circle, circle.GetPosition(), isAddBattleMember: false);
+        battle.Stage.Text(battle.PlayerManager.GetBattleObjects()[0], (int)eMessage.FLY_TEXT_COST_PLUS, 7);
+        game.Driver.WaitFor(cMessageExpand.GetText(eMessage.FLY_TEXT_COST_PLUS, 7));
+    }
+
+    [Fact]
     public void Units_have_their_own_effects_and_missiles_their_sounds()
     {
         const int Yuki = 26, Look = 30027, OwnEffect = 999999, ThrownStone = 103007;

@@ -19,7 +19,7 @@ sealed class BattleStage(GameScene scene) : IBattleStage
 
     public void CharacterEffect(Character on, int effectId, int offsetType, bool follows)
     {
-        if (Views.Fighters.Find(on) is { } view)
+        if (Views.Fighters.FindOrAdd(on) is { } view)
             Views.Effects.Generate(effectId, view, (cCharacterUIOffsetDataTable.Type)offsetType, follows);
     }
 
@@ -42,7 +42,7 @@ sealed class BattleStage(GameScene scene) : IBattleStage
 
     public void Number(BattleObject on, int value, eDamageCalcType type, CharacterType.AttributeResult attributes)
     {
-        if (Views.Fighters.Find(on) is not { } view) return;
+        if (Views.Fighters.FindOrAdd(on) is not { } view) return;
 
         FlyTexts.AddNumber(view, value, isHealing: type == eDamageCalcType.Heal, attributes);
         if (type != eDamageCalcType.Heal) view.Hurt();
@@ -50,12 +50,12 @@ sealed class BattleStage(GameScene scene) : IBattleStage
 
     public void BuffText(BattleObject on, BuffTextData text)
     {
-        if (Views.Fighters.Find(on) is { } view) Views.Texts.AddBuff(view, text);
+        if (Views.Fighters.FindOrAdd(on) is { } view) Views.Texts.AddBuff(view, text);
     }
 
     public void Text(BattleObject on, int messageId, int value)
     {
-        if (Views.Fighters.Find(on) is { } view)
+        if (Views.Fighters.FindOrAdd(on) is { } view)
             FlyTexts.AddMessage(view, cMessageExpand.GetText((eMessage)messageId, value));
     }
 

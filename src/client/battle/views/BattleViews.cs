@@ -43,6 +43,9 @@ public sealed class BattleViews
     /// <summary>The circles on which units can stand.</summary>
     public IReadOnlyList<PointView> Points => m_points;
 
+    /// <summary>Whether the pictures of everything that may appear are there.</summary>
+    internal bool IsLoaded => m_map != null;
+
     internal GeneralGameObjectFactory Store { get; } = new();
     internal FighterViews Fighters { get; }
     internal ParticleResourceLoader Effects { get; }

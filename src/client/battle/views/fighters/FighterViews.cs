@@ -12,6 +12,15 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
 
     public FighterView? Find(BattleObject fighter) => m_byFighter.GetValueOrDefault(fighter);
 
+    /// <summary>
+    /// For what happens to a fighter in the very step in which it comes. Null while the battle's pictures are loading.
+    /// </summary>
+    public FighterView? FindOrAdd(BattleObject fighter)
+    {
+        if (Find(fighter) == null && views.IsLoaded) AddNew();
+        return Find(fighter);
+    }
+
     /// <summary>The depth in the scene of a fighter at that place.</summary>
     public float DepthOf(Vector2 place) => m_canvas.Place.WorldZ + place.Y * Global.DepthY;
 
@@ -21,13 +30,7 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
     // Hot: every fighter, every frame.
     public override void Update()
     {
-        var battle = views.Battle;
-        AddNew(battle.PlayerManager.GetBattleObjects());
-        AddNew(battle.PlayerManager.LostObjects);
-        AddNew(battle.EnemyManager.GetBattleObjects());
-        AddNew(battle.EnemyManager.LostObjects);
-        AddNew(battle.TokenManager.GetBattleObjects());
-        AddNew(battle.TokenManager.LostObjects);
+        AddNew();
         base.Update();
         ArrangeBars();
     }
@@ -57,6 +60,17 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
         foreach (var view in All)
             if (view.Fighter is EnchantToken token && Find(token.EnchantTarget) is { } carrier)
                 view.PutBarsOn(carrier);
+    }
+
+    void AddNew()
+    {
+        var battle = views.Battle;
+        AddNew(battle.PlayerManager.GetBattleObjects());
+        AddNew(battle.PlayerManager.LostObjects);
+        AddNew(battle.EnemyManager.GetBattleObjects());
+        AddNew(battle.EnemyManager.LostObjects);
+        AddNew(battle.TokenManager.GetBattleObjects());
+        AddNew(battle.TokenManager.LostObjects);
     }
 
     /// <summary>A fighter that changes into another character gets another figure.</summary>
