@@ -343,12 +343,7 @@ public sealed class HudJourney
     public void The_button_for_a_token_shows_also_one_that_an_ability_brings_to_the_chosen_unit()
     {
         using var game = new PlayedGame();
-        var battle = Begin(game, 10101);
-        var unit = SendFirst(game, battle);
-        game.Driver.Tap($"Player_{unit.AppIndex}");
-        game.Driver.WaitFor<PlayerInfoZone>();
-
-        battle.TokenManager.AddBattleObject(new(LanternOf(unit), unit, isSummon: true));
+        BringToken(game);
         var face = game.Driver.WaitFor("Unit/Left/Change/Image").Get<ImageView>()!;
         game.Driver.WaitUntil(() => face.Sprite != null, "the face of the token has loaded");
     }
@@ -357,12 +352,7 @@ public sealed class HudJourney
     public void A_token_arrives_beside_its_unit_and_stays_there_while_time_is_slow()
     {
         using var game = new PlayedGame();
-        var battle = Begin(game, 10101);
-        var unit = SendFirst(game, battle);
-        game.Driver.Tap($"Player_{unit.AppIndex}");
-        game.Driver.WaitFor<PlayerInfoZone>();
-
-        battle.TokenManager.AddBattleObject(new(LanternOf(unit), unit, isSummon: true));
+        var unit = BringToken(game);
         game.Driver.Frames(1);
         var token = game.Driver.FindAll("Fighter").Last();
         var place = token.Place.Position;
@@ -404,6 +394,17 @@ public sealed class HudJourney
         Pull(game, first, ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(first.Data))),
             "hud-token-owner");
         return Assert.Single(battle.PlayerManager.GetBattleObjects());
+    }
+
+    /// <summary>Gives a token to a unit that is chosen already, as an ability does.</summary>
+    static Player BringToken(PlayedGame game)
+    {
+        var battle = Begin(game, 10101);
+        var unit = SendFirst(game, battle);
+        game.Driver.Tap($"Player_{unit.AppIndex}");
+        game.Driver.WaitFor<PlayerInfoZone>();
+        battle.TokenManager.AddBattleObject(new(LanternOf(unit), unit, isSummon: true));
+        return unit;
     }
 
     /// <summary>A token that clings to its unit.</summary>
