@@ -101,6 +101,14 @@ public sealed class EntryTests
     }
 
     [Fact]
+    public void An_endless_battle_opens_only_once()
+    {
+        var stage = new Watcher();
+        Begin(Entry(1, Deploy(0), next: 1), new() { coreLife = 1000, isEndless = true }, stage: stage).Arrivals(4000);
+        Assert.Equal(1, stage.Openings);
+    }
+
+    [Fact]
     public void Each_wave_of_an_endless_quest_makes_the_enemies_stronger()
     {
         var quest = SampleGame.Quests.First(quest => quest.isEndless);
@@ -122,8 +130,15 @@ public sealed class EntryTests
     sealed class Watcher : IBattleStage
     {
         public int Time { get; set; }
+        public int Openings { get; private set; }
         public List<(int Time, int Index, Vector2 Place)> Omens { get; } = [];
 
         public void Omen(int index, Vector2 place, Vector2 appearPlace) => Omens.Add((Time, index, place));
+
+        public IShown? Show(Presentation what)
+        {
+            if (what is StartPresentation) Openings++;
+            return null;
+        }
     }
 }

@@ -52,7 +52,7 @@ public class ShownActionTests
         m_field.Battle.MapManager.CreateObjectData();
         m_unit = m_field.Unit(m_field.Point(1, 3, 1));
         m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
-        m_field.Battle.Loop.ChangePhase(eGamePhase.Main);
+        m_field.Battle.Loop.ChangePhase(eGamePhase.Start);
     }
 
     public static TheoryData<Presentation, Type, int[]> Shown => new()
