@@ -114,7 +114,7 @@ sealed class ParticleResourceLoader(BattleViews views) : ReusedViews<string, Par
 
         var offset = on == null
             ? Vector2.Zero : on.GetBonePosition((eBoneType)row.targetBone) * views.Battle.SizeRate;
-        if (row.attach && on is BattleObject fighter && views.Fighters.Find(fighter) is { } view)
+        if (row.attach && on is BattleObject fighter && views.Fighters.FindOrAdd(fighter) is { } view)
             Play(row, by, view, offset);
         else Play(row, by, null, place + offset);
     }
