@@ -108,6 +108,20 @@ public sealed class QuestJourneys
     }
 
     [Fact]
+    public void The_next_chapter_names_the_rank_that_it_needs()
+    {
+        const int lastOfChapter = 10306;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.WinWayTo(lastOfChapter);
+        game.Win(lastOfChapter);
+        game.TapThrough("クエスト");
+        game.CloseFirstPages();
+        game.TapThrough("クエスト", "メイン", "第4章　雲の底");
+        game.Driver.WaitFor("プレイヤーLv 14が必要です");
+    }
+
+    [Fact]
     public void A_locked_category_names_the_quest_that_unlocks_it()
     {
         const string hard = "「また明日」を\nクリアすると開きます";

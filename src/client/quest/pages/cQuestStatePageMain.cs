@@ -52,7 +52,7 @@ public sealed partial class cQuestStatePageMain : cQuestStatePageBase
     void SetupChapterTab()
     {
         var quests = QuestDataBase.Instance;
-        foreach (var chapter in quests.GetQuestChapterData(quests.GetQuest(m_category)))
+        foreach (var chapter in quests.GetQuestChapterData(quests.GetListedQuests(m_category, chapter: null)))
         {
             if (m_chapterTabData.ContainsKey(chapter.id)) continue;
 
