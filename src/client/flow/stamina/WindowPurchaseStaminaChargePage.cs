@@ -23,6 +23,12 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     int m_staminaPrice;
     int m_num;
 
+    /// <summary>
+    /// Whether the stamina has changed. That is shown in the next frame, but not after a purchase, because the page is
+    /// closing then.
+    /// </summary>
+    bool m_isOutdated;
+
     public static void Open(cIconKeysDataWallet wallet, Action? restored) =>
         WindowPageManager.Instance.OpenDialog<WindowPurchaseStaminaChargePage>("UI/Stamina/StaminaPurchase.prefab",
             page => page.Setup(wallet, restored), onlyOnce: true);
@@ -47,7 +53,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
         m_name.Text = wallet.IconName;
         m_text.Text = cMessageExpand.GetText(eMessage.EXCHANGE_EFF_STAMINA_TEXT, wallet.GetPositionEffText());
         SetupCostViews();
-        UserData.Instance.SubScribe(_ => SetStamina(), this, UserData.Param.Stamina);
+        UserData.Instance.SubScribe(_ => m_isOutdated = true, this, UserData.Param.Stamina);
         Value = 0;
     }
 
@@ -63,6 +69,11 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
             AddFinishCloseFunction(() => Finish(gained));
             Close();
         }, onError: null);
+    }
+
+    protected override void OnFrame()
+    {
+        if (m_isOutdated && !IsLeaving) SetStamina();
     }
 
     void Finish(int gained)
@@ -106,6 +117,7 @@ public sealed class WindowPurchaseStaminaChargePage : WindowCreatePage
     /// </summary>
     void SetStamina()
     {
+        m_isOutdated = false;
         int stamina = UserData.Instance.Stamina;
         long effect = m_iconData.EfficacyValue;
         long room = Math.Max(UserData.Instance.StaminaMaxCap - stamina, 0);

@@ -16,8 +16,11 @@ public sealed class cResultDelegateConfirm : WindowCreatePage
     {
         m_delegateCallback = delegateCallback;
         m_questData = QuestAgain.SelectedQuest;
-        AddStartOpenFunction(
-            () => UserData.Instance.SubScribe(_ => SetTicketCount(m_ticketUseCount), this, UserData.Param.Stamina));
+        AddStartOpenFunction(() => UserData.Instance.SubScribe(_ =>
+        {
+            // The new runs are paid for while the window closes. It keeps their price then.
+            if (!IsLeaving) SetTicketCount(m_ticketUseCount);
+        }, this, UserData.Param.Stamina));
         m_counter.OnCountAction = SetTicketCount;
         m_counter.Setup(count: 1, min: 0, max: m_questData.MostRuns);
     }
