@@ -50,6 +50,10 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     [Template] List<Key> m_alpha = [];
     [Template] Color m_color = Color.White;
 
+    /// <summary>
+    /// Each particle keeps its place here, and a picture between two frames finds it there. Those without a life are
+    /// free places.
+    /// </summary>
     readonly List<Particle> m_particles = [];
     readonly List<Particles> m_below = [];
 
@@ -115,10 +119,14 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
         var world = Place.WorldMatrix;
         foreach (var particle in m_particles)
         {
-            float frame = particle.Age / particle.Life;
+            float frame = particle.Life > 0f ? particle.Age / particle.Life : 0f;
             float scale = particle.Size * (m_growth.Count > 0 ? Curve.Evaluate(m_growth, frame) : 1f);
             float alpha = particle.Color.A * (m_alpha.Count > 0 ? Curve.Evaluate(m_alpha, frame) : 1f);
-            if (scale <= 0f || alpha <= 0f) continue;
+            if (scale <= 0f || alpha <= 0f)
+            {
+                list.AddQuad(m_sprite.Texture).Clear();
+                continue;
+            }
 
             var place = new Rect(-size.X * 0.5f, -size.Y * 0.5f, size.X, size.Y);
             var matrix = Matrix3x2.CreateScale(scale)
@@ -163,19 +171,21 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     void Move(float seconds)
     {
         Throw(seconds);
-        int kept = 0;
-        for (int i = 0; i < m_particles.Count; i++)
+        bool isEmpty = true;
+        foreach (ref var particle in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(m_particles))
         {
-            var particle = m_particles[i];
             particle.Age += seconds;
-            if (particle.Age >= particle.Life) continue;
-
+            if (particle.Age >= particle.Life)
+            {
+                particle = default;
+                continue;
+            }
             particle.Speed += m_gravity * seconds;
             particle.Place += particle.Speed * seconds;
             particle.Angle += particle.Spin * seconds;
-            m_particles[kept++] = particle;
+            isEmpty = false;
         }
-        m_particles.RemoveRange(kept, m_particles.Count - kept);
+        if (isEmpty) m_particles.Clear();
     }
 
     void Throw(float seconds)
@@ -195,10 +205,13 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
 
     void Throw(int count)
     {
+        int place = 0;
         for (int i = 0; i < count; i++)
         {
+            while (place < m_particles.Count && m_particles[place].Life > 0f) place++;
+            if (place == m_particles.Count) m_particles.Add(default);
             float direction = (m_direction + (Random() * 2f - 1f) * m_spread) * (MathF.PI / 180f);
-            m_particles.Add(new Particle
+            m_particles[place] = new Particle
             {
                 Place = new Vector2((Random() - 0.5f) * m_area.X, (Random() - 0.5f) * m_area.Y),
                 Speed = new Vector2(MathF.Cos(direction), MathF.Sin(direction)) * Between(m_speed),
@@ -207,7 +220,7 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
                 Size = Between(m_sizes),
                 Life = MathF.Max(Between(m_life), 0.01f),
                 Color = m_color,
-            });
+            };
         }
     }
 

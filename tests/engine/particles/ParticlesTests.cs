@@ -60,4 +60,29 @@ public sealed class ParticlesTests : GameTest
         Frames(10);
         Assert.Equal(0, Count(stars));
     }
+
+    [Fact]
+    public void A_picture_between_two_frames_shows_each_particle_on_its_own_way()
+    {
+        TemplateReader.Read("snow", """
+            Snow world 0,0,0
+              + Particles
+                m_sprite = white
+                m_isLoop = yes
+                m_rate = 60
+                m_life = 0.5,1
+                m_area = 4,4
+                m_speed = 0.3,0.3
+            """, new ComponentTypes(), new WhiteSprite()).Copy();
+        Host.Drawing.IsWatched = true;
+        Frames(60);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Host.Frame();
+            var list = Host.Drawing.List;
+            list.ShowBetween(0.5f);
+            for (int i = 0; i < list.Shown.Length; i++)
+                Assert.InRange(Vector2.Distance(list.Shown[i].Position, list.Vertices[i].Position), 0f, 0.006f);
+        }
+    }
 }
