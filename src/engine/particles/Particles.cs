@@ -1,4 +1,5 @@
 using kvo.engine.timelines;
+using kvo.engine.ui;
 
 namespace kvo.engine.particles;
 
@@ -56,12 +57,15 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
     /// </summary>
     readonly List<Particle> m_particles = [];
     readonly List<Particles> m_below = [];
+    readonly UiScope m_scope;
 
     /// <summary>The state of the random numbers; 0 before the first one.</summary>
     uint m_random;
     float m_time;
     float m_owed;
     bool m_isThrowing;
+
+    public Particles() => m_scope = new UiScope(this, withOwnObject: true);
 
     AnimationClock IAnimated.Clock => m_clock;
     AnimationRank IAnimated.Rank => AnimationRank.Particles;
@@ -117,11 +121,13 @@ public sealed class Particles : DrawComponent, IAnimated, IColored
         float unit = m_isUI ? 1f : 1f / Sprite.PixelsPerUnit;
         var size = m_sprite.Size * unit;
         var world = Place.WorldMatrix;
+        float groupAlpha = m_scope.Group?.FullAlpha ?? 1f;
         foreach (var particle in m_particles)
         {
             float frame = particle.Life > 0f ? particle.Age / particle.Life : 0f;
             float scale = particle.Size * (m_growth.Count > 0 ? Curve.Evaluate(m_growth, frame) : 1f);
-            float alpha = particle.Color.A * (m_alpha.Count > 0 ? Curve.Evaluate(m_alpha, frame) : 1f);
+            float alpha =
+                particle.Color.A * groupAlpha * (m_alpha.Count > 0 ? Curve.Evaluate(m_alpha, frame) : 1f);
             if (scale <= 0f || alpha <= 0f)
             {
                 list.AddQuad(m_sprite.Texture).Clear();

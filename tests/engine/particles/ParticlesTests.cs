@@ -1,6 +1,7 @@
 using kvo.engine.drawing;
 using kvo.engine.particles;
 using kvo.engine.templates;
+using kvo.engine.ui;
 
 namespace kvo.engine.tests.particles;
 
@@ -84,5 +85,18 @@ public sealed class ParticlesTests : GameTest
             for (int i = 0; i < list.Shown.Length; i++)
                 Assert.InRange(Vector2.Distance(list.Shown[i].Position, list.Vertices[i].Position), 0f, 0.006f);
         }
+    }
+
+    [Fact]
+    public void Particles_fade_with_the_page_on_which_they_are()
+    {
+        var page = new SceneObject("page").Add<FadeGroup>();
+        var stars = Make();
+        stars.Object.SetParent(page.Object);
+        Frames(1);
+        page.Alpha = 0.2f;
+        var list = new DrawList();
+        stars.Draw(list);
+        Assert.Equal(51u, list.Vertices[0].Color >> 24);
     }
 }
