@@ -50,6 +50,11 @@ public sealed class DesktopWindow : Game
     /// they are shown.
     /// </summary>
     double m_ahead;
+
+    /// <summary>
+    /// How many frames the last one stood for. Until the next one, the pictures show the way of all of them.
+    /// </summary>
+    int m_length = 1;
     Rect m_lastView;
     TimeSpan m_pictureTime;
     int m_resting;
@@ -130,7 +135,8 @@ public sealed class DesktopWindow : Game
         if (due > 0)
         {
             m_lastView = view;
-            m_host.Frame(Math.Min(due, MostFrames));
+            m_length = Math.Min(due, MostFrames);
+            m_host.Frame(m_length);
             m_ahead = Math.Min(0.0, m_ahead - due);
             m_script?.Turn();
         }
@@ -143,7 +149,7 @@ public sealed class DesktopWindow : Game
         if (m_isMinimized) return;
 
         FollowSize();
-        float share = m_script == null && due <= 1 ? (float)(1.0 + m_ahead) : 1f;
+        float share = m_script == null ? (float)(1.0 + m_ahead / m_length) : 1f;
         m_host.Drawing.List.ShowBetween(share);
         m_painter.Paint(m_host.Drawing.List, Between(m_lastView, Camera.MainView, share), null, m_area.Area);
     }
