@@ -156,8 +156,9 @@ public sealed class DesktopWindow : Game
 
     protected override void EndDraw()
     {
-        // Showing a picture waits for the monitor, so loaded data is handled before.
-        var untilNext = IsFixedTimeStep ? TargetElapsedTime : m_pictureTime;
+        // Showing a picture waits for the monitor, so loaded data is handled before. The last picture may have been
+        // late: if loads took all of its time, the next ones would be as late, until everything is loaded.
+        var untilNext = IsFixedTimeStep || m_pictureTime > TargetElapsedTime ? TargetElapsedTime : m_pictureTime;
         m_host.FollowLoads(untilNext - Reserve - Stopwatch.GetElapsedTime(m_frameStart));
         if (!m_isMinimized) base.EndDraw();
         m_spareMemory.Follow(m_host.IsInMotion || m_host.Pointers.IsAnyDown || m_host.Keyboard.IsAnyHeld);
