@@ -14,6 +14,11 @@ sealed class LargeTextures(GraphicsDevice device)
     /// <summary>How many times smaller a preview is, on each side.</summary>
     const int Shrinking = 8;
 
+    /// <summary>
+    /// After a longer pause, such as that of a minimized window, the next picture shows first what is still needed.
+    /// </summary>
+    static readonly TimeSpan LongestPicture = TimeSpan.FromSeconds(1);
+
     readonly List<(DeviceTexture Texture, byte[] Preview)> m_whole = [];
     long m_now;
 
@@ -29,7 +34,10 @@ sealed class LargeTextures(GraphicsDevice device)
 
     public void BeginFrame()
     {
+        bool wasHidden = Stopwatch.GetElapsedTime(m_now) > LongestPicture;
         m_now = Stopwatch.GetTimestamp();
+        if (wasHidden) return;
+
         for (int i = m_whole.Count - 1; i >= 0; i--)
         {
             var (texture, preview) = m_whole[i];
