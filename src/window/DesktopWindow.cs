@@ -185,10 +185,9 @@ public sealed class DesktopWindow : Game
     /// <summary>A camera that was moved to another place jumps there.</summary>
     static Rect Between(Rect before, Rect now, float share)
     {
-        if (before.Size != now.Size || Vector2.Distance(before.Min, now.Min) > DrawList.LongestWay) return now;
+        if (Vector2.Distance(before.Min, now.Min) > DrawList.LongestWay) return now;
 
-        var corner = Vector2.Lerp(before.Min, now.Min, share);
-        return now with { X = corner.X, Y = corner.Y };
+        return Rect.FromCorners(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share));
     }
 
     protected override void UnloadContent()
