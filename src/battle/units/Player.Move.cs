@@ -73,6 +73,8 @@ public sealed partial class Player
     {
         if (!HasMoveNext)
         {
+            // A unit that can't be moved never sets out. The quest may have let it walk here all the same.
+            m_isMoveStandby = false;
             m_isMoving = false;
             ChangeState(CharacterState.Type.Wait);
         }

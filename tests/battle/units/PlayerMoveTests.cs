@@ -76,6 +76,17 @@ public class PlayerMoveTests
     }
 
     [Fact]
+    public void A_unit_that_the_player_can_not_move_fights_after_the_quest_has_let_it_walk()
+    {
+        var unit = m_field.Unit(m_field.Point(1, 0, 0), TestField.Record(moveAction: eMoveActionType.None));
+        unit.SetMoveRoute([new(new(0, 0)), new(new(1, 0))], 0, 0, 0);
+        while (!unit.CallMove(speed: 600)) continue;
+        m_field.Enemy([new(new(1, 0)), new(new(9, 0))]);
+        m_field.Steps(60);
+        Assert.NotEqual(0, unit.AttackTimes);
+    }
+
+    [Fact]
     public void A_flying_unit_rises_on_its_way_and_lands_at_its_goal()
     {
         var unit = m_field.Unit(
