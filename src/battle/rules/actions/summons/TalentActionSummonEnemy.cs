@@ -6,6 +6,8 @@ public sealed class TalentActionSummonEnemy : TalentAction
 {
     protected internal override int ParamRequiredCount => 1;
 
+    public override int ExtraEnemyIndex => GetParam(0);
+
     protected internal override void ActExecute(in TalentCall call) => AddMainPhaseFunction(call.Battle);
 
     protected override IEnumerable<IShown?> ExecuteFunction(MainPhaseFunctionData data)
