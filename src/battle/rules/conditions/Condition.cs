@@ -4,7 +4,7 @@ namespace kvo.battle;
 delegate bool ConditionTest(in Condition condition, in ConditionSubject subject);
 
 /// <summary>One line of a condition, prepared so that it can be checked in every step.</summary>
-readonly struct Condition
+readonly record struct Condition
 {
     enum Comparison : byte
     {

@@ -32,9 +32,13 @@ public sealed class InvokingCondition
 
     public void Add(eTalentCondType type, int value) => Add(cAbilityTrigger.Create((int)type, value, null));
 
+    /// <summary>
+    /// Adds the conditions of a talent. It can act any number of times, but its conditions are needed only once.
+    /// </summary>
     public void AddRange(InvokingCondition other)
     {
-        foreach (var (condition, _) in other.m_lines) Add(condition);
+        foreach (var (condition, _) in other.m_lines)
+            if (!Array.Exists(m_lines, line => line.Condition == condition)) Add(condition);
     }
 
     public void SetOwnerData(BattleObject? owner, CharacterDataBase? data) =>

@@ -68,17 +68,21 @@ public class SummonActionTests
         units.StandbyPlayerController.StandbyDataList[0].StandbyCount = 0;
         Assert.True(units.StandbyPlayerController.StandbyDataList[0].IsReady());
 
-        Restrict(attribute: 99);
+        Restriction(attribute: 99, "|1").Act(m_owner.Call());
         Assert.True(units.StandbyPlayerController.StandbyDataList[0].IsReady());
-        Restrict(m_owner.PlayerData.Attribute.Id);
+        Restriction(m_owner.PlayerData.Attribute.Id, "|1").Act(m_owner.Call());
         Assert.False(units.StandbyPlayerController.StandbyDataList[0].IsReady());
 
-        void Restrict(int attribute) => new Talent(
+        var often = Restriction(m_owner.PlayerData.Attribute.Id);
+        for (int i = 0; i < 100; i++) often.Act(m_owner.Call());
+        Assert.False(units.StandbyPlayerController.StandbyDataList[0].IsReady());
+
+        static Talent Restriction(int attribute, params string[] options) => new(
             new()
             {
                 talentId = (int)Type.SummonRestrict,
                 param = [new()],
-                activeData = [cAbilityTrigger.Create((int)eTalentCondType.Attribute, attribute, ["|1"])],
-            }, 0).Act(m_owner.Call());
+                activeData = [cAbilityTrigger.Create((int)eTalentCondType.Attribute, attribute, options)],
+            }, 0);
     }
 }
