@@ -98,6 +98,26 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void Lightning_is_seen_where_it_strikes_also_at_the_highest_speed()
+    {
+        const int Lightning = 103;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var scene = game.Fight(10306);
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        game.Driver.Frames(2);
+        var battle = scene.Battle!;
+        var bolt = battle.MissileManager.CreateMissile(
+            battle.Setup.Tables.SpecialActions.GetSpecialMissileData(Lightning)!, hit: null, Vector2.Zero,
+            new Vector2(-3f, 0f), eBattleObjectType.Enemy);
+        battle.MissileManager.AddMissile(bolt);
+        game.Driver.Frames(1);
+
+        Assert.Equal(-3f, game.Driver.Find($"ef_{bolt.Row.drawIndex}")!.Place.LocalPosition.X);
+    }
+
+    [Fact]
     public void Effects_stand_still_while_the_battle_does_except_those_that_begin_meanwhile()
     {
         const string Earlier = "ef_explosion", Later = "ef_hit";

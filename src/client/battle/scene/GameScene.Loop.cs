@@ -36,6 +36,7 @@ public sealed partial class GameScene
         int time = battle.GameTime;
         Tutorial.ActFixedUpdate();
         battle.Loop.Step();
+        Views.FollowStep();
         if (battle.GameTime != time) NoteHash(battle);
     }
 

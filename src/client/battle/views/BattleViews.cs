@@ -96,6 +96,9 @@ public sealed class BattleViews
         m_points = [.. Battle.SummonPointManager.Points.Select(point => new PointView(this, canvas, point, isPreview))];
     }
 
+    /// <summary>Called after each step of the battle, for things that may be over before the next frame.</summary>
+    public void FollowStep() => m_missiles.AddNew();
+
     /// <summary>Shows the present state of the battle.</summary>
     // Hot: every frame.
     public void Update()

@@ -41,6 +41,7 @@ sealed class MissileView : IReusedView
         m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(size, size, 1f);
         PointTo(missile.TargetPos - missile.Position);
         Put();
+        Follow();
         m_drawing.Play();
     }
 
@@ -52,8 +53,7 @@ sealed class MissileView : IReusedView
         if (hasLanded) return !m_drawing.IsEndless && !m_drawing.IsOver;
 
         if (m_missile.IsHidden) m_drawing.Show(false);
-        else if (m_missile is LaserMissile beam) Span(beam);
-        else Fly();
+        else Follow();
         return true;
     }
 
@@ -61,6 +61,12 @@ sealed class MissileView : IReusedView
 
     /// <summary>The place where a missile is drawn. Something thrown rises and falls on its way.</summary>
     static Vector2 PlaceOf(Missile missile) => missile.Position + new Vector2(0f, missile.Lift);
+
+    void Follow()
+    {
+        if (m_missile is LaserMissile beam) Span(beam);
+        else Fly();
+    }
 
     void Fly()
     {

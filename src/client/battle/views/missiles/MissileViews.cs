@@ -20,13 +20,16 @@ sealed class MissileViews(BattleViews views) : ReusedViews<string, MissileView>
             ? cCharacterResourcePath.GetMissileFolderPath(shooter.ResourceId, (int)shooter.SdCharaDrawIllust)
             : eGeneralGameObjectType.Missile.GetPrefabPath(row.drawIndex);
 
-    // Hot: every missile, every frame.
-    public override void Update()
+    // Hot: every missile, every step.
+    /// <summary>
+    /// Shows missiles that were shot in this step. Lightning strikes at once, and is over before the next frame at the
+    /// highest speed.
+    /// </summary>
+    public void AddNew()
     {
         var missiles = views.Battle.MissileManager.Missiles;
         for (int i = 0; i < missiles.Count; i++)
             if (missiles[i].GetState() != Missile.State.Lost && !IsShown(missiles[i])) Begin(missiles[i]);
-        base.Update();
     }
 
     protected override MissileView? Create(string path) =>
