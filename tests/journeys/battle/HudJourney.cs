@@ -357,6 +357,8 @@ public sealed class HudJourney
         var token = game.Driver.FindAll("Fighter").Last();
         var place = token.Place.Position;
         Assert.NotEqual(unit.GetPosition().X, place.X, 0.1f);
+        // It hangs lower than its unit stands, but must not cover it.
+        Assert.InRange(place.Z, game.Driver.FindAll("Fighter").First().Place.Position.Z, float.MaxValue);
         for (int i = 0; i < 10; i++)
         {
             game.Driver.Frames(1);
@@ -414,7 +416,7 @@ public sealed class HudJourney
         var card = GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!;
         var lantern = new cTokenData
         {
-            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, offsetX = 0.5f, offsetY = 0.3f,
+            category = eTokenCategory.Enchant, enchantBone = eBoneType.Leg, offsetX = 0.5f, offsetY = -0.2f,
             cost = 0, time = 600,
         };
         return new(tables, lantern, unit.Data, card,

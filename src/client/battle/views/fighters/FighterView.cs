@@ -131,7 +131,13 @@ sealed partial class FighterView : IReusedView
             offset = enemy.DrawOffset;
             ownDepth = enemy.Data.DrawOrder + ((EnemyData)enemy.Data).UiOffset.Y * 0.5f * Global.DepthY;
         }
-        else if (Fighter is EnchantToken token) offset = GetEnchantOffset(token);
+        else if (Fighter is EnchantToken token)
+        {
+            // However high it hangs, it is drawn just behind its carrier, and its shadow lies on the ground.
+            offset = GetEnchantOffset(token);
+            ownDepth = BehindFigure - offset.Y * Global.DepthY;
+            m_shadow?.Place.LocalPosition = new Vector3(0f, -offset.Y / m_views.Battle.SizeRate, 1f);
+        }
 
         // Only walking is smoothed. A token that changes sides with its carrier would swing too far in slow motion.
         Place = m_glide.Follow(Fighter.GetPosition()) + offset;
