@@ -43,6 +43,16 @@ public sealed class FieldViewTests : UiTest
         Assert.True(gauge.IsShown);
     }
 
+    /// <summary>An enemy may become another one in the middle of a fight.</summary>
+    [Theory, InlineData(60, true), InlineData(100, false)]
+    public void The_life_bar_of_a_new_figure_shows_whether_it_is_hurt_already(int life, bool isShown)
+    {
+        var gauge = new BarView(template: null, new SceneObject("Fighter"), depth: 0f);
+        gauge.Begin(isAlwaysShown: false, scale: 1f);
+        gauge.Show(life, 100);
+        Assert.Equal(isShown, gauge.IsShown);
+    }
+
     /// <summary>An enemy can't be seen while it jumps from one place of its road to another.</summary>
     [Theory, InlineData(true, 100, true), InlineData(false, 60, true), InlineData(false, 100, false)]
     public void A_life_bar_comes_back_with_a_fighter_that_could_not_be_seen(

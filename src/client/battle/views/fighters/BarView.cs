@@ -83,7 +83,11 @@ sealed class BarView
             bool staysFull = maxPoint != m_maxPoint && m_point == m_maxPoint && point >= maxPoint;
             (m_point, m_maxPoint) = (point, maxPoint);
             m_danger?.Object.IsActive = Part is > 0f and <= DangerPart;
-            if (isNew) SetPart(Part);
+            if (isNew)
+            {
+                SetPart(Part);
+                m_isNeeded |= point < maxPoint;
+            }
             else
             {
                 m_isNeeded = m_isAlwaysShown || !staysFull;
