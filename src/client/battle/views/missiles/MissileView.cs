@@ -39,6 +39,7 @@ sealed class MissileView : IReusedView
         // It has flown for a step or more before it is seen.
         m_place = missile.ShotPos;
         m_drawing.Place.LocalScale = m_drawing.Scale * new Vector3(size, size, 1f);
+        m_drawing.Place.LocalAngles = Vector3.Zero;
         PointTo(missile.TargetPos - missile.Position);
         Put();
         Follow();
