@@ -98,6 +98,26 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void No_arrow_hangs_in_the_air_after_a_defeat()
+    {
+        const int Arrow = 1;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(10103).Battle!;
+        var arrow = battle.MissileManager.CreateMissile(
+            battle.Setup.Tables.MissileInfoTable.GetData(Arrow)!, hit: null, Vector2.Zero, new Vector2(-3f, 0f),
+            eBattleObjectType.Player);
+        battle.MissileManager.AddMissile(arrow);
+        game.Driver.WaitFor($"ef_{arrow.Row.drawIndex}");
+        battle.SetCoreLife(0);
+        game.Driver.Frames(2);
+
+        Assert.Equal(Missile.State.Launching, arrow.GetState());
+        Assert.Null(game.Driver.Find($"ef_{arrow.Row.drawIndex}"));
+    }
+
+    [Fact]
     public void Lightning_is_seen_where_it_strikes_also_at_the_highest_speed()
     {
         const int Lightning = 103;

@@ -32,6 +32,13 @@ sealed class MissileViews(BattleViews views) : ReusedViews<string, MissileView>
             if (missiles[i].GetState() != Missile.State.Lost && !IsShown(missiles[i])) Begin(missiles[i]);
     }
 
+    public override void Update()
+    {
+        // Nothing flies any more after the fight, and would hang in the air.
+        m_canvas.IsActive = !views.IsFightOver;
+        base.Update();
+    }
+
     protected override MissileView? Create(string path) =>
         views.Store.Copy(path, m_canvas) is { } drawing ? new(drawing) : null;
 
