@@ -98,6 +98,27 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void A_missile_that_flies_back_does_not_turn_round()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(10103).Battle!;
+        var row = new cMissileData
+        {
+            trajectory = eMissileTrajectory.Straight, speed = 20, drawIndex = 201, drawSize = 100, finalAction = 1,
+        };
+        var thrown = battle.MissileManager.CreateMissile(
+            row, hit: null, Vector2.Zero, new Vector2(-2f, 1f), eBattleObjectType.Player);
+        battle.MissileManager.AddMissile(thrown);
+        float angle = game.Driver.WaitFor("ef_201").Place.LocalAngles.Z;
+        game.Driver.WaitUntil(() => thrown.GetState() == Missile.State.ReturnShotPos, "it has landed");
+        game.Driver.Frames(4);
+
+        Assert.Equal(angle, game.Driver.Find("ef_201")!.Place.LocalAngles.Z, 0.1f);
+    }
+
+    [Fact]
     public void No_arrow_hangs_in_the_air_after_a_defeat()
     {
         const int Arrow = 1;

@@ -72,7 +72,8 @@ sealed class MissileView : IReusedView
     void Fly()
     {
         var place = m_glide.Follow(PlaceOf(m_missile));
-        PointTo(place - m_place);
+        // One that flies back doesn't turn round.
+        if (m_missile.GetState() != Missile.State.ReturnShotPos) PointTo(place - m_place);
         m_place = place;
         Put();
     }
