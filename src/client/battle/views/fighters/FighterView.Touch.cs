@@ -46,7 +46,7 @@ sealed partial class FighterView
     {
         m_touch = GameTouchCollider.Create<CircleCollider>("Touch", m_views.Field);
         m_touch.Object.IsActive = false;
-        m_touch.Get<CircleCollider>()!.Radius = TouchRadius;
+        m_touch.Get<CircleCollider>()!.Radius = TouchRadius * m_views.Battle.SizeRate;
         if (!IsEnemy) m_touch.EnableLongClick();
         m_signTouch = new SceneObject("Sign", m_touch.Object);
         m_signTouch.Add<CircleCollider>().Radius = SkillSignRadius;
@@ -58,7 +58,7 @@ sealed partial class FighterView
         if (!m_touch.Object.IsActive) return;
 
         var place = Fighter.GetPosition();
-        var middle = Fighter.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit;
+        var middle = (Fighter.Data is EnemyData enemy ? enemy.UiOffset : MiddleOfUnit) * m_views.Battle.SizeRate;
         m_touch.Place.LocalPosition = new Vector3(place + Floating + middle,
             SortLayer.GetDepth(SortLayer.Type.Character) + place.Y * Global.DepthY + (IsEnemy ? EnemyTouchDepth : 0f));
         // The sign lies in front of the unit's neighbours, but never hides a lit circle.

@@ -180,7 +180,7 @@ public sealed class PointView
     GameTouchCollider CreateTouch()
     {
         var area = GameTouchCollider.Create<BoxCollider>(TouchName, m_views.Field);
-        area.Get<BoxCollider>()!.Size = TouchSize;
+        area.Get<BoxCollider>()!.Size = TouchSize * m_views.Battle.SizeRate;
         return area;
     }
 
