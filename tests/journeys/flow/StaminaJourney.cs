@@ -72,7 +72,7 @@ public sealed class StaminaJourney
         using var game = new PlayedGame();
         game.GoHome();
         // A double click, whose second half reaches what closes them.
-        var stamina = game.Driver.WaitForTouch("Whole/Stamina");
+        var stamina = game.Driver.WaitForTouch("Header/Parts/Stamina");
         game.Driver.Tap(stamina);
         game.Driver.Tap(stamina);
         game.Driver.WaitFor("次の回復まで");

@@ -108,7 +108,7 @@ public sealed class FriendJourneys
         game.TapThrough("フレンド");
         game.Driver.WaitForTouch("相互フォロー");
         game.TapThrough("ホーム");
-        game.Driver.WaitForTouch("Header/Whole/Stamina");
+        game.Driver.WaitForTouch("Header/Parts/Stamina");
         game.TapThrough("クエスト", "メイン");
     }
 

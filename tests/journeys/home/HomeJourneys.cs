@@ -144,6 +144,23 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
+    public void The_stamina_stands_still_on_the_way_from_the_home_to_another_tab()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        var place = Places().Single();
+        game.Driver.Tap("ユニット");
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Assert.Equal([place], Places());
+            game.Driver.Frames(1);
+        }
+        game.Driver.WaitFor("しぼる");
+
+        Vector2[] Places() => [.. game.Driver.FindAll("Stamina/Plus").Select(Driver.PlaceOf)];
+    }
+
+    [Fact]
     public void The_unit_in_the_home_speaks_when_it_is_touched_and_after_a_while()
     {
         using var game = new PlayedGame(Folder);
