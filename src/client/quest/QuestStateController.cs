@@ -106,7 +106,13 @@ public sealed class QuestStateController : WindowStateController
             page.SetHideBehind(true);
             page.SetBackAction(() =>
             {
-                ChangeMainState(page.GetQuestStateOnBackAction());
+                var previous = page.GetQuestStateOnBackAction();
+                // The side stories are still open below a festival that was chosen there. If they opened again, the
+                // page below them would flash up first.
+                if (previous == eQuestStateType.SubStory
+                    && WindowPageManager.Instance.IsOpened(typeof(cQuestStatePageSubStory)))
+                    page.Close();
+                else ChangeMainState(previous);
                 return true;
             });
             WindowPageManager.Instance.OpenPage(page, type.GetHierarchy(), WindowPageManager.Adjunct.BackAndHeaderTitle,

@@ -209,8 +209,13 @@ public sealed class EventJourneys
         game.TapThrough("WindowBase/Go");
         game.Driver.WaitFor<EventBackMoveShop>();
         game.Driver.Wait(1f);
-        game.TapThrough("BackButton");
-        game.Driver.WaitForTouch("あらすじ");
+        game.Driver.Tap("BackButton");
+        game.Driver.WaitUntil(() =>
+        {
+            // It lies below both pages, and would flash up between them.
+            Assert.Null(SceneObject.FindAnywhere<cQuestStatePageEntrance>());
+            return game.Driver.CanTouch("あらすじ");
+        }, "the side stories are back");
         Assert.Equal(["鬼も内の豆まき"], Titles());
         game.TapThrough("2022年");
         Assert.Equal(["雨の日の雨まつり", "雪だるまの夏休み"], Titles());
