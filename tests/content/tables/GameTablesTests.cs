@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using kvo.content.art.maps;
 using kvo.content.tables;
 using kvo.content.tables.sheets;
 using kvo.content.tables.stories;
@@ -132,13 +133,21 @@ public sealed partial class GameTablesTests
                     && !map.Bridges.Any(bridge => DistanceTo(bridge[0], bridge[^1], place) < HalfBridge))
             select $"{layout["name"]}: {start["m_pointId"]} to {goal["m_pointId"]}");
 
-        // Whether a line to the right crosses the edge an odd number of times.
-        static bool IsInside(IReadOnlyList<Vector2> edge, Vector2 place) => edge.Zip([.. edge.Skip(1), edge[0]])
-            .Count(side => side.First.Y > place.Y != side.Second.Y > place.Y && place.X < side.First.X
-                + (side.Second - side.First).X * (place.Y - side.First.Y) / (side.Second - side.First).Y) % 2 == 1;
-
         static float DistanceTo(Vector2 start, Vector2 end, Vector2 place) => Vector2.Distance(place, Vector2.Lerp(
             start, end, Math.Clamp(Vector2.Dot(place - start, end - start) / (end - start).LengthSquared(), 0f, 1f)));
+    }
+
+    [Fact]
+    public void Plants_and_houses_stand_on_an_island()
+    {
+        string[] kinds = ["tree", "pine", "willow", "blossom", "bush", "flowers", "grass", "house", "stall", "parasol"];
+
+        Assert.Empty(
+            from map in TestLook.Art.Maps
+            let isles = map.Isles.Select(static isle => new Curve(isle, isClosed: true).Steps).ToList()
+            from thing in map.Things
+            where kinds.Any(thing.Picture.EndsWith) && !isles.Any(isle => IsInside(isle, thing.Foot))
+            select $"{map.Name}: {thing.Picture} at {thing.Foot}");
     }
 
     [Fact]
@@ -351,6 +360,11 @@ public sealed partial class GameTablesTests
         Assert.NotEmpty(lines);
         return lines;
     }
+
+    /// <summary>Whether a line to the right crosses the edge an odd number of times.</summary>
+    static bool IsInside(IReadOnlyList<Vector2> edge, Vector2 place) => edge.Zip([.. edge.Skip(1), edge[0]])
+        .Count(side => side.First.Y > place.Y != side.Second.Y > place.Y && place.X < side.First.X
+            + (side.Second - side.First).X * (place.Y - side.First.Y) / (side.Second - side.First).Y) % 2 == 1;
 
     static Vector2 PlaceOf(SheetRow row, string column = "m_point") =>
         row[column].Split(',') is [var x, var y] ? new(int.Parse(x), int.Parse(y)) : default;
