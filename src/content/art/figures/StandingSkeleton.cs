@@ -20,7 +20,6 @@ public sealed class StandingSkeleton
 
     const int BreathFrames = 75;
     const float Breath = 1.01f;
-    const int BlinkFrame = 110;
     const int BlinkFrames = 4;
 
     const string Calm = "calm", Sleep = "sleep";
@@ -124,7 +123,9 @@ public sealed class StandingSkeleton
         motion.slots.Add(line);
         if (mood != Calm || layer != StandingLayer.Face) return;
 
-        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame), attachment = Sleep });
-        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(BlinkFrame + BlinkFrames), attachment = mood });
+        // Each figure has its own moment, so that people who talk with each other don't blink at the same time.
+        int frame = 10 + (int)(m_name.Aggregate(0u, (sum, letter) => 30 * sum + letter) % (2 * BreathFrames - 20));
+        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(frame), attachment = Sleep });
+        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(frame + BlinkFrames), attachment = mood });
     }
 }
