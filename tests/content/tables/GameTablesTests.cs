@@ -150,6 +150,18 @@ public sealed partial class GameTablesTests
             select $"{map.Name}: {thing.Picture} at {thing.Foot}");
     }
 
+    /// <summary>The road of the windmill leads down from its gate, those of the last island up behind theirs.</summary>
+    [Theory, InlineData("9", "-1"), InlineData("15", "0")]
+    public void Gates_cover_no_enemy_that_comes_out_in_front_of_them(string layout, string order)
+    {
+        string ground = Sheets["stages/layouts"].Rows.Single(row => row["m_layoutId"] == layout)["m_groundId"];
+        string gate = Sheets["stages/pictures"].Rows
+            .Single(row => row["m_groundId"] == ground && row["picture"] == "prop.gate")["m_objId"];
+
+        Assert.All(Sheets["stages/things"].Rows.Where(row => row["m_layoutId"] == layout && row["m_objId"] == gate),
+            thing => Assert.Equal(order, thing["m_order"]));
+    }
+
     [Fact]
     public void The_sign_of_coming_enemies_covers_no_unit()
     {
