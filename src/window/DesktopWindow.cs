@@ -5,7 +5,6 @@ using kvo.window.devices;
 using kvo.window.drawing;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
-using Vector2 = System.Numerics.Vector2;
 
 namespace kvo.window;
 
@@ -150,8 +149,8 @@ public sealed class DesktopWindow : Game
 
         FollowSize();
         float share = m_script == null ? (float)(1.0 + m_ahead / m_length) : 1f;
-        m_host.Drawing.List.ShowBetween(share);
-        m_painter.Paint(m_host.Drawing.List, Between(m_lastView, Camera.MainView, share), null, m_area.Area);
+        view = m_host.Drawing.List.ShowBetween(share, m_lastView, Camera.MainView);
+        m_painter.Paint(m_host.Drawing.List, view, null, m_area.Area);
     }
 
     protected override void EndDraw()
@@ -180,14 +179,6 @@ public sealed class DesktopWindow : Game
     protected override void Dispose(bool disposing)
     {
         if (m_sound is not { IsStuck: true }) base.Dispose(disposing);
-    }
-
-    /// <summary>A camera that was moved to another place jumps there.</summary>
-    static Rect Between(Rect before, Rect now, float share)
-    {
-        if (Vector2.Distance(before.Min, now.Min) > DrawList.LongestWay) return now;
-
-        return Rect.FromCorners(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share));
     }
 
     protected override void UnloadContent()

@@ -9,7 +9,7 @@ public sealed partial class DrawList
     /// <summary>
     /// In world units. Something that has moved farther was placed there, or its cell shows something else now.
     /// </summary>
-    public const float LongestWay = 2.4f;
+    const float LongestWay = 2.4f;
 
     struct Part
     {
@@ -47,6 +47,21 @@ public sealed partial class DrawList
                 Mix(m_before.AsSpan((part.FirstBefore + quad) * 4, 4), m_between.AsSpan((part.First + quad) * 4, 4),
                     share);
         }
+    }
+
+    /// <summary>
+    /// Also moves the camera from one view to the other, and returns what it sees on its way. Canvases move with it, so
+    /// they stay in their place on the screen. A camera that was put elsewhere, or shows much more at once, jumps
+    /// there, and everything with it.
+    /// </summary>
+    public Rect ShowBetween(float share, Rect before, Rect now)
+    {
+        float way = Math.Max(Vector2.Distance(before.Min, now.Min), Vector2.Distance(before.Max, now.Max));
+        if (way >= LongestWay) share = 1f;
+        ShowBetween(share);
+        return share < 1f
+            ? Rect.FromCorners(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share))
+            : now;
     }
 
     /// <summary>Begins the quads of a component.</summary>
