@@ -217,10 +217,15 @@ public sealed class InputTests : UiTest
         Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 2));
         Host.Frame();
         Assert.Equal(1.3f, scalable.NowScale, 0.0001f);
-        scalable.PauseScroll = true;
-        Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 2));
+        // A quick turn beyond the limit goes as far as it can.
+        limit = 1.55f;
+        Input.TurnWheel(new Vector2(300, 300), new Vector2(0, 5));
         Host.Frame();
-        Assert.Equal(1.3f, scalable.NowScale, 0.0001f);
+        Assert.Equal(1.5f, scalable.NowScale, 0.0001f);
+        scalable.PauseScroll = true;
+        Input.TurnWheel(new Vector2(300, 300), new Vector2(0, -2));
+        Host.Frame();
+        Assert.Equal(1.5f, scalable.NowScale, 0.0001f);
         scalable.Enabled = false;
         Assert.False(PointerSystem.Current.IsMultiTouch);
     }

@@ -49,7 +49,10 @@ public sealed class cScalableComponent : Component
     {
         if (PauseScroll) return;
 
-        if (PointerSystem.Current.FreeWheel.Y is not 0f and var steps) Offer(m_nowScale + steps * m_wheelScale);
+        // The steps of a quick wheel come together. If all of them were refused at once, the owner would stand at its
+        // limit, and the next step would lead back to the scale before them.
+        float steps = PointerSystem.Current.FreeWheel.Y;
+        for (int i = 0; i < Math.Abs(steps); i++) Offer(m_nowScale + Math.Sign(steps) * m_wheelScale);
         var touches = PointerSystem.Current.Touches;
         if (touches.Count > 1) Pinch(touches[0], touches[1]);
         else if (touches.Count == 0 && m_pinching)
