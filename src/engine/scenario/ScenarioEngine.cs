@@ -70,7 +70,9 @@ public sealed class ScenarioEngine : Component
     /// <summary>Whether the files of a scene are being loaded.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Whether a question lies over the scene, which waits for the answer.</summary>
+    /// <summary>
+    /// Whether the scene waits because a question lies over it, or because nobody can see it.
+    /// </summary>
     public bool IsCovered { get; set; }
 
     /// <summary>Whether the reader looks at something else, such as the list of lines.</summary>

@@ -187,6 +187,16 @@ public sealed class StoryJourneys
         game.Driver.Wait(10f);
         Assert.True(engine.Lines.Count > 2);
 
+        // Nobody could read on while the window is minimised.
+        game.Game.Host.ReportPause(true);
+        game.Driver.Wait(3f);
+        int told = engine.Lines.Count;
+        game.Driver.Wait(10f);
+        Assert.Equal(told, engine.Lines.Count);
+        game.Game.Host.ReportPause(false);
+        game.Driver.Wait(10f);
+        Assert.True(engine.Lines.Count > told);
+
         // Skipping ends together with the story.
         game.Driver.Tap("スキップ");
         game.Driver.WaitUntil(() => engine.StartLabel == Second, "the second story begins");

@@ -33,6 +33,9 @@ public sealed partial class AdvScene : BaseScene
         && page.Object.GetAbove<AdvScene>() == this
         && page.Get<Canvas>() is not { HasOwnOrder: true, Order: < CanvasOrder.AboveMain };
 
+    /// <summary>Whether the window is minimised. A story that turns its pages by itself waits then.</summary>
+    internal bool IsMinimized { get; private set; }
+
     protected override void OnCreate()
     {
         // The battlefield stays visible behind the story from its first frame on.
@@ -70,6 +73,8 @@ public sealed partial class AdvScene : BaseScene
     }
 
     protected override void ActDestroy() => s_isTelling = false;
+
+    protected override void ActOnApplicationPause(bool pause) => IsMinimized = pause;
 
     /// <summary>The back key doesn't leave a story. It opens and closes the list of what was said so far.</summary>
     protected override bool ActOnBackFunction()

@@ -16,7 +16,7 @@ public sealed partial class RendanScenarioMain
     protected override void OnFrame()
     {
         bool isTurned = TakeWheel();
-        m_engine.IsCovered = Scene.IsCovered;
+        m_engine.IsCovered = Scene.IsCovered || Scene.IsMinimized;
         if (m_engine.IsCovered) return;
 
         if (IsReading && (isTurned || Keyboard.Current.IsNextPressed || IsDecided)) ReadOn();
