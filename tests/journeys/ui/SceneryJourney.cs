@@ -4,6 +4,7 @@ using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys.ui;
 
@@ -49,6 +50,32 @@ public sealed class SceneryJourney
         game.Driver.WaitUntil(
             static () => SceneObject.FindAnywhere<OtherFriendsPage>() is not { IsAnimating: false }, "the page leaves");
         ExpectSceneryUntil<MyProfilePage>(game);
+    }
+
+    [Fact]
+    public void The_tabs_dont_flash_between_two_pages_that_cover_them()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("フレンド", "プロフィール");
+        game.Driver.WaitFor<MyProfilePage>();
+        game.Driver.Wait(2f);
+        game.Driver.Tap("お出迎えを変える");
+        ExpectCoveredTabs();
+        game.Driver.Tap("くわしく見る");
+        ExpectCoveredTabs();
+        game.Driver.Press(Key.Escape);
+        ExpectCoveredTabs();
+
+        void ExpectCoveredTabs()
+        {
+            game.Driver.WaitUntil(static () => SceneObject.FindAnywhere<LeftScenery>() != null, "the page leaves");
+            while (SceneObject.FindAnywhere<LeftScenery>() is { } scenery)
+            {
+                Assert.True(scenery.Get<Canvas>()!.Order > CanvasOrder.HomeFrame);
+                game.Driver.Frames(1);
+            }
+        }
     }
 
     static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage

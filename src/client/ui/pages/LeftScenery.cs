@@ -13,6 +13,11 @@ public sealed class LeftScenery : Component
 
     BaseScene m_scene = null!;
     FadeGroup m_fade = null!;
+    Canvas m_canvas = null!;
+    int m_order;
+
+    /// <summary>The place that the picture had in the drawing order while its page was open.</summary>
+    int m_pageOrder;
     float m_quietSeconds;
 
     /// <summary>Shows a picture from now on, if it was completely visible.</summary>
@@ -28,6 +33,7 @@ public sealed class LeftScenery : Component
 
     protected override void OnFrame()
     {
+        m_canvas.Order = FindOrder();
         bool isMoving = m_scene.IsOver || SceneChanger.Instance.IsChanging || m_scene.IsChangingState
             || WindowPageManager.Instance.IsPlayingPage() || GeneralResourceLoader.Instance.IsLoading;
         m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
@@ -41,12 +47,27 @@ public sealed class LeftScenery : Component
         m_scene = scene;
         Place.HasRect = true;
         Place.SizeDelta = scenery.Place.Size;
-        var canvas = Object.Add<Canvas>();
-        (canvas.HasOwnOrder, canvas.Order) = (true, order);
+        (m_order, m_pageOrder) = (order, OrderOf(scenery));
+        m_canvas = Object.Add<Canvas>();
+        (m_canvas.HasOwnOrder, m_canvas.Order) = (true, FindOrder());
         m_fade = Object.Add<FadeGroup>();
         var picture = Object.Add<ImageView>();
         picture.TakesTouches = false;
         picture.Sprite = scenery.Sprite;
         shade?.Object.Copy(Object);
     }
+
+    /// <summary>
+    /// Between two pages that both cover the home's header and footer, the picture goes on covering them. They would
+    /// flash up otherwise.
+    /// </summary>
+    int FindOrder()
+    {
+        if (WindowPageManager.Instance.FrontPage?.Object.GetBelow<PageScenery>() is not { } next) return m_order;
+
+        int lower = Math.Min(m_pageOrder, OrderOf(next));
+        return lower > CanvasOrder.HomeFrame ? lower - 1 : m_order;
+    }
+
+    static int OrderOf(Component picture) => picture.Object.GetAbove<Canvas>()!.Order;
 }
