@@ -1,6 +1,9 @@
 using kvo.client;
+using kvo.client.friends;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.database;
+using kvo.engine.input;
 using kvo.engine.scene;
 
 namespace kvo.journeys.ui;
@@ -124,6 +127,24 @@ public sealed class StandingPictureJourney
         game.Driver.Frames(2);
         picture.Object.IsActive = true;
         Assert.Empty(Figures(picture));
+    }
+
+    [Fact]
+    public void A_chosen_unit_still_stands_there_when_the_player_comes_back_from_its_details()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("フレンド", "プロフィール", "お出迎えを変える");
+        var page = game.Driver.WaitFor<HomeStandUnitViewPageIndividual>();
+        var picture = page.Object.GetBelow<StandingPicture>()!;
+        game.Driver.WaitUntil(() => Figures(picture).Count == 1, "somebody stands there");
+        var figure = Figures(picture)[0];
+        game.Driver.Tap("くわしく見る");
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        game.Driver.Wait(1f);
+        Assert.Same(figure, Assert.Single(Figures(picture)));
     }
 
     static List<SkeletonDrawObject> Figures(StandingPicture picture) =>

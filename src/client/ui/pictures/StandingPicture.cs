@@ -36,17 +36,27 @@ public sealed class StandingPicture : Component
     public int ResourceId { get; set; }
     public CharacterType.DrawIllust IllustType { get; set; } = CharacterType.DrawIllust.None;
 
-    /// <summary>Shows a figure in place of the previous one.</summary>
+    /// <summary>
+    /// Shows a figure in place of the previous one. If it stands there already, it stays, as pages show their figure
+    /// again whenever they come back to the front.
+    /// </summary>
     /// <param name="orderInLayer">Usually the figure lies behind everything on its page.</param>
     public void Show(int resourceId, CharacterType.DrawIllust drawType = CharacterType.DrawIllust.Normal,
-        int orderInLayer = CanvasOrder.PageFigure) => DestroyObject(() =>
+        int orderInLayer = CanvasOrder.PageFigure)
     {
-        // The page may have begun to close while the previous figure faded out.
-        if (Object.GetAbove<WindowPage>() is { IsStartClosing: true }) return;
+        if (m_character != null && !m_isGoing
+            && (ResourceId, IllustType, m_orderInLayer) == (resourceId, drawType, orderInLayer))
+            return;
 
-        Setup(resourceId, drawType, orderInLayer);
-        CreateCharacter();
-    });
+        DestroyObject(() =>
+        {
+            // The page may have begun to close while the previous figure faded out.
+            if (Object.GetAbove<WindowPage>() is { IsStartClosing: true }) return;
+
+            Setup(resourceId, drawType, orderInLayer);
+            CreateCharacter();
+        });
+    }
 
     /// <summary>Chooses the figure. Nothing is loaded yet, and the previous figure stays.</summary>
     public void Setup(int resourceId, CharacterType.DrawIllust drawType, int orderInLayer)
