@@ -92,9 +92,15 @@ public sealed class cHeader : Component
 
     static void Show(MotionObject zone, bool isShown)
     {
+        // It fades in, because the page that has hidden it is still fading out behind it.
+        if (isShown)
+        {
+            zone.PlayFadeIn(null);
+            return;
+        }
         // A motion that is still running would hide the zone at its end.
         zone.Stop();
-        zone.Object.IsActive = isShown;
+        zone.Object.IsActive = false;
     }
 
     static void Fade(MotionObject zone, bool before, bool after)
