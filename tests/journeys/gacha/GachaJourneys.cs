@@ -245,7 +245,12 @@ public sealed class GachaJourneys : Journey
         game.Arrange(static call => call.Delivery.Post("wallet.ticket.gacha_sr", 1));
         game.Driver.Tap("プレゼント");
         game.Driver.Tap("受け取る");
-        game.Driver.Tap("スキップ");
+        // The presents don't flash up between the animation and the unit.
+        game.Driver.WaitFor<GachaStagePlayer>().Skip();
+        game.Driver.Frames(1);
+        var drawn = game.Game.Host.Drawing.ListBackToFront().ToList();
+        Assert.True(drawn.FindLastIndex(static part => part.Object.Name == "Fade" && part is ImageView { Color.A: 1f })
+            > drawn.FindLastIndex(static part => part is TextLabel { Text: "履歴" }));
         game.Driver.Tap("Buttons/Skip");
         game.Driver.WaitUntil(
             static () => SceneObject.FindAnywhere<WindowPageUnitAcquisition>() == null, "the unit has been presented");

@@ -59,10 +59,21 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         {
             // This page is seen for a moment before the units are presented, between two white pictures.
             m_fadeImageDrawObject.SetColor(Color.White);
+            if (m_isSimple) CoverOtherPages();
             m_dawn.IsActive = true;
             OnSimplePlayStart?.Invoke();
             ActionGachaSummary();
         }, SceneChanger.Instance.GetNowScene().Object, isPickup, this, m_isSimple ? 0f : WaitSeconds);
+    }
+
+    /// <summary>
+    /// Raises the white picture, because the page from which a ticket was used lies in front of this one.
+    /// </summary>
+    void CoverOtherPages()
+    {
+        var canvas = m_fadeImageDrawObject.Object.GetOrAdd<Canvas>();
+        canvas.HasOwnOrder = true;
+        canvas.Order = SimpleOrder;
     }
 
     void ActionGachaSummary() => WindowPageUnitAcquisition.Open(
