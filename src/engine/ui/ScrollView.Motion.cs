@@ -82,6 +82,18 @@ public partial class ScrollView
     }
 
     /// <summary>
+    /// Moves the content to another place, where it stays. After a flick it would run on from there, so that a list
+    /// that was sent back to its start wouldn't show its first entries.
+    /// </summary>
+    void SendContent(Vector2 move)
+    {
+        var from = m_content.AnchoredPosition;
+        MoveContent(move);
+        // Less than a hundredth of a unit is caused by rounding.
+        if (Vector2.Distance(from, m_content.AnchoredPosition) > 0.01f) StopMovement();
+    }
+
+    /// <summary>
     /// Reduces a movement beyond the ends: the content follows the finger less and less, or not at all.
     /// </summary>
     Vector2 Resist(Vector2 move)

@@ -46,6 +46,19 @@ public sealed class ScrollViewTests : ScreenTest
         Assert.Equal(reports, heard.Count);
     }
 
+    [Fact]
+    public void A_list_that_is_sent_to_its_start_stays_there_after_a_flick()
+    {
+        var list = ShowList(1000).Get<ScrollView>()!;
+        Press(Middle);
+        Drag(Middle + new Vector2(0, 30), Middle + new Vector2(0, 90));
+        Release(Middle + new Vector2(0, 90));
+        Frames(3);
+        list.VerticalPosition = 1f;
+        Frames(30);
+        Assert.Equal(1f, list.VerticalPosition);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_list_that_has_moved_while_it_was_hidden_reports_it_when_it_is_shown(bool wasShownBefore)
     {
