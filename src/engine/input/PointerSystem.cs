@@ -53,8 +53,8 @@ public sealed partial class PointerSystem
     public Vector2 Position { get; private set; }
 
     /// <summary>
-    /// The present time, without what the newest press has waited for a pause to end. Whatever tells double clicks from
-    /// others asks for it, because a pause of some frames is long on a slow machine.
+    /// The present time, without what the newest press has waited for a long frame or a pause to end. Whatever tells
+    /// double clicks from others asks for it, because both may take as long as a double click on a slow machine.
     /// </summary>
     public float ClickTime => Clock.UnscaledNow - m_waited;
 
@@ -64,6 +64,9 @@ public sealed partial class PointerSystem
     public Vector2 FreeWheel { get; private set; }
 
     internal List<EventSystem> Systems { get; } = [];
+
+    /// <summary>How long the input of this frame may have waited for it, which is nothing in a usual one.</summary>
+    static float Delay => Clock.UnscaledFrameTime - Clock.StepLength;
 
     internal void Run(Keyboard keyboard)
     {
@@ -109,7 +112,7 @@ public sealed partial class PointerSystem
         // A control remembers its page, and a page its pictures and music.
         if (!Life.IsAlive(m_selected)) m_selected = null;
         m_touches.RemoveAll(static touch => !touch.IsDown);
-        if (m_touches.Count == 0) m_waited = 0f;
+        if (m_touches.Count == 0) m_waited = Delay;
         for (int i = 0; i < m_touches.Count; i++) m_touches[i] = m_touches[i] with { Phase = TouchPhase.Stationary };
         if (!IsMultiTouch)
             for (int i = m_touches.Count - 1; i > 0; i--)
@@ -134,7 +137,7 @@ public sealed partial class PointerSystem
         if (isEarly || IsWaiting(id)
             || place >= 0 && m_touches[place].Phase is TouchPhase.Began or TouchPhase.Ended or TouchPhase.Canceled)
         {
-            m_waiting.Add(input with { CameAt = input.CameAt ?? Clock.UnscaledNow });
+            m_waiting.Add(input with { CameAt = input.CameAt ?? Clock.UnscaledNow - Delay });
             return;
         }
         if (id == 0 && input.Kind != InputKind.Cancel) Position = input.Position;
@@ -142,7 +145,7 @@ public sealed partial class PointerSystem
         {
             if (place >= 0 || !IsMultiTouch && m_touches.Count > 0) return;
 
-            m_waited = Clock.UnscaledNow - (input.CameAt ?? Clock.UnscaledNow);
+            m_waited = input.CameAt is { } time ? Clock.UnscaledNow - time : Delay;
             LastClick.NoticePress();
             m_touches.Add(new Touch(id, input.Position, TouchPhase.Began));
             PressOf(id).Begin(input.Position);

@@ -12,10 +12,11 @@ sealed class PressSeries
     float m_start;
     float m_last = float.MinValue;
 
-    public void Add(float time)
+    /// <param name="earliest">The first moment at which the press can have come. The last one is now.</param>
+    public void Add(float earliest)
     {
-        if (!GoesOnAt(time)) m_start = time;
-        m_last = time;
+        if (!GoesOnAt(earliest)) m_start = earliest;
+        m_last = Clock.UnscaledNow;
     }
 
     /// <summary>Whether the player has gone on pressing without a pause from one time to another.</summary>

@@ -263,8 +263,9 @@ public sealed class PointerSystemTests : ScreenTest
         }
     }
 
-    [Fact]
-    public void Four_quick_clicks_press_nothing_that_the_first_one_has_uncovered()
+    /// <param name="late">How many frames the one stands for that gets the second click.</param>
+    [Theory, InlineData(1), InlineData(6)]
+    public void Four_quick_clicks_press_nothing_that_the_first_one_has_uncovered(int late)
     {
         int heard = 0;
         ShowBox("Button", "Shop").Get<Button>()!.Click.Add(() => heard++);
@@ -276,7 +277,9 @@ public sealed class PointerSystemTests : ScreenTest
         });
         for (int click = 0; click < 4; click++)
         {
-            Tap(Inside);
+            Input.PressMouse(Inside);
+            Host.Frame(click == 1 ? late : 1);
+            Release(Inside);
             for (int i = 0; i < 5; i++) Host.Frame();
         }
         Assert.False(window.IsActive);
