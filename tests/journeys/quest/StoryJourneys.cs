@@ -76,7 +76,9 @@ public sealed class StoryJourneys
         foreach (var turn in (Action[])
             [
                 () => game.Driver.Press(Key.Space), () => game.Driver.Press(Key.Enter),
-                () => game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, -1f)),
+                () => TurnWheel(1),
+                // A touch pad goes on turning for a while, also when frames are late.
+                () => TurnWheel(1, 6, 6, 6, 6),
             ])
         {
             game.Driver.Wait(5f);
@@ -91,6 +93,15 @@ public sealed class StoryJourneys
         game.Driver.Press(Key.Space);
         game.Driver.Wait(1f);
         Assert.Equal(lines, engine.Lines.Count);
+
+        void TurnWheel(params int[] frames)
+        {
+            foreach (int length in frames)
+            {
+                game.Driver.Host.Pointers.Queue.TurnWheel(Screen.Size * 0.5f, new Vector2(0f, -1f));
+                game.Driver.Host.Frame(length);
+            }
+        }
     }
 
     [Fact]

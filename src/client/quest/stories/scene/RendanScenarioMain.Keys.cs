@@ -28,10 +28,12 @@ public sealed partial class RendanScenarioMain
     /// <summary>Whether the wheel has just begun to turn down.</summary>
     bool TakeWheel()
     {
-        m_wheelRest -= Clock.UnscaledFrameTime;
+        // The wheel may have turned at the beginning of a long frame, so the rest of it only counts afterwards.
+        m_wheelRest -= Clock.StepLength;
+        bool isNew = m_wheelRest <= 0f;
+        m_wheelRest -= Clock.UnscaledFrameTime - Clock.StepLength;
         if (PointerSystem.Current.FreeWheel.Y >= 0f) return false;
 
-        bool isNew = m_wheelRest <= 0f;
         m_wheelRest = WheelRest;
         return isNew;
     }
