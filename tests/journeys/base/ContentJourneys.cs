@@ -89,6 +89,8 @@ public sealed class ContentJourneys
         game.Driver.Wait(1f);
         game.Show("cache-clear");
         game.Driver.Tap("はい");
+        game.Driver.WaitFor("キャッシュを削除しています...");
+        game.Driver.WaitFor("必要なデータをダウンロードしています...");
         game.Driver.WaitUntil(() => !File.Exists(old) && SceneObject.FindAnywhere<WindowPopupPage>() == null,
             "the data is there again");
         game.Driver.Tap("メニュー");

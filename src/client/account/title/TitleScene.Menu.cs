@@ -5,6 +5,12 @@ namespace kvo.client.account;
 /// <summary>The small buttons beside the title.</summary>
 public sealed partial class TitleScene
 {
+    /// <summary>
+    /// How long each message of the clearing can be read at least. The clearing itself is usually done before a window
+    /// has appeared.
+    /// </summary>
+    const float SecondsToRead = 1f;
+
     void OpenCashClearPage() => WindowPopupPage.OpenIfNoExists(
         cMessageExpand.GetMessage(eMessage.CACHE_CLEAR),
         WindowPopupPage.Layout.Yes | WindowPopupPage.Layout.No, popup =>
@@ -30,9 +36,11 @@ public sealed partial class TitleScene
         CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, true);
         try
         {
+            yield return Wait.RealSeconds(SecondsToRead);
             yield return GeneralResourceLoader.Instance.CacheClear(null);
             yield return GeneralResourceLoader.Instance.Preload(cPreloadResourceList.PreloadResources);
             progress.UpdateText(cMessageExpand.GetText(eMessage.CACHE_CLEAR_LOADING));
+            yield return Wait.RealSeconds(SecondsToRead);
             yield return TitleLoad.LoadInitData(null);
         }
         finally { CanvasCoverManager.Instance.SetActiveCover(CanvasCoverManager.Type.CanvasCover, false); }
