@@ -100,7 +100,9 @@ public sealed partial class Player
 
     bool ActivateSkill(bool isCheckAutoSkill, Skill? skill, Skill? otherSkill)
     {
-        if (skill is not { IsAvailable: true } || (isCheckAutoSkill && skill.IsInvalidAutoSkill)) return false;
+        // Others can end the wait for a skill that is still active. It would be used up without another blow.
+        if (skill is not { IsAvailable: true, IsActivated: false } || (isCheckAutoSkill && skill.IsInvalidAutoSkill))
+            return false;
 
         Data.Statistics.IncrementSkillCount();
         skill.Activate();

@@ -30,6 +30,14 @@ public class PlayerSkillTests
     }
 
     [Fact]
+    public void An_active_skill_can_not_be_used_again_although_others_have_ended_the_wait_for_it()
+    {
+        Assert.True(m_unit.ExecuteSkill(isCheckAutoSkill: false));
+        m_unit.Skill!.ShortenWaitTime((int)m_unit.Skill.GetCoolTime());
+        Assert.False(m_unit.ExecuteSkill(isCheckAutoSkill: false));
+    }
+
+    [Fact]
     public void A_special_skill_comes_first_and_restarts_the_wait_for_the_usual_one()
     {
         m_unit.SetSpecialSkill(Row.id);
