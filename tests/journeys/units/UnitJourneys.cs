@@ -179,8 +179,8 @@ public sealed class UnitJourneys : Journey
         Assert.Equal(before, list.GetScrollPos());
     }
 
-    [Fact]
-    public void A_list_of_units_that_was_sorted_shows_the_first_ones()
+    [Theory, InlineData("来た順"), InlineData("クラス")]
+    public void A_list_of_units_that_was_sorted_shows_the_first_ones(string sorting)
     {
         using var game = new PlayedGame();
         game.GoHome();
@@ -189,8 +189,8 @@ public sealed class UnitJourneys : Journey
         var place = game.Driver.WaitForTouch("Units/View/Content/Icon_SlotObject");
         game.Driver.Host.Pointers.Queue.TurnWheel(place, new Vector2(0f, -4f));
         game.Driver.Wait(1f);
-        // The selected unit was one of the first to come, so now it stands near the end.
-        game.TapThrough("しぼる", "来た順", "WindowBase/Decide");
+        // The selected unit stands near the end then, also among those of its class.
+        game.TapThrough("しぼる", sorting, "WindowBase/Decide");
         game.Driver.Wait(1f);
         Assert.Equal(1f, game.Driver.WaitFor<cPoolingScroll>().GetScrollPos().Y);
     }

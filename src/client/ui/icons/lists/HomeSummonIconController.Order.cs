@@ -8,6 +8,11 @@ public partial class HomeSummonIconController
     /// </summary>
     const float RowsAtOnce = 1.2f;
 
+    /// <summary>
+    /// The records in the order in which they were given. Those that a sorting finds equal keep this order. Otherwise
+    /// they would change places as soon as the page updates its list.
+    /// </summary>
+    List<cIconKeysData> m_givenData = [];
     List<cIconKeysData> m_iconKeysData = [];
 
     /// <summary>The template's text for an empty list.</summary>
@@ -19,6 +24,7 @@ public partial class HomeSummonIconController
     public void RemoveIconData(IEnumerable<cIconKeysData> iconKeysData)
     {
         var removed = iconKeysData.ToHashSet(ReferenceEqualityComparer.Instance);
+        m_givenData.RemoveAll(removed.Contains);
         m_iconKeysData.RemoveAll(removed.Contains);
         SetupScroll();
     }
@@ -38,6 +44,7 @@ public partial class HomeSummonIconController
         afterIconKeyData.Exclude = before.Exclude;
         afterIconKeyData.IconPriority = before.IconPriority;
         afterIconKeyData.SetNodeSize(before.IconSize);
+        m_givenData[m_givenData.FindIndex(record => ReferenceEquals(record, before))] = afterIconKeyData;
         m_iconKeysData[index] = afterIconKeyData;
         SetupScroll();
         return afterIconKeyData;
@@ -45,8 +52,8 @@ public partial class HomeSummonIconController
 
     void TakeRecords(IEnumerable<cIconKeysData> records, bool withRemoveIcon)
     {
-        m_iconKeysData = withRemoveIcon ? [new cIconKeysDataPlane(eIconType.Remove), .. records] : [.. records];
-        foreach (var record in m_iconKeysData) record.SetNodeSize(m_iconSize);
+        m_givenData = withRemoveIcon ? [new cIconKeysDataPlane(eIconType.Remove), .. records] : [.. records];
+        foreach (var record in m_givenData) record.SetNodeSize(m_iconSize);
     }
 
     /// <summary>
@@ -82,7 +89,7 @@ public partial class HomeSummonIconController
         cIconKeysData? removeIcon = null;
         var front = new List<cIconKeysData>();
         var main = new List<cIconKeysData>();
-        foreach (var record in m_iconKeysData)
+        foreach (var record in m_givenData)
         {
             if (m_nowPlacementData.RemoveFlag && record.IconType == eIconType.Remove) removeIcon = record;
             else if (!types.Contains(record.IconType)) continue;
@@ -98,9 +105,9 @@ public partial class HomeSummonIconController
 
     void ApplySortFilter(List<cIconKeysData> shown)
     {
-        foreach (var record in m_iconKeysData) (record.Exclude, record.IconPriority) = (true, 0);
+        foreach (var record in m_givenData) (record.Exclude, record.IconPriority) = (true, 0);
         for (int i = 0; i < shown.Count; i++) (shown[i].Exclude, shown[i].IconPriority) = (false, i);
-        m_iconKeysData = [.. m_iconKeysData.OrderBy(static record => record.IconPriority)];
+        m_iconKeysData = [.. m_givenData.OrderBy(static record => record.IconPriority)];
     }
 
     void SetupScroll()
