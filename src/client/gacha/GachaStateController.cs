@@ -54,7 +54,9 @@ public sealed partial class GachaStateController : WindowStateController
     public override void ActSetActiveUI(bool active)
     {
         Header?.Object.IsActive = active;
-        m_toggleButtons.Object.IsActive = active;
+        // The banners stay away until the player leaves a draw, also after a look at one of its units.
+        m_toggleButtons.Object.IsActive =
+            active && !WindowPageManager.Instance.IsOpened(typeof(cGachaStatePageAction));
     }
 
     /// <param name="isInstead">Whether the player wanted a banner that has ended, and is told so.</param>

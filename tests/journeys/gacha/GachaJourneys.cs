@@ -4,8 +4,10 @@ using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.database;
 using kvo.engine.driver;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
@@ -215,6 +217,26 @@ public sealed class GachaJourneys : Journey
         Assert.Contains(SceneObject.FindAllAnywhere<cGachaButton>(),
             static button => button is { GachaID: "gacha.pocket_10", Button.Interactable: false });
         Assert.Equal(0, cWalletManager.Instance.GetValue("point", "paid_coin"));
+    }
+
+    [Fact]
+    public void After_a_look_at_a_new_unit_the_result_of_a_draw_comes_back_without_banners_and_darkness()
+    {
+        using var game = AtTheDraws();
+        game.Driver.Tap("灯りの夜市");
+        game.Driver.WaitFor("シオン");
+        Draw(game, "NormalButton");
+        game.TapThrough("Lanterns/Lantern", "くわしく見る");
+        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        game.Driver.Wait(1f);
+        game.Driver.Press(Key.Escape);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Assert.Null(game.Driver.Find("Panel_Bg"));
+            Assert.Null(game.Driver.Find("Banners"));
+            game.Driver.Frames(1);
+        }
+        game.Driver.WaitForTouch("もう一度引く");
     }
 
     [Fact]

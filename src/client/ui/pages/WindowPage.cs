@@ -138,7 +138,8 @@ public abstract partial class WindowPage : Component
     public void ActionBehind(bool hideFlag)
     {
         SetHideObject(hideFlag);
-        if (hideFlag && m_isHideWithPanelBack) PanelBack?.SetActiveInstant(false);
+        // The panel of a page that fills the screen was never seen, and would darken the moment between the two pages.
+        if (hideFlag && (m_isHideWithPanelBack || m_fillsScreen)) PanelBack?.SetActiveInstant(false);
         Call(m_onDisableAction);
     }
 
