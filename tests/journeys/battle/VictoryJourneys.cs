@@ -4,7 +4,9 @@ using kvo.client.flow;
 using kvo.client.player;
 using kvo.client.quest;
 using kvo.client.ui;
+using kvo.client.units;
 using kvo.engine.drawing;
+using kvo.engine.input;
 using kvo.engine.scene;
 using kvo.engine.text;
 using kvo.engine.ui;
@@ -83,6 +85,24 @@ public sealed class VictoryJourneys : IDisposable
             if (now.IsLevelMax) Assert.Equal(1f, unit.Object.GetBelow<Slider>()!.Rate);
         }
         Assert.Contains(team, static unit => unit.EndPlayerValue.Rank == HighestClass);
+    }
+
+    [Fact]
+    public void The_battlefield_stays_hidden_after_a_look_at_a_unit_among_the_rewards()
+    {
+        m_game.GiveAll();
+        m_game.Fight(Quest);
+        m_game.WinFight();
+        m_game.WaitForResults();
+        HomeWindowPageUnitDetailRework.Open(GameDataFactory.Instance.CreatePlayerData(1)!);
+        m_game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        m_game.Driver.Wait(1f);
+        m_game.Driver.Press(Key.Escape);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            Assert.Equal(CanvasOrder.BattleResult - 1, SceneObject.FindAnywhere<LeftScenery>()!.Get<Canvas>()!.Order);
+            m_game.Driver.Frames(1);
+        }
     }
 
     [Fact]

@@ -27,7 +27,11 @@ public sealed class LeftScenery : Component
 
         var scene = SceneChanger.Instance.GetNowScene();
         var background = scene.GetUICanvas(UICanvasType.Bottom);
-        background.GetBelow<LeftScenery>()?.Object.Destroy();
+        var present = background.GetBelow<LeftScenery>();
+        // After a battle, only the scenery of the results lies in front of the field. This one wouldn't be seen.
+        if (present != null && present.Get<Canvas>()!.Order > order) return;
+
+        present?.Object.Destroy();
         new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade);
     }
 
