@@ -228,7 +228,13 @@ public sealed class ResultJourneys
         game.Driver.WaitFor<WindowPlayerRankupPage>();
         game.Show("result-endless-rank");
         game.Driver.Tap("OK");
-        game.Driver.WaitFor<HomeScene>();
+        game.Driver.WaitUntil(static () =>
+        {
+            // The battlefield doesn't come back before the screen is dark.
+            Assert.True(SceneObject.FindAnywhere<GameScene>() == null
+                || SceneObject.FindAnywhere<WindowPageResultEndlessVictory>() != null);
+            return SceneObject.FindAnywhere<HomeScene>() != null;
+        }, "the player is home");
     }
 
     [Fact]

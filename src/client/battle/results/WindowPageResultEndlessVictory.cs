@@ -40,8 +40,8 @@ public sealed class WindowPageResultEndlessVictory : Component
         // Only the summary after other battles tells of a new rank by itself.
         yield return Celebration.ShowRank(WindowPageController.ParentType.Result, CanvasOrder.Questions);
         if (popupMessage is { } message) yield return ResultMessage.Show(message);
+        // The page goes with its scene, because it hides the battlefield until the screen is dark.
         callback?.Invoke();
-        Object.Destroy();
     }
 
     static IEnumerator Play(TimelinePlayer? animation)
