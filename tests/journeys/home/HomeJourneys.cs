@@ -161,6 +161,19 @@ public sealed class HomeJourneys : Journey
     }
 
     [Fact]
+    public void What_the_unit_says_fades_with_it_when_the_player_leaves_the_home()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("Unit/Touch");
+        var bubble = game.Driver.WaitFor("Unit/Bubble").Get<FadeGroup>()!;
+        game.Driver.WaitUntil(() => bubble.Alpha == 1f, "the unit speaks");
+        game.Driver.Tap("ユニット");
+        game.Driver.WaitFor("しぼる");
+        Assert.Equal(0f, bubble.Alpha);
+    }
+
+    [Fact]
     public void The_unit_in_the_home_speaks_when_it_is_touched_and_after_a_while()
     {
         using var game = new PlayedGame(Folder);

@@ -63,7 +63,9 @@ public class cSpeechUnitPlayer : Component
     public IEnumerator PageClose()
     {
         m_player?.Stop(0f);
-        m_isMessageShow = m_isNotPlayShowAnimation = false;
+        // The bubble would stay alone in the air while the character fades.
+        ShowSpeechText(eVoiceType.None);
+        m_isNotPlayShowAnimation = false;
         ResourceId = 0;
         yield return m_homeUnitStandingPicture.DestroyObjectAsync();
     }
