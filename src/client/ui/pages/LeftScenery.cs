@@ -11,6 +11,8 @@ public sealed class LeftScenery : Component
     /// <summary>Between the motions of two pages, nothing moves for a moment.</summary>
     const float Patience = 0.05f;
 
+    static readonly Color Dimmed = Color.Parse("#1F25479E");
+
     BaseScene m_scene = null!;
     FadeGroup m_fade = null!;
     Canvas m_canvas = null!;
@@ -33,6 +35,22 @@ public sealed class LeftScenery : Component
 
         present?.Object.Destroy();
         new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade);
+    }
+
+    /// <summary>
+    /// Dims the picture like the panel behind a question, if that leads to a dark page. The picture would flash up
+    /// between them otherwise.
+    /// </summary>
+    public static void Dim()
+    {
+        var background = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Bottom);
+        if (background.GetBelow<LeftScenery>() is not { } left) return;
+
+        var shade = new SceneObject("Shade", left.Object).Add<ImageView>();
+        shade.Place.HasRect = true;
+        shade.Place.Stretch();
+        shade.TakesTouches = false;
+        shade.Color = Dimmed;
     }
 
     protected override void OnFrame()
