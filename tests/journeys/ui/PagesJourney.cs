@@ -45,6 +45,23 @@ public sealed class PagesJourney : IClassFixture<RunningTitle>
         ], m_events);
     }
 
+    /// <summary>The answer to a question may close the window behind it.</summary>
+    [Fact]
+    public void The_dimmed_panel_fades_away_when_a_window_closes_together_with_the_question_above_it()
+    {
+        var window = Create("window");
+        window.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        var question = Create("question");
+        question.OpenAsDialog();
+        m_game.WaitUntilCalm();
+        window.Close();
+        question.Close();
+        Pages.Action();
+        Assert.True(Pages.GetPanelBack(question)!.IsPlaying);
+        m_game.WaitUntilCalm();
+    }
+
     [Fact]
     public void Two_pages_opened_in_the_same_step_open_one_after_the_other()
     {

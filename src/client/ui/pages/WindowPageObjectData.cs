@@ -26,7 +26,7 @@ public sealed class WindowPageObjectData : Component
         else m_motion.PlayFadeOut(null);
     }
 
-    public void SetActiveInstant(bool on) => Object.IsActive = on;
+    public void SetActiveInstant(bool on) => Object.IsActive = m_isShown = on;
 
     public void SetParent(SceneObject? parent)
     {
