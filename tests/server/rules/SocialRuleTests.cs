@@ -55,12 +55,12 @@ public sealed class SocialRuleTests : IDisposable
     }
 
     [Theory, InlineData(20), InlineData(47), InlineData(60), InlineData(80)]
-    public void Somebody_lends_units_to_every_team_also_to_one_of_new_units(int best)
+    public void Somebody_lends_units_to_every_team_also_to_one_that_is_new_or_has_just_been_trained(int best)
     {
         m_game.Arrange(call => call.Player.Units.Change(call.Units.OfCard(1)!.instance_id).r_unit_lv = best);
         PlayerUnit[] lent = [.. m_game.Ask<SelectRentalUnitsResponse200Data>(new KvoSelectRentalUnitsRequest(0))
             .rental_units!.Select(static unit => KvoSerializer.Deserialize<PlayerUnit>(unit.s!)!)];
-        Assert.All(Enumerable.Range(1, best), level => Assert.NotEmpty(Near(level)));
+        Assert.All(Enumerable.Range(1, 80), level => Assert.NotEmpty(Near(level)));
         // The team contains some of them already, and nobody can be in it twice.
         Assert.InRange(Near(best).DistinctBy(static unit => unit.card_id).Count(), 5, 30);
 

@@ -8,7 +8,7 @@ namespace kvo.server.rules.social;
 /// </summary>
 sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsResponse200Data>
 {
-    const int Owners = 10, OwnersForWeakerTeams = 2;
+    const int Owners = 10, OwnersForOtherTeams = 2;
 
     /// <summary>
     /// The client only shows units up to this many levels above or below the best one of the player's team.
@@ -22,9 +22,11 @@ sealed class OfferRentals : Rule<KvoSelectRentalUnitsRequest, SelectRentalUnitsR
         var lenders = call.Neighbours.Strangers(call.Player.Code, best, int.MaxValue)
             .Where(static owner => UnitsOf(owner).Any()).ToList();
         var found = lenders.Take(Owners).ToList();
-        // The player may take another team, whose units are still new.
-        for (int level = Reach; level < best; level += 2 * Reach)
-            found.AddRange(lenders.OrderBy(owner => Math.Abs(owner.profile!.rank - level)).Take(OwnersForWeakerTeams));
+        // The client keeps these offers for ten minutes. Meanwhile the player may take another team, whose units are
+        // still new, or train this one.
+        int highest = lenders.Max(static owner => (int?)owner.profile!.rank) ?? 0;
+        for (int level = Reach; level - Reach < highest; level += 2 * Reach)
+            found.AddRange(lenders.OrderBy(owner => Math.Abs(owner.profile!.rank - level)).Take(OwnersForOtherTeams));
         SocialPlayerInfo[] owners = [.. found.DistinctBy(owner => owner.profile!.player_code)];
         return new SelectRentalUnitsResponse200Data(
             [.. owners.SelectMany(UnitsOf)], [.. owners.Select(owner => owner.profile!)],
