@@ -7,6 +7,7 @@ using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.loop;
 using kvo.engine.text;
+using kvo.engine.ui;
 
 namespace kvo.journeys.units;
 
@@ -94,6 +95,20 @@ public sealed class SkillJourneys
         game.Driver.WaitFor("このユニットには、つけられません");
         game.Show("ability-for-others");
         Assert.DoesNotContain(HairpinOfDancers, Unit(Goro).AttachAbilityIds);
+    }
+
+    [Fact]
+    public void Abilities_that_were_sorted_show_the_first_ones()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        OpenUnit(game, Goro);
+        game.TapThrough("空きスロット");
+        var list = game.Driver.WaitFor<AttachAbilityDialog>().Object.GetBelow<ScrollView>()!;
+        list.VerticalPosition = 0f;
+        game.TapThrough("しぼる", "つけられるものを先に", "WindowBase/Decide");
+        Assert.Equal(1f, list.VerticalPosition);
     }
 
     static void Wear(PlayedGame game, int card)

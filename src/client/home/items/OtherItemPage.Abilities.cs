@@ -19,6 +19,7 @@ public sealed partial class OtherItemPage
             {
                 if (!SetupAttachAbility(search)) return false;
 
+                m_attachAbilityScroll.Get<ScrollView>()!.VerticalPosition = 1f;
                 search.SaveOptionState();
                 return true;
             });

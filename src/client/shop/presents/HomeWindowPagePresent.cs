@@ -116,13 +116,14 @@ public sealed partial class HomeWindowPagePresent : WindowCreatePage
     cPresentListNode[] Filter(ISearchContext? context) => context == null ? [.. m_PresentNodeList[m_MenuMode]]
         : [.. context.SearchEngine.Search(m_PresentNodeList[m_MenuMode], context).Cast<cPresentListNode>()];
 
-    /// <summary>Refuses a filter that would leave nothing.</summary>
+    /// <summary>Shows the first presents that the player wants. Refuses a filter that would leave nothing.</summary>
     bool OnFilter(ISearchContext context)
     {
         var found = Filter(context);
         if (found.Length == 0) return false;
 
         ShowList(found);
+        m_RecycleScroll.SetScrollPos(0f, 1f);
         context.SaveOptionState();
         return true;
     }

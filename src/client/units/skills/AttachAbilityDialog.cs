@@ -52,7 +52,9 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
         m_contents.Add(row);
     }
 
-    /// <summary>Filters and sorts the abilities. The button that removes the present one stays first.</summary>
+    /// <summary>
+    /// Filters and sorts the abilities, and shows the first ones. The button that removes the present one stays first.
+    /// </summary>
     bool ActionFilter(ISearchContext context)
     {
         var found = context.SearchEngine.Search(m_contents, context).Cast<AttachAbilityContent>().ToList();
@@ -64,6 +66,7 @@ public sealed partial class AttachAbilityDialog : WindowCreatePage
             found[i].Object.SiblingIndex = i + 1;
             found[i].Object.IsActive = true;
         }
+        m_parent.GetAbove<ScrollView>()!.VerticalPosition = 1f;
         context.SaveOptionState();
         return true;
     }
