@@ -362,6 +362,23 @@ public sealed class UnitJourneys : Journey
         game.Show("support-detail");
     }
 
+    [Fact]
+    public void The_page_of_a_unit_has_arrows_when_they_lead_to_another_one()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("bom.201");
+        game.TapThrough("ユニット", "サポート", "くわしく見る");
+        game.Driver.WaitFor("サポート詳細");
+        Assert.Null(game.Driver.Find("Arrows/Next"));
+        game.Driver.Press(Key.Escape);
+
+        game.Give("bom.202");
+        game.TapThrough("ホーム", "ユニット", "サポート", "くわしく見る");
+        game.Driver.WaitFor("サポート詳細");
+        Assert.True(game.Driver.CanTouch("Arrows/Next"));
+    }
+
     static List<cIconKeysDataUnit> Shown(HomeSummonIconController list) =>
         [.. list.IconKeysDatas.OfType<cIconKeysDataUnit>().Where(static unit => !unit.Exclude)];
 

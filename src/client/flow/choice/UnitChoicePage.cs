@@ -59,17 +59,11 @@ public abstract class UnitChoicePage : WindowCreatePage
     }
 
     protected virtual void OpenDetail(cIconKeysDataUnit unit) =>
-        HomeWindowPageUnitDetailRework.Open(unit.Id, GetNeighbour, ignoreIfExists: true);
+        HomeWindowPageUnitDetailRework.Open(unit.Id, NeighboursOf(unit), ignoreIfExists: true);
 
-    /// <summary>
-    /// The unit that lies this many places further. When the player comes back, the last one that was seen is selected.
-    /// </summary>
-    protected cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
-    {
-        var neighbour = m_scrollView.GetShiftRightIconKeysData(unit, shift);
-        if (neighbour is cIconKeysDataUnit seen) m_seenLast = seen;
-        return neighbour;
-    }
+    /// <summary>What the arrows on the page of a unit follow; null when they would lead to nobody.</summary>
+    protected Func<cIconKeysDataUnit, int, cIconKeysData?>? NeighboursOf(cIconKeysDataUnit unit) =>
+        m_scrollView.HasNeighbour(unit) ? GetNeighbour : null;
 
     /// <summary>Called once, before the page is opened.</summary>
     protected void SetupList()
@@ -116,6 +110,16 @@ public abstract class UnitChoicePage : WindowCreatePage
         }
         ShowStatus(unit);
         m_unitStandingPicture.Show(unit.ResourceId, orderInLayer: FigureOrder);
+    }
+
+    /// <summary>
+    /// The unit that lies this many places further. When the player comes back, the last one that was seen is selected.
+    /// </summary>
+    cIconKeysData? GetNeighbour(cIconKeysDataUnit unit, int shift)
+    {
+        var neighbour = m_scrollView.GetShiftRightIconKeysData(unit, shift);
+        if (neighbour is cIconKeysDataUnit seen) m_seenLast = seen;
+        return neighbour;
     }
 
     void OnIcon(cIconKeysDataUnit unit)

@@ -66,7 +66,7 @@ public sealed class WindowPageUnitSelectTicket : UnitChoicePage
     protected override void OpenDetail(cIconKeysDataUnit unit)
     {
         Choice = unit;
-        HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, GetNeighbour, isShiftCharaId: true);
+        HomeWindowPageUnitDetailRework.Open((PlayerData)unit.UnitData, NeighboursOf(unit), isShiftCharaId: true);
     }
 
     void FindUnits(string ticket)

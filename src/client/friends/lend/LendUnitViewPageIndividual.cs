@@ -64,7 +64,7 @@ public sealed class LendUnitViewPageIndividual : UnitChoicePage
 
     /// <summary>Opens the unit's page, on which nothing can be changed here.</summary>
     protected override void OpenDetail(cIconKeysDataUnit unit) => HomeWindowPageUnitDetailRework.Open(
-        unit.Id, GetNeighbour, canChange: false, ignoreIfExists: true);
+        unit.Id, NeighboursOf(unit), canChange: false, ignoreIfExists: true);
 
     protected override void Picked(cIconKeysDataUnit? unit)
     {

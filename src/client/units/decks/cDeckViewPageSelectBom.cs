@@ -29,5 +29,5 @@ public sealed class cDeckViewPageSelectBom : cDeckViewPageBase
     protected override void ShowStatus(CharacterDataBase? unit) => m_bomView.Setup(unit as PlayerData);
 
     protected override void OpenDetail(cIconKeysDataUnit unit) =>
-        HomeWindowPageBomDetail.Open(unit.Id, GetNeighbour, ignoreIfExists: true);
+        HomeWindowPageBomDetail.Open(unit.Id, NeighboursOf(unit), ignoreIfExists: true);
 }

@@ -151,8 +151,11 @@ public sealed partial class cUnitStatePageUnitSelect : WindowCreatePage
 
         m_shown.SelectedId = invId;
         m_shown.Figure.DestroyObject();
-        if (m_shown == m_units) HomeWindowPageUnitDetailRework.Open(invId, GetNeighbour, opened);
-        else HomeWindowPageBomDetail.Open(invId, GetNeighbour);
+        var unit = m_shown.List.IconKeysDatas.OfType<cIconKeysDataUnit>().First(unit => unit.Id == invId);
+        Func<cIconKeysDataUnit, int, cIconKeysData?>? neighbours =
+            m_shown.List.HasNeighbour(unit) ? GetNeighbour : null;
+        if (m_shown == m_units) HomeWindowPageUnitDetailRework.Open(invId, neighbours, opened);
+        else HomeWindowPageBomDetail.Open(invId, neighbours);
     }
 
     /// <summary>

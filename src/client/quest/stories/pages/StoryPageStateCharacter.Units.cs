@@ -19,7 +19,8 @@ public sealed partial class StoryPageStateCharacter
         List<int> cards = [.. m_characterScrollView.GetSelectableIcons<cIconKeysDataUnit>()
             .Select(static icon => icon.UnitData.Id)];
         HomeWindowPageUnitDetailRework.Open(GameDataFactory.Instance.CreatePlayerData(unit.Id)!,
-            (shown, shift) => Neighbour(cards, shown, shift), isShiftCharaId: true, ignoreIfExists: true);
+            m_characterScrollView.HasNeighbour(m_selectUnit) ? (shown, shift) => Neighbour(cards, shown, shift) : null,
+            isShiftCharaId: true, ignoreIfExists: true);
     }
 
     static cIconKeysDataUnit? Neighbour(List<int> cards, cIconKeysDataUnit shown, int shift)

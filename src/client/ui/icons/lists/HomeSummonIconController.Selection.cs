@@ -45,6 +45,12 @@ public partial class HomeSummonIconController
         return units[next < 0 ? units.Count - 1 : next >= units.Count ? 0 : next];
     }
 
+    /// <summary>
+    /// Whether the arrows on the page of this unit lead to another one. A filter may hide it, or all others.
+    /// </summary>
+    public bool HasNeighbour(cIconKeysData unit) =>
+        GetShiftRightIconKeysData(unit, 1) is { } next && !next.Equals(unit);
+
     /// <summary>Ends the selection, and returns the icons that showed it.</summary>
     List<cIconBase> ClearSelection()
     {
