@@ -119,8 +119,6 @@ public sealed class cHeader : Component
         m_expBar.Value = user.ExpPercentage;
         m_nextExp.Text = user.IsMaxUserLevel(user.Level) ? ""
             : cMessageExpand.GetText(eMessage.HEADER_NEXT_RANK, user.NextExp - user.Exp);
-        // A long name needs the whole line, so the experience to the next rank is hidden.
-        m_nextExp.Enabled = m_userName.TextSize.X <= m_userName.Place.Size.X;
         m_stamina.SetCost(0, user.Stamina, user.MaxStamina);
     }
 
