@@ -5,6 +5,7 @@ using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
+using kvo.engine.sound;
 using kvo.engine.ui;
 
 namespace kvo.journeys.home;
@@ -42,6 +43,30 @@ public sealed class MenuJourneys : Journey
         Assert.Equal(8f, again.Driver.WaitFor("Music/Slider").Get<Slider>()!.Value);
         again.Driver.Tap("Effects/Mute");
         Assert.Equal(0.5f, Volumes()[1]);
+    }
+
+    [Fact]
+    public void The_sound_of_the_air_ends_with_the_options_although_a_finger_still_moves_its_slider()
+    {
+        using var game = new PlayedGame(Folder);
+        var driver = game.Driver;
+        game.GoHome();
+        driver.Tap("Right/Options");
+        driver.Wait(1f);
+        var place = driver.WaitForTouch("Air/Slider");
+        var queue = driver.Host.Pointers.Queue;
+        queue.PressMouse(place);
+        driver.Press(Key.Escape);
+        foreach (float way in (float[])[60f, -60f])
+        {
+            queue.MoveMouse(place with { X = place.X + way });
+            driver.Frames(1);
+        }
+        queue.ReleaseMouse(place);
+        driver.Wait(1f);
+        Assert.False(WindowPageManager.Instance.IsAnyOpened());
+        Assert.DoesNotContain(SoundManager.Instance.Object.GetAllBelow<AudioSource>(),
+            static source => source is { IsPlaying: true, Clip.Name: "se_60103.wav" });
     }
 
     [Fact]

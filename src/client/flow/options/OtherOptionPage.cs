@@ -101,11 +101,25 @@ public sealed class OtherOptionPage : WindowCreatePage
         SoundManager.Instance.SetVolumeRate(type, saveData.mute, saveData.volume_rate);
     }
 
-    protected override void OnDestroy() => Save();
+    /// <summary>
+    /// A finger can still move a slider while the page closes. The sound of the air would then go on until the game
+    /// ends.
+    /// </summary>
+    protected override void OnDestroy()
+    {
+        Save();
+        // When the game ends, the manager has gone already.
+        if (SoundManager.Exists) StopSamples();
+    }
 
     void OnStartClose()
     {
         Save();
+        StopSamples();
+    }
+
+    void StopSamples()
+    {
         m_envPlayer?.Stop(0f);
         m_voicePlayer?.Stop(0f);
     }
