@@ -1,6 +1,8 @@
 using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;
+using kvo.client.units;
+using kvo.engine.input;
 
 namespace kvo.journeys.ui;
 
@@ -8,7 +10,7 @@ namespace kvo.journeys.ui;
 public sealed class SoundJourneys : Journey
 {
     const int Tap = 200001, Back = 200002, Open = 200003, Close = 200004, Tab = 200007;
-    const int LampTurns = 50101, SetOut = 40102, Lands = 102001;
+    const int LampTurns = 50101, Reward = 40202, SetOut = 40102, Lands = 102001;
     static readonly int[] Friends = [50102, 50103, 50104, 50105];
     static readonly int[] Weapons = [.. Enumerable.Range(101001, 10)];
 
@@ -42,8 +44,15 @@ public sealed class SoundJourneys : Journey
         driver.Wait(1f);
         Assert.Single(Friends, ear.Hears);
         driver.Tap("Buttons/Skip");
-        driver.WaitFor<cGachaResult>();
+        Hears([Reward], () => driver.WaitFor<cGachaResult>());
+        driver.Tap("Lanterns/Lantern");
+        driver.Tap("くわしく見る");
+        driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        driver.Wait(1f);
+        ear.Heard.Clear();
+        driver.Press(Key.Escape);
         driver.Tap("OK");
+        Assert.False(ear.Hears(Reward), "The result is heard only once, however often the player comes back to it.");
 
         PlayedGame.TakeTheStrongest();
         Hears([SetOut, Lands], () =>

@@ -25,6 +25,7 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     /// <summary>Its text contains "X1" for the name, and "X2" and "X3" for the numbers before and after.</summary>
     [Template] TextLabel m_omakeText = null!;
+    [Template] cPlaySe m_sound = null!;
 
     readonly Dictionary<cGachaStateData.Data, cGachaResultIcon> m_drawIconFunctionDataDictionary = [];
     cGachaStateData m_data = null!;
@@ -110,6 +111,8 @@ public sealed partial class cGachaResult : WindowCreatePage
 
     void CompleteEvent()
     {
+        // The page also appears whenever the player comes back from one of its units, and is silent then.
+        m_sound.Play();
         if (m_data.gachaDataArray.Exists(static prize => prize.IsNew && IsRarest(prize)))
             Global.IsItOpportunityToRequestReview();
         StartRoutine(HangUp());
