@@ -342,7 +342,8 @@ public sealed class UnitJourneys : Journey
         // Nor does it pay right after a click or Escape has closed a window in front of the price.
         foreach (bool isClick in (bool[])[true, false])
         {
-            game.Driver.Tap("Costs/Cost/Icon");
+            // A long press describes a material as well as a tap.
+            game.Driver.Hold("Costs/Cost/Icon", seconds: isClick ? 0f : 1f);
             game.Driver.WaitFor<WindowSimpleDetailPage>();
             game.Driver.Wait(1f);
             if (isClick) game.Driver.Tap("閉じる");

@@ -16,6 +16,7 @@ public sealed class CostIcon : Component
         cTimelineIconPartsFadeController? partsFadeController = null)
     {
         m_iconBase.Setup(data, partsFadeController);
+        m_iconBase.OnIconLongSelectAction = _ => OnClick();
         Show(m_costText, costValue, isShown: true);
         Show(m_possText, possValue, isShown: possValue >= costValue);
         Show(m_shortagePossText, possValue, isShown: possValue < costValue);

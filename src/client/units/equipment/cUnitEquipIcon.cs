@@ -29,6 +29,7 @@ public sealed class cUnitEquipIcon : Component
     {
         (SlotIndex, m_equipIconData) = (slot, data);
         m_iconBase.Setup(data);
+        m_iconBase.OnIconLongSelectAction = _ => OnIconButton();
     }
 
     public void SetState(eItemIconFaceType state)
