@@ -5,9 +5,10 @@ namespace kvo.client.battle;
 /// <summary>The beginning and the end of a battle, as the player sees them.</summary>
 public sealed partial class GameScene
 {
-    // In steps: until header and footer appear, from the decision until they disappear, and from the last banner to
-    // the results.
+    // In steps: until header and footer appear, until the lanterns rise, from the decision until header and footer
+    // disappear, and from the last banner to the results.
     const int HeaderFooterStartCallTime = 20;
+    const int StartEffectCallTime = 23;
     const int HeaderFooterResultCallTime = 30;
     const int ResultConnectWaitLowestTime = 5;
 
@@ -26,6 +27,9 @@ public sealed partial class GameScene
         eBattleMotionData.EvaluationStar2, eBattleMotionData.EvaluationStar3, eBattleMotionData.Lose,
         eBattleMotionData.TimeUp,
     ];
+
+    /// <summary>Shown over the field while a battle opens, behind its banner. Nothing waits for it.</summary>
+    [Template] SceneObject m_startEffect = null!;
 
     /// <summary>Shown over the whole screen before the banner of a defeat.</summary>
     [Template] SceneObject m_defeatEffect = null!;
@@ -48,6 +52,7 @@ public sealed partial class GameScene
     {
         SoundManager.Instance.ChangeBgm(0);
         Reserve(HeaderFooterStartCallTime, () => StartRoutine(Open()));
+        Reserve(StartEffectCallTime, () => StartRoutine(PlayOnce(m_startEffect.Copy(GetUICanvas(UICanvasType.Top)))));
     }
 
     IEnumerator Open()
