@@ -6,6 +6,7 @@ using kvo.client.player;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
@@ -52,6 +53,17 @@ public sealed class AlbumJourney
 
         game.Driver.Tap("Refusal");
         game.Driver.WaitFor("前のバージョンの記録は、もう見られません");
+
+        var list = game.Driver.WaitFor("WindowBase/List").Get<ScrollView>()!;
+        foreach (float height in (float[])[0.7f, 0f, 0.5f])
+        {
+            list.VerticalPosition = height;
+            game.Driver.Frames(1);
+        }
+        game.Driver.Wait(1f);
+        Assert.DoesNotContain(SceneObject.FindAllAnywhere<BattleLogBanner>(), static banner =>
+            banner.Object.IsEffective && banner.Object.Get<FadeGroup>()!.Alpha == 0f);
+        list.VerticalPosition = 1f;
 
         while (PlaceOfFirst() == null)
         {

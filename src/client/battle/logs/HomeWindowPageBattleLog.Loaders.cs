@@ -9,22 +9,25 @@ public sealed partial class HomeWindowPageBattleLog
 {
     sealed class BannerLoaderQueue
     {
-        /// <summary>How many entries wait at most. A player who scrolls past many needs only the last ones.</summary>
-        const int MAX_LENGTH = 5;
-
-        readonly Queue<BannerLoader> queue = new();
+        readonly List<BannerLoader> queue = [];
         BannerLoader? currentLoader;
 
+        /// <summary>
+        /// Quick scrolling gives an entry one battle after another. Only the last one is loaded, so that no other entry
+        /// waits for those that have passed.
+        /// </summary>
         public void Enqueue(BannerLoader loader)
         {
-            while (queue.Count >= MAX_LENGTH) queue.Dequeue();
-            queue.Enqueue(loader);
+            queue.RemoveAll(loader.Replaces);
+            queue.Add(loader);
         }
 
         public void Update()
         {
-            if (currentLoader is { IsFinished: false } || !queue.TryDequeue(out currentLoader)) return;
+            if (currentLoader is { IsFinished: false } || queue.Count == 0) return;
 
+            currentLoader = queue[0];
+            queue.RemoveAt(0);
             currentLoader.Start();
         }
     }
@@ -44,6 +47,8 @@ public sealed partial class HomeWindowPageBattleLog
         }
 
         public bool IsFinished { get; private set; }
+
+        public bool Replaces(BannerLoader older) => older.banner == banner;
 
         public void Start() => window.StartRoutine(Load());
 
