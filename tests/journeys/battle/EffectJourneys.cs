@@ -44,6 +44,21 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void A_chest_opens_in_front_of_the_unit_that_has_found_it()
+    {
+        const int WithChestInFront = 10202;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var battle = game.Fight(WithChestInFront).Battle!;
+        game.FightOn(() => game.Driver.Find("Btl_TreasureBox_Open_1") != null);
+        var finder = battle.SummonPointManager.Points
+            .First(static point => point.TreasureRarity != eTreasureBoxRarity.None).GetSummonCharacter()!;
+        float depth = game.Driver.WaitFor<GameScene>().Views.Fighters.Find(finder)!.Depth;
+        Assert.InRange(game.Driver.WaitFor("Btl_TreasureBox_Open_1").Place.Position.Z, 0f, depth);
+    }
+
+    [Fact]
     public void What_happens_to_a_unit_in_the_moment_of_its_arrival_is_shown()
     {
         using var game = new PlayedGame();

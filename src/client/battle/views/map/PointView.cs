@@ -16,6 +16,9 @@ public sealed class PointView
     const float MoveCostDepth = -560f;
     const float TreasureDepth = -100f;
 
+    // An open chest lies in front of all fighters. Otherwise its finder would hide it, depending on the place.
+    const float OpenTreasureDepth = -140f;
+
     // The colours of a way that can be paid and of one that can't: as pale as the icon of a unit that is too
     // expensive.
     static readonly Color Payable = Color.White;
@@ -73,7 +76,7 @@ public sealed class PointView
         m_moveCost = Add(MoveCostPath);
         m_moveCost?.Place.LocalPosition = new Vector3(0f, 0f, MoveCostDepth);
         m_moveCostPlate = m_moveCost?.Find<SpriteView>("Control/Chip");
-        m_chest = CreateChest("App");
+        m_chest = CreateChest("App", TreasureDepth);
         m_chest?.Play();
     }
 
@@ -203,17 +206,17 @@ public sealed class PointView
         if (m_isChestOpen && !chest.IsOver) return;
 
         chest.Object.Destroy();
-        m_chest = m_isChestOpen ? null : CreateChest("Open");
+        m_chest = m_isChestOpen ? null : CreateChest("Open", OpenTreasureDepth);
         m_isChestOpen = true;
         m_chest?.Play();
     }
 
-    MultiDrawObject? CreateChest(string state)
+    MultiDrawObject? CreateChest(string state, float depth)
     {
         string path = TreasurePath(Point, state);
         if (path == "" || m_views.Store.Copy(path, m_object) is not { } chest) return null;
 
-        chest.Place.LocalPosition = new Vector3(0f, 0f, TreasureDepth);
+        chest.Place.LocalPosition = new Vector3(0f, 0f, depth);
         return chest;
     }
 
