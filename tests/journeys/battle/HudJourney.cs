@@ -301,8 +301,13 @@ public sealed class HudJourney
         Assert.Equal(stock, support.Data.Stock);
 
         var enemy = battle.EnemyManager.GetBattleObjects()[0];
-        Pull(game, support, Camera.Main!.ToScreen(enemy.GetPosition()), "hud-support");
+        Pull(game, support, Camera.Main!.ToScreen(enemy.GetPosition() + Vector2.UnitY), "hud-support");
         Assert.Equal(stock - 1, support.Data.Stock);
+
+        // The enemy stands before it, but doesn't hide it.
+        var fighters = game.Driver.WaitFor<GameScene>().Views.Fighters;
+        var called = fighters.Find(battle.TokenManager.GetBattleObjects()[0])!;
+        Assert.InRange(called.Depth, 0f, fighters.Find(enemy)!.Depth);
     }
 
     [Fact]

@@ -138,6 +138,11 @@ sealed partial class FighterView : IReusedView
             ownDepth = BehindFigure - offset.Y * Global.DepthY;
             m_shadow?.Place.LocalPosition = new Vector3(0f, -offset.Y / m_views.Battle.SizeRate, 1f);
         }
+        else if (Fighter is FieldToken)
+        {
+            // A support unit is called into the middle of others, who would hide it.
+            ownDepth = SortLayer.GetDepth(SortLayer.Type.FieldToken) - SortLayer.GetDepth(SortLayer.Type.Character);
+        }
 
         // Only walking is smoothed. A token that changes sides with its carrier would swing too far in slow motion.
         Place = m_glide.Follow(Fighter.GetPosition()) + offset;
