@@ -71,7 +71,8 @@ public sealed partial class InGameObjectData
         m_fadeLeft--;
         float rest = (float)m_fadeLeft / m_fadeInterval;
         Alpha = m_isFadeIn ? 1f - rest : rest;
-        if (m_fadeLeft == 0 && Leaving is not null) CallGoneCallback();
+        // Somebody who has fallen as soon as it came still fades in during its last motion.
+        if (m_fadeLeft == 0 && Leaving is not null && !m_isInLostMotion) CallGoneCallback();
     }
 
     void UpdateLostMotion()

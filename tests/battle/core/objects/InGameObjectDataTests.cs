@@ -26,6 +26,8 @@ public sealed class InGameObjectDataTests
         data.SetupObject(Figure(hasLostMotion));
         int step = 0;
         int gone = -1;
+        // Somebody who has only just come may still fade in, which must not hasten the end.
+        data.FadeIn(10);
         data.DestroyObject(type, () => gone = step);
         // Later requests for other motions must not delay the end.
         data.ChangeAnimation("wait", LoopType.Normal);
