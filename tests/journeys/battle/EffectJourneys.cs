@@ -174,6 +174,29 @@ public sealed class EffectJourneys
     }
 
     [Fact]
+    public void The_fall_of_a_boss_that_rises_again_is_heard_also_at_the_highest_speed()
+    {
+        const int Arashi = 1015, BossFalls = 1037;
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        var scene = game.Fight(10306);
+        scene.ChangeGameSpeed(GameScene.GameMaxSpeed);
+        var battle = scene.Battle!;
+        var boss = battle.EnemyManager.AddBattleObject(new(battle.Setup.Tables.CreateEnemyData(Arashi, 100)!)
+        {
+            MoveRoute = battle.MapManager.GetEnemyRoute(1)!.Points, BossFlag = true,
+        })!;
+        game.Driver.Frames(2);
+        var ear = Ear.Open();
+        boss.ChangeLife(0);
+        game.Driver.WaitUntil(() => boss.Data.Id != Arashi, "it rises again");
+        game.Driver.Frames(2);
+
+        Assert.True(ear.Hears(BossFalls));
+    }
+
+    [Fact]
     public void Effects_stand_still_while_the_battle_does_except_those_that_begin_meanwhile()
     {
         const string Earlier = "ef_explosion", Later = "ef_hit";

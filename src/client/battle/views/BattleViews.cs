@@ -97,7 +97,11 @@ public sealed class BattleViews
     }
 
     /// <summary>Called after each step of the battle, for things that may be over before the next frame.</summary>
-    public void FollowStep() => m_missiles.AddNew();
+    public void FollowStep()
+    {
+        Fighters.FollowStep();
+        m_missiles.AddNew();
+    }
 
     /// <summary>Shows the present state of the battle.</summary>
     // Hot: every frame.

@@ -104,7 +104,6 @@ sealed partial class FighterView
         if (Fighter is not Character character) return;
 
         ShowWords(character);
-        UpdateState(character);
         UpdateBarrier(character);
         UpdateStrength();
     }
@@ -153,8 +152,14 @@ sealed partial class FighterView
         }
     }
 
-    void UpdateState(Character character)
+    /// <summary>
+    /// Shows what a new state of the fighter brings. A boss that rises again has fallen for only two steps, and several
+    /// can pass before the next frame.
+    /// </summary>
+    public void FollowStep()
     {
+        if (Fighter is not Character character) return;
+
         var (before, now) = (m_state, character.ActionState);
         if (before == now) return;
 

@@ -27,6 +27,12 @@ sealed class FighterViews(BattleViews views) : ReusedViews<(string Figure, bool 
     public static string FigurePathOf(CharacterDataBase data) =>
         cCharacterResourcePath.GetSDPrefabPath(data.ResourceId, (int)data.SdCharaDrawIllust);
 
+    // Hot: every fighter, every step.
+    public void FollowStep()
+    {
+        foreach (var view in All) view.FollowStep();
+    }
+
     // Hot: every fighter, every frame.
     public override void Update()
     {
