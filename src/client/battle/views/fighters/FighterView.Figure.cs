@@ -190,7 +190,9 @@ sealed partial class FighterView
         m_restTime += Clock.FrameTime;
         float time = last.TrackTime + m_restTime;
         bool isWinner = m_views.IsWon && !IsEnemy;
-        float end = !last.IsLoop ? last.Motion?.length ?? 0f : isWinner ? last.TrackTime : float.MaxValue;
+        // Those who were walking stop, or they would walk on the spot.
+        bool isStopped = isWinner || Fighter is Character { ActionState: CharacterState.Type.Move };
+        float end = !last.IsLoop ? last.Motion?.length ?? 0f : isStopped ? last.TrackTime : float.MaxValue;
         bool isAtEnd = time >= end && Fighter.InGameObjectData.Leaving == null;
         if (isAtEnd && figure.Data?.FindMotion(isWinner ? WinMotion : RestMotion) is { } rest)
             Show(figure, rest, Repeat(rest, time - end, isLoop: true));
