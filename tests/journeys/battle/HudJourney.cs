@@ -221,16 +221,22 @@ public sealed class HudJourney
         Assert.Single(game.Driver.FindAll(cMessageExpand.GetText(eMessage.FLY_TEXT_1)));
         Assert.Equal(foes.Count, game.Driver.FindAll("123").Count());
 
-        // Large numbers are wider, so those of neighbours would cover each other.
-        game.Driver.Wait(1f);
-        Stand(0.7f);
-        for (int i = 0; i < 2; i++)
-            battle.Stage.Number(foes[i], 7777, eDamageCalcType.Physical, CharacterType.AttributeResult.Advantage);
-        Stand(0.7f);
-        float[] heights = [.. game.Driver.FindAll("7777").Select(static text => text.Place.Position.Y).Order()];
-        Assert.InRange(heights[1] - heights[0], 0.18f, 2f);
+        // Large numbers are wider, so those of neighbours would cover each other. If they only touched, they would look
+        // like a single number.
+        KeepApart(0.7f, 7777, CharacterType.AttributeResult.Advantage);
+        KeepApart(0.5f, 460, CharacterType.AttributeResult.Normal);
 
-        // Only bound enemies stay where they are put.
+        void KeepApart(float distance, int value, CharacterType.AttributeResult attributes)
+        {
+            game.Driver.Wait(1f);
+            Stand(distance);
+            for (int i = 0; i < 2; i++) battle.Stage.Number(foes[i], value, eDamageCalcType.Physical, attributes);
+            Stand(distance);
+            float[] heights = [.. game.Driver.FindAll($"{value}").Select(static text => text.Place.Position.Y).Order()];
+            Assert.InRange(heights[1] - heights[0], 0.18f, 2f);
+        }
+
+        // Only bound enemies stay where they are put. They are drawn slightly beside their places, each in its own way.
         void Stand(float distance)
         {
             for (int frame = 0; frame < 12; frame++)
@@ -238,7 +244,7 @@ public sealed class HudJourney
                 for (int i = 0; i < foes.Count; i++)
                 {
                     foes[i].Status.SetValid(CharacterStatus.Type.Bind);
-                    foes[i].SetPosition(new Vector2(distance * i, 0f));
+                    foes[i].SetPosition(new Vector2(distance * i, 0f) - foes[i].DrawOffset);
                 }
                 game.Driver.Frames(1);
             }

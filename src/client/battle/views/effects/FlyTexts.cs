@@ -145,9 +145,10 @@ sealed class FlyTexts(BattleViews views) : ReusedViews<string, FlyTexts.Shown>
 
     Shown? FindCovered(Shown by, float height)
     {
-        // Slightly less than a line and its width, because texts that only touch don't overlap.
+        // Slightly less than a line, because lines that only touch don't overlap. Two numbers that touch beside each
+        // other would look like a single large one.
         foreach (var shown in All)
-            if (shown != by && MathF.Abs(shown.Place.X - by.Origin.X) < (shown.Width + by.Width) * 0.45f
+            if (shown != by && MathF.Abs(shown.Place.X - by.Origin.X) < (shown.Width + by.Width) * 0.54f
                 && MathF.Abs(shown.Height - height) < LineHeight * 0.99f) return shown;
         return null;
     }
