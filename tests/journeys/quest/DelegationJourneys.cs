@@ -5,6 +5,7 @@ using kvo.client.shop;
 using kvo.client.ui;
 using kvo.database;
 using kvo.engine.scene;
+using kvo.engine.ui;
 
 namespace kvo.journeys.quest;
 
@@ -127,6 +128,24 @@ public sealed class DelegationJourneys
         game.WaitForResults();
         game.TapThrough("もう一度おまかせ", "OK", "もう一度おまかせ");
         game.Show("delegation-item-again");
+    }
+
+    [Fact]
+    public void The_number_of_runs_goes_on_rising_while_its_button_is_held()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.GiveAll();
+        PlayedGame.TakeTheStrongest();
+        game.TapThrough("クエスト", "日替わり", "お茶会の見回り", "Panel/Delegate");
+        game.Driver.Hold("WindowBase/Plus", seconds: 2f);
+        Assert.InRange(game.Driver.WaitFor("WindowBase/Slider").Get<Slider>()!.Value, 6f, 99f);
+        game.TapThrough("WindowBase/Minus", "おまかせする");
+        game.WaitForResults();
+        game.TapThrough("もう一度おまかせ", "OK", "もう一度おまかせ");
+        game.Driver.Hold("WindowBase/Plus", seconds: 9f);
+        game.Driver.Tap("WindowBase/Minus");
+        game.Driver.WaitFor("99");
     }
 
     [Fact]
