@@ -38,7 +38,7 @@ public sealed class ResultIcon : Component
 
     public void Play()
     {
-        Object.IsActive = true;
+        Appear();
         m_animation.Stopped += PlayComplete;
         m_animation.Play();
     }
@@ -47,8 +47,15 @@ public sealed class ResultIcon : Component
     public void Skip()
     {
         m_animation.Stopped -= PlayComplete;
-        Object.IsActive = true;
+        Appear();
         if (m_animation.Time < m_animation.Length) m_animation.Finish();
+    }
+
+    /// <summary>A long row moves on to its newest reward.</summary>
+    void Appear()
+    {
+        Object.IsActive = true;
+        Object.GetAbove<ScrollView>()?.Reveal(Place);
     }
 
     void PlayComplete(TimelinePlayer player)
