@@ -18,6 +18,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
         /// Shown while a reward of this panel can be received, which may happen after the next panel has opened.
         /// </summary>
         public SceneObject m_waiting = null!;
+        public ImageView m_bud = null!;
     }
 
     /// <summary>In the order of the panels.</summary>
@@ -30,6 +31,7 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
     [Template] Vector2 m_nodeSize;
     [Template] SceneObject m_Cover = null!;
     [Template] TextLabel m_CoverText = null!;
+    [Template] ImageView m_coverBud = null!;
 
     static readonly eMessage[] CoverTexts =
         [eMessage.NONE, eMessage.BEGINNER_PANEL_MISSION_2, eMessage.BEGINNER_PANEL_MISSION_3];
@@ -94,7 +96,11 @@ public sealed partial class HomeWindowPageBeginnerPanelMission : WindowCreatePag
 
         bool isOpen = IsOpen(panel);
         m_Cover.IsActive = !isOpen;
-        if (!isOpen) m_CoverText.Text = cMessageExpand.GetText(CoverTexts[NumberOf(panel)]);
+        if (!isOpen)
+        {
+            m_CoverText.Text = cMessageExpand.GetText(CoverTexts[NumberOf(panel)]);
+            m_coverBud.Sprite = m_TabIconData[NumberOf(panel)].m_bud.Sprite;
+        }
         m_AllPresentButton.AllowUnless(
             HasReward(panel) ? null : isOpen ? eMessage.REWARD_NONE_READY : CoverTexts[NumberOf(panel)]);
     }
