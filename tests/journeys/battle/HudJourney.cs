@@ -83,6 +83,22 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void The_buttons_around_a_unit_at_the_lower_edge_leave_its_values_free()
+    {
+        using var game = new PlayedGame();
+        var battle = Begin(game, 10406);
+        battle.SortieCostManager.SetPoint(50);
+        var lowest = battle.SummonPointManager.Points.MinBy(static point => point.GetPosition().Y)!;
+        var next = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(one => lowest.CanSummon(one.Data));
+        battle.Commands.CallSummonAction(next.Index, lowest, default, isAddBattleMember: false);
+        game.Driver.Wait(1f);
+        game.Driver.Tap($"Player_{battle.PlayerManager.GetBattleObjects().Single().AppIndex}");
+        game.Driver.Wait(0.5f);
+        Assert.True(Driver.PlaceOf(game.Driver.WaitFor("Action/Move/Word")).Y
+            > Driver.PlaceOf(game.Driver.WaitFor("攻撃")).Y + 24f);
+    }
+
+    [Fact]
     public void Selecting_units_and_circles_does_not_change_the_battle()
     {
         using var game = new PlayedGame();

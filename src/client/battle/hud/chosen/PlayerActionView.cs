@@ -3,8 +3,11 @@ namespace kvo.client.battle;
 /// <summary>The buttons around a chosen unit: fire its skill, move it, call it back.</summary>
 public sealed class PlayerActionView : Component
 {
-    /// <summary>How far the middle of a button may be from the middle of the screen.</summary>
-    static readonly Vector2 Limit = new(620f, 340f);
+    /// <summary>
+    /// Where the middle of a button may be. The whole button is seen there, and none covers the bar with the values of
+    /// the unit.
+    /// </summary>
+    static readonly Vector2 MostLeftAndLow = new(-588f, -178f), MostRightAndHigh = new(588f, 320f);
 
     [Template] Button m_SkillButton = null!;
     [Template] Button m_EvacuateButton = null!;
@@ -87,24 +90,24 @@ public sealed class PlayerActionView : Component
     }
 
     /// <summary>
-    /// Places the buttons once for each choice, so that they don't slide about while the unit moves.
+    /// Places the buttons once for each choice, so that they don't slide about while the unit moves. At the edges of the
+    /// field they move aside together, because they would cover each other otherwise.
     /// </summary>
     void UpdateButtonPosition()
     {
-        Button[] buttons = [m_SkillButton, m_EvacuateButton, m_MoveButton];
-        m_DefaultButtonLocalPositions ??= Array.ConvertAll(buttons, static button => button.Place.LocalPosition);
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].Place.LocalPosition = m_DefaultButtonLocalPositions[i];
-            KeepOnScreen(buttons[i].Place);
-        }
-    }
+        Placement[] buttons = [m_SkillButton.Place, m_EvacuateButton.Place, m_MoveButton.Place];
+        m_DefaultButtonLocalPositions ??= Array.ConvertAll(buttons, static button => button.LocalPosition);
+        for (int i = 0; i < buttons.Length; i++) buttons[i].LocalPosition = m_DefaultButtonLocalPositions[i];
 
-    void KeepOnScreen(Placement button)
-    {
         var screen = Place.Parent!;
-        var seen = screen.ToLocal(new Vector2(button.Position.X, button.Position.Y));
-        var kept = Vector2.Clamp(seen, -Limit, Limit);
-        if (kept != seen) button.Position = new Vector3(screen.ToWorld(kept), button.Position.Z);
+        var places = Array.ConvertAll(
+            buttons, button => screen.ToLocal(new Vector2(button.Position.X, button.Position.Y)));
+        var aside = Vector2.Zero;
+        foreach (var place in places)
+            aside += Vector2.Clamp(place + aside, MostLeftAndLow, MostRightAndHigh) - (place + aside);
+        if (aside == Vector2.Zero) return;
+
+        foreach (var (button, place) in buttons.Zip(places))
+            button.Position = new Vector3(screen.ToWorld(place + aside), button.Position.Z);
     }
 }
