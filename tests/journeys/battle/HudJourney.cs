@@ -61,10 +61,11 @@ public sealed class HudJourney
         driver.Tap("Action/Skill/Word");
         Assert.True(unit.IsSkillActivated);
 
+        unit.IsEvacuateBan = unit.IsMoveBan = true;
         driver.Tap($"Player_{unit.AppIndex}");
         driver.Wait(0.5f);
-        unit.IsEvacuateBan = true;
-        driver.Frames(2);
+        driver.Tap("Action/Move");
+        driver.WaitFor("いまは、動けません");
         driver.Tap("Action/Back");
         driver.WaitFor("手伝いに来た人は、もどせません");
         game.Show("hud-guest");

@@ -60,8 +60,10 @@ public sealed class PlayerActionView : Component
         if (isNew) UpdateButtonPosition();
     }
 
+    /// <summary>Some guests have to stay where they are, however many circles are free.</summary>
     eMessage? WhyNotMoved(Player player) =>
-        !m_Moveable ? eMessage.BATTLE_MOVE_NOWHERE
+        player.IsMoveBan ? eMessage.BATTLE_MOVE_NOT_NOW
+        : !m_Moveable ? eMessage.BATTLE_MOVE_NOWHERE
         : player.IsMovePossible ? null
         : player.Battle.SortieCostManager.Point < player.MoveCost ? eMessage.TOAST_GAME_SHORTAGE_POINT
         : eMessage.BATTLE_MOVE_NOT_NOW;
