@@ -115,6 +115,18 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Fact]
+    public void A_banner_that_begins_during_the_tutorial_can_be_drawn_from_after_it()
+    {
+        using var game = Begin();
+        var draws = GachaDataBase.Instance;
+        var later = draws.GetEnclosures(isAll: true).First(static group => !group.Enclosure[0].IsInTerm);
+        var draw = later.Enclosure[0];
+        game.Game.Host.Skip(ClientTime.TermOf(draw.start_at, draw.end_at).Start!.Value.AddMinutes(1) - ClientTime.Now);
+        game.TapThrough("スキップ", "OK");
+        game.Driver.WaitUntil(() => draws.GetEnclosures(isAll: false).Contains(later), "the banner is open");
+    }
+
+    [Fact]
     public void A_tab_can_be_touched_although_it_was_still_sliding_when_the_tutorial_covered_the_others()
     {
         using var game = new PlayedGame();

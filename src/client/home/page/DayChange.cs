@@ -16,15 +16,14 @@ public static class DayChange
     {
         if (!ClientTime.IsDayChangeDue) yield break;
 
-        bool wasRunning = ClientTime.TryGetTimestamp(ClientTime.DayChange) != null;
         // This comes first, so that it isn't repeated today after a failure.
         ClientTime.UpdateTimestampByNow(ClientTime.DayChange);
         UserData.Instance.FriendState.ClearNotFollowingFriends();
         UserData.Instance.MissionState.Clear();
         foreach (int category in MissionCategories)
             yield return ServerAccessManager.Instance.GetMissions(category, null, null);
-        // Some draws begin with a new day. At the start of the game they have just been loaded.
-        if (wasRunning) yield return GachaDataBase.Instance.ServerGetGachaData();
+        // Some draws begin with a new day. It may also have begun between the login and the end of the tutorial.
+        yield return GachaDataBase.Instance.ServerTryGetGachaData();
         yield return ShowLoginBonus(complete);
     }
 

@@ -6,7 +6,7 @@ namespace kvo.client.net;
 /// <summary>Operations of the player's state that need the server.</summary>
 public static class cUserDataExpand
 {
-    const string SpecialFavorsTimestamp = "UpdateSpecialFavors";
+    const string SpecialFavorsTimestamp = "UpdateSpecialFavors", BannersTimestamp = "UpdateGacha";
 
     static ServerAccessManager Server => ServerAccessManager.Instance;
 
@@ -71,7 +71,15 @@ public static class cUserDataExpand
     {
         public IEnumerator ServerGetGachaData()
         {
+            ClientTime.UpdateTimestampByNow(BannersTimestamp);
             yield return Server.GetGachaList(reply => banners.SetActive(reply.gachaIds), null);
+        }
+
+        /// <summary>Asks which banners are open, unless that has happened on this game day.</summary>
+        public IEnumerator ServerTryGetGachaData()
+        {
+            if (ClientTime.TryGetTimestamp(BannersTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last))
+                yield return banners.ServerGetGachaData();
         }
     }
 
