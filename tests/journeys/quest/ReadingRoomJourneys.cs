@@ -219,6 +219,10 @@ public sealed class ReadingRoomJourneys
         driver.Tap("ホーム 1");
         Assert.False(IsSpeaking);
         Assert.Equal(StandingPicture.DefaultAnimationName, Face);
+        driver.Host.Pointers.Queue.TurnWheel(driver.WaitForTouch("ホーム 1"), new Vector2(0f, -20f));
+        driver.Wait(1f);
+        driver.Tap("かなしい");
+        Assert.NotEqual(StandingPicture.DefaultAnimationName, Face);
         driver.Tap("全身を見る");
         driver.WaitFor<StandingFullPicturePage>();
         driver.Wait(1f);

@@ -27,6 +27,14 @@ sealed class ProfileSheets(SheetBook book, ContentErrors errors)
         ("classchange", [eVoiceType.ClassChange]),
     ];
 
+    /// <summary>The moods of the calls that have no text. All others sound calm.</summary>
+    static readonly (eVoiceType Moment, string Mood)[] Calls =
+    [
+        (eVoiceType.StatusAilment, "sad"), (eVoiceType.KnockedOut, "sad"),
+        (eVoiceType.PartVoiceHappy, "joy"), (eVoiceType.PartVoiceAngry, "sad"),
+        (eVoiceType.PartVoiceSad, "sad"), (eVoiceType.PartVoiceFun, "joy"),
+    ];
+
     /// <summary>The motions of standing pictures for the moods of the texts.</summary>
     static readonly Dictionary<string, string> Moods =
         StandingSkeleton.Moods.ToDictionary(mood => mood.Mood, mood => mood.Motion);
@@ -64,6 +72,8 @@ sealed class ProfileSheets(SheetBook book, ContentErrors errors)
                 foreach (var moment in moments)
                     words.Add(profile.Line, [look["resource"], $"{(int)moment}", mood, text]);
             }
+            foreach (var (moment, mood) in Calls)
+                words.Add(profile.Line, [look["resource"], $"{(int)moment}", Moods[mood], ""]);
         }
     }
 
