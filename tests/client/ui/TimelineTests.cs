@@ -1,4 +1,6 @@
 using kvo.engine.animators;
+using kvo.engine.drawing;
+using kvo.engine.numbers;
 using kvo.engine.timelines;
 
 namespace kvo.client.tests.ui;
@@ -118,6 +120,46 @@ public sealed class TimelineTests : UiTest
         Frames(5);
         var place = PlaceOf(setter.Object.Find("Coin")!);
         Assert.Equal((305f, 515f), (MathF.Round(place.X), MathF.Round(place.Y)));
+    }
+
+    [Fact]
+    public void Things_on_a_map_have_their_own_colours_again_after_a_fade()
+    {
+        var setter = Show<cTimelineMapViewFadeProxyRegister>("""
+            Map 100x100
+              + cTimelineMapViewFadeBase
+              + cTimelineMapViewFadeProxyRegister
+                m_timeline = :TimelinePlayer
+                m_trackName = Map
+                m_clipName = Fade
+              + TimelinePlayer
+                m_playOnEnable = no
+                m_tracks
+                  - ClipTrack
+                    m_name = Map
+                    m_target = .
+                    m_clips
+                      - cTimelineMapViewFadeClip
+                        m_name = Fade
+                        m_frames = 10
+              Tree world 0,0,0
+                + SpriteView
+                  m_color = #8090FF
+            """);
+        var tree = setter.Object.GetBelow<SpriteView>()!;
+        var own = tree.Color;
+        setter.Get<cTimelineMapViewFadeBase>()!.m_fadeObjects.Add(tree);
+        setter.SetData(Color.White.WithAlpha(0f), Color.White);
+        var player = setter.Get<TimelinePlayer>()!;
+        player.Play();
+        Frames(5);
+        Assert.InRange(tree.Color.A, 0.3f, 0.7f);
+
+        // The player comes back to a map that was left while it faded in.
+        player.Stop();
+        player.Play();
+        Frames(12);
+        Assert.Equal(own, tree.Color);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class cTimelineMapViewFadeClip : TimelineClip
 
         var color =
             Color.Lerp(m_startColorValue, m_endColorValue, length > 0f ? Math.Clamp(time / length, 0f, 1f) : 1f);
-        foreach (var sprite in map.m_fadeObjects) sprite.Color = color;
+        map.SetColor(color);
         foreach (var system in map.m_fadeParticles) system.Color = color;
     }
 
@@ -29,7 +29,7 @@ public sealed class cTimelineMapViewFadeClip : TimelineClip
         if (Of(target) is not { } map) return;
 
         foreach (var system in map.m_fadeParticles) system.Play();
-        foreach (var sprite in map.m_fadeObjects) sprite.Color = m_endColorValue;
+        map.SetColor(m_endColorValue);
     }
 
     static cTimelineMapViewFadeBase? Of(SceneObject? target) => target?.Get<cTimelineMapViewFadeBase>();
