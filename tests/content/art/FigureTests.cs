@@ -1,3 +1,4 @@
+using kvo.battle;
 using kvo.content.art.figures;
 using kvo.engine.loop;
 using kvo.engine.scene;
@@ -61,6 +62,20 @@ public sealed class FigureTests
             Check(StandingSkeleton.Build(TestLook.Art, plan), moods);
         }
         foreach (var recipe in TestLook.Art.Recipes) Check(StandingSkeleton.Build(TestLook.Art, recipe), moods);
+    }
+
+    [Theory]
+    [InlineData("attack", InGameObjectEvent.EventType.ATTACK_HIT)]
+    [InlineData("sp_attack", InGameObjectEvent.EventType.SP_ACTION)]
+    public void Every_enemy_names_the_bone_from_which_it_shoots(string motion, InGameObjectEvent.EventType type)
+    {
+        foreach (var plan in TestLook.Art.Poses.Enemies.Values)
+        {
+            var skeleton = EnemySkeleton.Build(TestLook.Art, plan).Skeleton;
+            var shot = skeleton.FindMotion(motion)!.events.Find(happening =>
+                happening.name.StartsWith(InGameObjectEvent.GetEventName(type), StringComparison.Ordinal));
+            Assert.True(shot != null && skeleton.FindBone(shot.text) >= 0, $"{plan.Name} lacks it.");
+        }
     }
 
     static void Check(MovingFigure figure, string[] asked)

@@ -47,7 +47,9 @@ sealed class EnemyMotion
             AddEvent(loop.Frame, "LOOP_START");
             AddEvent(m_clip.Length, "LOOP_END");
         }
-        if (name is "attack" or "sp_attack") AddEvents();
+        if (name == "attack") AddEvents(hit: "ATTACK_HIT_shot");
+        // Special actions wait for an event of their own. Without it they hit at once, from the middle of the field.
+        if (name == "sp_attack") AddEvents(hit: "ACTION_shot");
         return m_motion;
     }
 
@@ -113,7 +115,8 @@ sealed class EnemyMotion
     }
 
     /// <summary>Adds the events of a blow: where the clip names an effect, or where a piece flies off.</summary>
-    void AddEvents()
+    /// <param name="hit">The event that strikes or shoots.</param>
+    void AddEvents(string hit)
     {
         var blow = m_keys.Find(key => key.Effect != null || key.Moves.Values.Any(move => move.IsGone))
             ?? m_keys[m_keys.Count / 2];
@@ -121,12 +124,12 @@ sealed class EnemyMotion
         int ready = m_keys.FindLast(key => key.Frame < blow.Frame)?.Frame ?? 0;
         (int Frame, string Name)[] events =
             [(0, "ATTACK_START"), (ready, "ATTACK_READY"), (blow.Frame, "ATTACK_TRIGGER"),
-                (blow.Frame, "ATTACK_HIT_shot"), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
+                (blow.Frame, hit), (after, "ATTACK_WAIT"), (m_clip.Length, "ATTACK_END")];
         foreach (var (frame, name) in events)
             m_motion.events.Add(new SkeletonEvent
             {
                 time = MotionTime.OfEvent(frame), name = name,
-                text = name == "ATTACK_HIT_shot" ? "shot" : ""
+                text = name == hit ? "shot" : ""
             });
     }
 }
