@@ -78,6 +78,18 @@ public sealed class FigureTests
         }
     }
 
+    [Fact]
+    public void The_bones_of_enemies_that_battles_read_stand_on_whole_pixels()
+    {
+        foreach (var plan in TestLook.Art.Poses.Enemies.Values)
+        {
+            var skeleton = EnemySkeleton.Build(TestLook.Art, plan).Skeleton;
+            foreach (string name in (string[])["shot", "EF_target", "Body", "Waist", "Token_E_Float"])
+                Assert.True(skeleton.bones[skeleton.FindBone(name)] is var bone
+                    && float.IsInteger(bone.x) && float.IsInteger(bone.y), $"{plan.Name}, {name}");
+        }
+    }
+
     static void Check(MovingFigure figure, string[] asked)
     {
         Assert.DoesNotContain(asked, motion => figure.Skeleton.FindMotion(motion) == null);

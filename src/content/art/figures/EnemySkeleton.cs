@@ -79,13 +79,17 @@ public sealed class EnemySkeleton
             picture = m_pictures.Add(part[(part.LastIndexOf('.') + 1)..], part)
         });
 
-    /// <summary>Adds the bones that the game needs. Missiles start at the height of the face.</summary>
+    /// <summary>
+    /// Adds the bones that the game needs. Missiles start at the height of the face. The rules of a battle read these
+    /// places, so they are whole pixels: the edges of a drawing may differ in their last digit between two machines.
+    /// </summary>
     void AddAnchors(SKRect bounds)
     {
+        float middle = MathF.Round(bounds.MidY);
         foreach (var name in new[] { "leg", "EF_Leg", "Token_E_Ground" }) AddBone(name, -1, 0f, 0f);
-        foreach (var name in new[] { "Body", "EF_target", "Waist" }) AddBone(name, 0, 0f, bounds.MidY);
-        AddBone("Token_E_Float", -1, 0f, bounds.Top - 10f);
-        AddBone("shot", 0, bounds.Left * 0.8f, bounds.MidY);
+        foreach (var name in new[] { "Body", "EF_target", "Waist" }) AddBone(name, 0, 0f, middle);
+        AddBone("Token_E_Float", -1, 0f, MathF.Round(bounds.Top) - 10f);
+        AddBone("shot", 0, MathF.Round(bounds.Left * 0.8f), middle);
     }
 
     void AddPuffs(float size)
