@@ -33,11 +33,11 @@ public sealed class StaminaJourney
         for (int i = 0; i < 5; i++) game.Driver.Tap("Amount/Plus");
         game.Show("stamina-potions");
         var number = game.Driver.WaitFor("Amount/Now").Get<TextLabel>()!;
-        SceneObject.FindAnywhere<WindowPurchaseStaminaChargePage>()!.OnUseButton();
-        game.Driver.WaitUntil(() => UserData.Instance.Stamina == before + 30, "the potions are used");
-        // There is no room for another one, but the window closes as the player has left it.
-        Assert.Equal("3", number.Text);
+        game.Driver.Tap("WindowBase/Use");
         game.Driver.Wait(1f);
+        Assert.Equal(before + 30, UserData.Instance.Stamina);
+        // There is no room for another one, but the window has closed as the player had left it.
+        Assert.Equal("3", number.Text);
 
         string[] order = Choices();
         game.ReturnHome();
