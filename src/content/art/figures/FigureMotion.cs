@@ -10,7 +10,6 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
 
     /// <summary>The event for the sound of the weapon.</summary>
     const string SoundEvent = "PlaySe";
-    const int BlinkFrames = 4;
 
     readonly SkeletonMotion m_motion = new() { name = clip.Name, length = MotionTime.OfEvent(clip.Length) };
     readonly List<(float Time, FigurePose Pose, Ease Ease)> m_keys = [];
@@ -88,16 +87,13 @@ sealed class FigureMotion(SkeletonData data, Moves moves, Figure figure, Clip cl
             [.. m_keys.Select(key => new SlotKey { time = key.Time, attachment = read(key.Pose) })];
     }
 
-    /// <summary>
-    /// Adds blinking. Each figure has its own moment, so that a team doesn't blink at the same time.
-    /// </summary>
     void AddBlink()
     {
-        int frame = 10 + figure.Recipe.Name.Sum(letter => letter) * 7 % Math.Max(1, clip.Length - 20);
+        var (closed, open) = MotionTime.OfBlink(figure.Recipe.Name, clip.Length);
         Line(data.FindSlot("face")).attachments =
         [
-            new SlotKey { time = MotionTime.OfFrame(frame), attachment = "blink" },
-            new SlotKey { time = MotionTime.OfFrame(frame + BlinkFrames), attachment = "face" },
+            new SlotKey { time = closed, attachment = "blink" },
+            new SlotKey { time = open, attachment = "face" },
         ];
     }
 

@@ -20,7 +20,6 @@ public sealed class StandingSkeleton
 
     const int BreathFrames = 75;
     const float Breath = 1.01f;
-    const int BlinkFrames = 4;
 
     const string Calm = "calm", Sleep = "sleep";
 
@@ -123,9 +122,8 @@ public sealed class StandingSkeleton
         motion.slots.Add(line);
         if (mood != Calm || layer != StandingLayer.Face) return;
 
-        // Each figure has its own moment, so that people who talk with each other don't blink at the same time.
-        int frame = 10 + (int)(m_name.Aggregate(0u, (sum, letter) => 30 * sum + letter) % (2 * BreathFrames - 20));
-        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(frame), attachment = Sleep });
-        line.attachments.Add(new SlotKey { time = MotionTime.OfFrame(frame + BlinkFrames), attachment = mood });
+        var (closed, open) = MotionTime.OfBlink(m_name, 2 * BreathFrames);
+        line.attachments.Add(new SlotKey { time = closed, attachment = Sleep });
+        line.attachments.Add(new SlotKey { time = open, attachment = mood });
     }
 }
