@@ -49,8 +49,10 @@ public sealed partial class GachaStateController
                 if (gacha.IsInTerm) ShowGachaEnclosure(gacha.enclosure_id);
                 else m_stateManager.ChangeState(new StateCmd(""));
             }, draw.IsPickup, isSimple: false);
-            // The question before has dimmed the screen, and the animation is dark, too.
-            SceneObject.FindAnywhere<cGachaStatePageNormal>()?.AddStartCloseFunction(LeftScenery.Dim);
+            // The question before has dimmed the screen, and the animation is dark, too. Between them stays the
+            // scenery of the draw's page, or that of the last result if the player draws again.
+            SceneObject.FindAnywhere<PageScenery>()?.Object.GetAbove<WindowPage>()?.AddStartCloseFunction(
+                LeftScenery.Dim);
             // The page of the draw leaves now, and its banners with it. They would lie over the animation otherwise.
             foreach (var motion in m_motionObjects) motion.PlayFadeOut(null);
             page.AddStartOpenFunction(() => Footer?.PlayShowAnimation(false));

@@ -220,6 +220,21 @@ public sealed class GachaJourneys : Journey
     }
 
     [Fact]
+    public void The_screen_stays_dim_between_the_question_before_a_draw_and_its_animation()
+    {
+        using var game = AtTheDraws();
+        game.Driver.Tap("灯りの夜市");
+        game.Driver.WaitFor("シオン");
+        foreach (string button in (string[])["NormalButton", "もう一度引く"])
+        {
+            game.Driver.Tap(button);
+            game.Driver.Tap("引く");
+            Assert.NotNull(game.Driver.WaitFor<LeftScenery>().Object.Find("Shade"));
+            SkipToResult(game);
+        }
+    }
+
+    [Fact]
     public void After_a_look_at_a_new_unit_the_result_of_a_draw_comes_back_without_banners_and_darkness()
     {
         using var game = AtTheDraws();
