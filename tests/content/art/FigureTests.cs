@@ -79,6 +79,24 @@ public sealed class FigureTests
     }
 
     [Fact]
+    public void Bosses_keep_moving_until_they_begin_their_special_action()
+    {
+        const int Steps = 75;
+        foreach (var plan in TestLook.Art.Poses.Enemies.Values)
+        {
+            var clock = new InGameObjectEvent(EnemySkeleton.Build(TestLook.Art, plan).Skeleton);
+            clock.AddKeyframeAction("sp_wait", InGameObjectEvent.EventType.SP_ACTION, _ => { });
+            clock.ChangeAnimationState("sp_wait", InGameObjectData.LoopType.Midway);
+            for (int step = 0; step < Steps; step++)
+            {
+                float before = clock.TrackTime;
+                clock.Action();
+                Assert.True(clock.TrackTime != before, $"{plan.Name} stands still from step {step}.");
+            }
+        }
+    }
+
+    [Fact]
     public void The_bones_of_enemies_that_battles_read_stand_on_whole_pixels()
     {
         foreach (var plan in TestLook.Art.Poses.Enemies.Values)

@@ -42,7 +42,8 @@ sealed class EnemyMotion
             AddPuffs(puffs.Frame);
             AddEvent(puffs.Frame, "SHADOW_OFF");
         }
-        if (m_keys.Find(key => key.IsLoopStart) is { } loop)
+        // Bosses stay in "sp_wait" for longer than it lasts. Without a loop they would freeze meanwhile.
+        if ((name == "sp_wait" ? m_keys[0] : m_keys.Find(key => key.IsLoopStart)) is { } loop)
         {
             AddEvent(loop.Frame, "LOOP_START");
             AddEvent(m_clip.Length, "LOOP_END");
