@@ -75,10 +75,10 @@ public static class cUserDataExpand
             yield return Server.GetGachaList(reply => banners.SetActive(reply.gachaIds), null);
         }
 
-        /// <summary>Asks which banners are open, unless that has happened on this game day.</summary>
+        /// <summary>Asks again which banners are open if a new game day has begun since the last time.</summary>
         public IEnumerator ServerTryGetGachaData()
         {
-            if (ClientTime.TryGetTimestamp(BannersTimestamp) is not { } last || ClientTime.IsAheadDateInGame(last))
+            if (ClientTime.TryGetTimestamp(BannersTimestamp) is { } last && ClientTime.IsAheadDateInGame(last))
                 yield return banners.ServerGetGachaData();
         }
     }
