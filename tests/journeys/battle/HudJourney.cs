@@ -100,6 +100,34 @@ public sealed class HudJourney
     }
 
     [Fact]
+    public void A_dragged_unit_shows_the_reach_that_it_will_have_in_this_weather()
+    {
+        const int DarkNight = 10301;
+        using var game = new PlayedGame();
+        var battle = Begin(game, DarkNight);
+        var archer = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(
+            static one => one.Data.AttackRange > 0 && one.IsReady());
+        game.Driver.WaitUntil(() => battle.WeatherManager.Weather != null, "it is dark");
+        var place = ScreenOf(battle.SummonPointManager.Points.First(point => point.CanSummon(archer.Data)));
+        var finger = game.Driver.Host.Pointers.Queue;
+        finger.PressMouse(Driver.PlaceOf(IconOf(game, archer).Object));
+        game.Driver.Frames(2);
+        finger.MoveMouse(place);
+        game.Driver.Frames(2);
+        string reach = Reach();
+        finger.ReleaseMouse(place);
+        game.Driver.Wait(0.5f);
+
+        var unit = battle.PlayerManager.GetBattleObjects().Single();
+        game.Driver.Tap($"Player_{unit.AppIndex}");
+        game.Driver.Frames(2);
+        Assert.Equal(Reach(), reach);
+        Assert.True(unit.DrawRange < archer.Data.AttackRange);
+
+        string Reach() => game.Driver.WaitFor("Right/Range/Number").Get<TextLabel>()!.Text;
+    }
+
+    [Fact]
     public void Selecting_units_and_circles_does_not_change_the_battle()
     {
         using var game = new PlayedGame();

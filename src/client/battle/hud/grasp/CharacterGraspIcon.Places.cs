@@ -73,14 +73,17 @@ public sealed partial class CharacterGraspIcon
     };
 
     /// <summary>
-    /// Shows the reach that the unit would have at this place, with the field's influence on it. For a unit that only
-    /// blocks enemies it is the distance at which it blocks.
+    /// Shows the reach that the unit would have at this place, with the field's influence on it, such as that of the
+    /// weather. For a unit that only blocks enemies it is the distance at which it blocks. The values of the preview
+    /// change in the same way.
     /// </summary>
     void UpdateReach(Vector2 place)
     {
-        m_battle.BuffManager.UpdateBuffStatus(Data, m_buffs, place);
-        int shape = m_buffs.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape);
-        int range = m_buffs.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange);
+        var buffs = Preview?.BuffParamData ?? m_buffs;
+        m_battle.BuffManager.UpdateBuffStatus(Data, buffs, place);
+        Preview?.UpdateParamBuff();
+        int shape = buffs.CalcParamNum((int)eRangeShape.Circle, BuffParamData.BuffTarget.RangeShape);
+        int range = buffs.CalcParamNum(Data.AttackRange, BuffParamData.BuffTarget.AttackRange);
         m_range.SetShape((eRangeShape)shape);
         m_range.SetRange(Data.AttackRange < 0 ? Data.BlockRange : range);
         m_range.SetCenterPosition(place);
