@@ -58,7 +58,7 @@ public sealed class FriendListItem : ScrollContentBase<FriendListNode>
     static void ShowLent(UnitSlotIcon icon, UnitBasisData? lent)
     {
         icon.Object.IsActive = true;
-        var unit = GameDataFactory.Instance.CreatePlayerData(lent, isRental: false);
+        var unit = GameDataFactory.Instance.CreatePlayerData(lent, isRental: true);
         icon.Setup(unit == null ? null : new cIconKeysDataUnit(eIconType.DeckUnit, unit, unit.Id));
     }
 }

@@ -1,9 +1,12 @@
+using kvo.battle;
+using kvo.client;
 using kvo.client.flow;
 using kvo.client.friends;
 using kvo.client.net;
 using kvo.client.player;
 using kvo.client.ui;
 using kvo.client.units;
+using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
@@ -35,8 +38,14 @@ public sealed class FriendJourneys
         Assert.True(Math.Abs(message.Y - Driver.PlaceOf(game.Driver.WaitFor("相互フォロー")).Y) > 50f);
         game.Show("friends-search");
 
+        // The unit has the skill that its owner has chosen for others.
+        var row = game.Driver.WaitFor<FriendListItem>();
+        var lent = UserData.Instance.FriendState.FindFriend(row.FriendCode)!.RentalUnits[0]!;
+        lent.ActiveRentalUnitSkillIndex = 1;
+        row.Setup(row.FriendCode);
         game.Driver.Tap("Lent/Unit/Unit/Detail");
-        game.Driver.WaitFor<HomeWindowPageUnitDetailRework>();
+        var unit = (PlayerData)game.Driver.WaitFor<HomeWindowPageUnitDetailRework>().IconData.UnitData;
+        Assert.Equal(GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!.SkillIds[1], unit.SkillId);
         game.Driver.Wait(1f);
         // It would show through while the unit's page fades away.
         Assert.Null(game.Driver.Find("画面をもどす"));
