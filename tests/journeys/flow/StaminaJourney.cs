@@ -20,7 +20,7 @@ public sealed class StaminaJourney
         game.Give("wallet.potion.ramune_l");
         game.Arrange(static call => call.Stamina.Add(call.Stamina.Room - 35));
         int before = UserData.Instance.Stamina;
-        game.TapThrough("ショップ", "Recommend", "Goods101/Exchange");
+        game.TapThrough("ショップ", "Recommend", "Goods109/Exchange");
         game.Driver.WaitFor("スタミナは、もういっぱいです");
 
         game.ReturnHome();
