@@ -5,6 +5,8 @@ public sealed class TutorialAttractCover : Component
 {
     public const string TemplatePath = "UI/Common/TutorialAttractCover.prefab";
 
+    const float FadeSeconds = 0.15f;
+
     /// <summary>
     /// The places of some texts, from the middle of the screen, so that they hide nothing important.
     /// </summary>
@@ -31,9 +33,11 @@ public sealed class TutorialAttractCover : Component
         [eMessage.TUTORIAL_QUEST_5_START] = new(140, -250),
     };
 
+    [Template] FadeGroup m_fade = null!;
     [Template] TutorialButtonCover m_tutorialButtonCover = null!;
     [Template] SceneObject m_characterRoot = null!;
     [Template] TextLabel m_speechText = null!;
+    bool m_isLeaving;
 
     public void Setup(SceneObject target) => m_tutorialButtonCover.Setup(target);
 
@@ -48,4 +52,18 @@ public sealed class TutorialAttractCover : Component
     }
 
     public void OnCloseCharacter() => m_characterRoot.IsActive = false;
+
+    /// <summary>Lets the screen brighten softly. From now on, touches pass through the cover.</summary>
+    public void Leave()
+    {
+        m_isLeaving = true;
+        m_fade.TakesTouches = false;
+    }
+
+    protected override void OnFrame()
+    {
+        float change = Clock.FrameTime / FadeSeconds;
+        m_fade.Alpha = Math.Clamp(m_fade.Alpha + (m_isLeaving ? -change : change), 0f, 1f);
+        if (m_isLeaving && m_fade.Alpha == 0f) Object.Destroy();
+    }
 }

@@ -83,7 +83,7 @@ public sealed partial class TutorialManager
     {
         if (!Life.IsAlive(m_currentTutorialButtonCover)) return false;
 
-        m_currentTutorialButtonCover!.Object.Destroy();
+        m_currentTutorialButtonCover!.Leave();
         m_currentTutorialButtonCover = null;
         return true;
     }
