@@ -54,8 +54,9 @@ public sealed partial class GachaStateController
             SceneObject.FindAnywhere<PageScenery>()?.Object.GetAbove<WindowPage>()?.AddStartCloseFunction(
                 LeftScenery.Dim);
             // The page of the draw leaves now, and its banners with it. They would lie over the animation otherwise.
+            // The footer would flash up between the dim screen and the dark animation.
             foreach (var motion in m_motionObjects) motion.PlayFadeOut(null);
-            page.AddStartOpenFunction(() => Footer?.PlayShowAnimation(false));
+            Footer?.PlayShowAnimation(false);
         });
     }
 }
