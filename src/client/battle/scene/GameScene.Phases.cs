@@ -135,6 +135,8 @@ public sealed partial class GameScene
         var camera = Camera.Main!;
         shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
         shown.Place.LocalScale = cCameraUtl.GetCameraAdjuster(camera)!.GetOrthographicRateScale();
+        // After a defeat the field stays dark until the result hides it. It would flash up between them otherwise.
+        shown.Find("Control/Edges")?.SetParent(Object, keepWorldPlace: true);
         yield return PlayOnce(shown, isTappedAway);
     }
 
