@@ -1,3 +1,4 @@
+using kvo.client.net;
 using kvo.client.tests.player;
 using ServerData;
 using static kvo.client.tests.player.SmallWorld;
@@ -55,6 +56,15 @@ public sealed class FriendTests() : PlayerTest([.. Tables, Unit(Card(1)), Unit(C
             Assert.Equal("a", state.TakeOwnerToFollow()!.UserCode);
             Assert.Null(state.TakeOwnerToFollow());
         }
+    }
+
+    /// <summary>The search shows players whom the game knows already without asking the server again.</summary>
+    [Fact]
+    public void A_lender_keeps_the_number_of_followers()
+    {
+        var state = new[] { new kvo.api.SocialRentalUnit("a", 1, null) }
+            .ToFriendState([new kvo.api.SocialPlayerProfile { player_code = "a", followers = 4 }], []);
+        Assert.Equal(4, state.FindFriend("a")!.FollowerCount);
     }
 
     static Friend Friend(string code, bool isFollowed, bool isFollower, params PlayerUnit?[] units) =>

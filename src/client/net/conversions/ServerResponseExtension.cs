@@ -119,8 +119,8 @@ public static class ServerResponseExtension
             var text = texts.ElementAtOrDefault(index);
             return new Friend(group.Key, text?.name, text?.bio, owner?.rank ?? 1, owner?.fav_unit_card ?? 1,
                 owner?.fav_unit_skin ?? 0,
-                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false, followerCount: 0,
-                isRecommended: false, ClientTime.FromWire(owner?.login_at ?? 0));
+                group.Select(static unit => ToUnit(unit.s)), isFollowedByMe: false, isFollower: false,
+                owner?.followers ?? 0, isRecommended: false, ClientTime.FromWire(owner?.login_at ?? 0));
         }));
 
     public static ServerData.PlayerUnit? ToUnit(string? json) =>
