@@ -128,7 +128,7 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHan
         foreach (var arrow in m_arrows)
         {
             arrow.IsActive = IsInFront;
-            arrow.Find("Sign")?.IsActive = !isGrasping;
+            arrow.Find("Sign")?.IsActive = IsWaiting && !isGrasping;
         }
     }
 
