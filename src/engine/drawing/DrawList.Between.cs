@@ -11,6 +11,12 @@ public sealed partial class DrawList
     /// </summary>
     const float LongestWay = 2.4f;
 
+    /// <summary>
+    /// A part of a color that changes more was switched. It would show its old value for a moment after what hid it has
+    /// disappeared.
+    /// </summary>
+    const int LargestFade = 128;
+
     struct Part
     {
         public int First;
@@ -131,6 +137,8 @@ public sealed partial class DrawList
         {
             float from = before >> shift & 255;
             float to = now >> shift & 255;
+            if (Math.Abs(to - from) > LargestFade) return now;
+
             mixed |= (uint)(from + (to - from) * share + 0.5f) << shift;
         }
         return mixed;

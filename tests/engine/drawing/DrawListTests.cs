@@ -1,3 +1,4 @@
+using kvo.engine.numbers;
 using kvo.engine.ui;
 
 namespace kvo.engine.tests.drawing;
@@ -87,6 +88,22 @@ public class DrawListTests : GameTest
         Assert.Equal(to, list.Vertices[^4].Position.X, 4);
         list.ShowBetween(1f);
         Assert.Equal(to, list.Shown[^4].Position.X, 4);
+    }
+
+    [Theory]
+    [InlineData(0.6f, 0.9f)]    // fades
+    [InlineData(0.2f, 0.2f)]    // is switched
+    public void A_picture_between_two_frames_shows_colors_on_their_way(float to, float shown)
+    {
+        var thing = new SceneObject("thing").Add<SpriteView>();
+        thing.Sprite = new Sprite("dot", m_texture, 0, 0, 10, 10);
+        Host.Drawing.IsWatched = true;
+        Host.Frame();
+        thing.Color = Color.White.WithAlpha(to);
+        Host.Frame();
+        Host.Drawing.List.ShowBetween(0.25f);
+
+        Assert.Equal(shown, (Host.Drawing.List.Shown[^4].Color >> 24) / 255f, 2);
     }
 
     [Theory]
