@@ -59,6 +59,9 @@ public sealed partial class GachaStateController : WindowStateController
             active && !WindowPageManager.Instance.IsOpened(typeof(cGachaStatePageAction));
     }
 
+    /// <summary>The banners of the last visit would flash up before they are loaded again.</summary>
+    protected override void OnLoadingStart() => m_toggleButtons.RemoveAll();
+
     /// <param name="isInstead">Whether the player wanted a banner that has ended, and is told so.</param>
     public void ShowGachaEnclosure(string gachaId, bool isInstead = false)
     {
