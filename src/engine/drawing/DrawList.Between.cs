@@ -7,7 +7,8 @@ namespace kvo.engine.drawing;
 public sealed partial class DrawList
 {
     /// <summary>
-    /// In world units. Something that has moved farther was placed there, or its cell shows something else now.
+    /// In world units. Something that has moved farther was placed there, or its cell shows something else now. What
+    /// follows the camera may go any way with it.
     /// </summary>
     const float LongestWay = 2.4f;
 
@@ -31,6 +32,9 @@ public sealed partial class DrawList
     int m_frame;
     DrawComponent? m_drawn;
     bool m_isBetween;
+
+    /// <summary>The camera's way since the frame before: by how much its view has grown, and where it went.</summary>
+    Vector2 m_growth = Vector2.One, m_shift;
 
     /// <summary>The corners of all quads as the window shows them.</summary>
     public ReadOnlySpan<DrawVertex> Shown => m_isBetween ? m_between.AsSpan(0, QuadCount * 4) : Vertices;
@@ -64,6 +68,8 @@ public sealed partial class DrawList
     {
         float way = Math.Max(Vector2.Distance(before.Min, now.Min), Vector2.Distance(before.Max, now.Max));
         if (way >= LongestWay) share = 1f;
+        m_growth = now.Size / before.Size;
+        m_shift = now.Min - before.Min * m_growth;
         ShowBetween(share);
         return share < 1f
             ? Rect.FromCorners(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share))
@@ -102,7 +108,7 @@ public sealed partial class DrawList
         m_frame++;
     }
 
-    static void Mix(ReadOnlySpan<DrawVertex> before, Span<DrawVertex> now, float share)
+    void Mix(ReadOnlySpan<DrawVertex> before, Span<DrawVertex> now, float share)
     {
         if (!IsSame(before, now)) return;
 
@@ -114,12 +120,13 @@ public sealed partial class DrawList
     }
 
     /// <summary>Whether both quads show the same part of a picture, close to each other and not mirrored.</summary>
-    static bool IsSame(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> now)
+    bool IsSame(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> now)
     {
         for (int i = 0; i < 4; i++)
             if (before[i].Place != now[i].Place) return false;
-        return Vector2.DistanceSquared(before[0].Position, now[0].Position) < LongestWay * LongestWay
-            && Area(before) * Area(now) >= 0f;
+        var (from, to) = (before[0].Position, now[0].Position);
+        float way = Math.Min(Vector2.Distance(from, to), Vector2.Distance(from * m_growth + m_shift, to));
+        return way < LongestWay && Area(before) * Area(now) >= 0f;
     }
 
     /// <summary>The area of a quad; negative if it is mirrored.</summary>

@@ -107,25 +107,27 @@ public class DrawListTests : GameTest
     }
 
     [Theory]
-    [InlineData(2f, 3.6f)]      // scrolls
-    [InlineData(0f, 4f)]        // shows more
-    [InlineData(0f, 6f)]        // shows much more at once
-    public void A_canvas_stays_in_its_place_in_pictures_between_two_frames_while_the_camera_moves(float x, float size)
+    [InlineData(2f, 3.6f, 100f)]        // scrolls
+    [InlineData(0f, 4f, 100f)]          // shows more
+    [InlineData(0f, 4f, -3000f)]        // shows more, and the picture begins far beside the screen
+    [InlineData(0f, 6f, 100f)]          // shows much more at once
+    public void A_canvas_stays_in_its_place_in_pictures_between_two_frames_while_the_camera_moves(
+        float x, float size, float place)
     {
         var camera = new SceneObject("Camera").Add<Camera>();
         var canvas = new SceneObject("Canvas").Add<Canvas>();
-        Add("button", canvas.Object).Place.LocalPosition = new Vector3(100f, 300f, 0f);
+        Add("button", canvas.Object).Place.LocalPosition = new Vector3(place, 300f, 0f);
         Host.Drawing.IsWatched = true;
         Host.Frame();
         var before = camera.View;
         var list = Host.Drawing.List;
-        var place = (list.Shown[^4].Position - before.Min) / before.Size;
+        var shown = (list.Shown[^4].Position - before.Min) / before.Size;
         camera.Place.LocalPosition = new Vector3(x, 0f, 0f);
         camera.Size = size;
         Host.Frame();
 
         var view = list.ShowBetween(0.25f, before, camera.View);
-        AssertNear(place, (list.Shown[^4].Position - view.Min) / view.Size);
+        AssertNear(shown, (list.Shown[^4].Position - view.Min) / view.Size);
     }
 
     [Fact]
