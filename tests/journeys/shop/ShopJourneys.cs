@@ -127,6 +127,19 @@ public sealed class ShopJourneys
     }
 
     [Fact]
+    public void While_plus_is_held_the_player_can_read_that_there_is_no_room_for_more()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Give("wallet.unit_exp.firefly_m", 99998);
+        game.TapThrough("ショップ", "Recommend", "Goods103/Exchange");
+        game.Driver.Host.Pointers.Queue.PressMouse(game.Driver.WaitForTouch("Amount/Plus"));
+        game.Driver.Wait(1.2f);
+        game.Driver.WaitFor("ほたるのびんは、99,999までです");
+        Assert.Equal(1f, game.Driver.WaitFor("Toast/Area/Plate").Get<FadeGroup>()!.Alpha);
+    }
+
+    [Fact]
     public void A_costume_can_be_worn_right_after_its_purchase()
     {
         using var game = new PlayedGame();

@@ -90,6 +90,11 @@ public partial class WindowExchangeDetail
         return false;
     }
 
-    void PlayItemMaxToast(string itemName, long itemMaxValue) => m_fastToast.PlayToast(
-        cMessageExpand.GetText(eMessage.CAVEAT_POSSESSION_MAX_TEXT, itemName, itemMaxValue, ""));
+    void PlayItemMaxToast(string itemName, long itemMaxValue)
+    {
+        // While plus is held, the message would begin again with each step, and never fade in.
+        if (!m_fastToast.Object.IsActive)
+            m_fastToast.PlayToast(
+                cMessageExpand.GetText(eMessage.CAVEAT_POSSESSION_MAX_TEXT, itemName, itemMaxValue, ""));
+    }
 }
