@@ -45,7 +45,8 @@ public sealed class FriendJourneys
         row.Setup(row.FriendCode);
         game.Driver.Tap("Lent/Unit/Unit/Detail");
         var unit = (PlayerData)game.Driver.WaitFor<HomeWindowPageUnitDetailRework>().IconData.UnitData;
-        Assert.Equal(GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!.SkillIds[1], unit.SkillId);
+        var card = GameDataFactory.Instance.GetUnitCard(unit.Id, eBattleObjectType.Player)!;
+        Assert.Equal(card.SkillIds[1], unit.SkillId);
         game.Driver.Wait(1f);
         // It would show through while the unit's page fades away.
         Assert.Null(game.Driver.Find("画面をもどす"));
