@@ -3,6 +3,7 @@ using kvo.battle;
 using kvo.client.battle;
 using kvo.client.net;
 using kvo.client.player;
+using kvo.database;
 using kvo.engine.driver;
 using kvo.engine.input;
 using kvo.engine.scene;
@@ -100,6 +101,20 @@ public sealed class RecordJourney : IDisposable
         Assert.False(hud.IsTimeSlow);
         finger.ReleaseMouse(icon);
         m_game.Driver.Frames(3);
+    }
+
+    [Fact]
+    public void The_dark_edges_of_a_recorded_defeat_lie_behind_the_button_that_leads_back()
+    {
+        Replay(Quest).Battle!.Loop.AddMainPhaseEvent(new(eSimultaneousPattern.Single, static data =>
+        {
+            data.SuddenlyLoseFlag = true;
+            return [];
+        }));
+        m_game.Driver.WaitForTouch("記録にもどる");
+        List<SceneObject> drawn = [.. m_game.Game.Host.Drawing.ListBackToFront().Select(static part => part.Object)];
+        Assert.InRange(drawn.FindIndex(static part => part.Name == "Edges"),
+            0, drawn.IndexOf(m_game.Driver.WaitFor<WindowPageResultReplay>().Object.Find("Next")!));
     }
 
     [Theory, InlineData(Quest, false), InlineData(60000, true)]

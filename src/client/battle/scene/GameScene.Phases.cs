@@ -101,6 +101,9 @@ public sealed partial class GameScene
             var effect = m_defeatEffect.Copy(GetUICanvas(UICanvasType.Top));
             // The lamp still burns if only the time is over.
             effect.Find("Light")!.IsActive = !Battle!.IsLostByTime;
+            // The dark edges stay until the result hides the field, which would flash up between them otherwise. After
+            // a recorded battle nothing hides it, and they lie behind the button that leads back.
+            effect.Find("Edges")!.SetParent(GetUICanvas(UICanvasType.Main));
             yield return PlayOnce(effect);
             yield return ShowMotion(Battle!.IsLostByTime ? eBattleMotionData.TimeUp : phase.GetPhaseAction());
             SoundManager.Instance.UpdateBgm(DefeatMusic, 0f, null, isLoadOnly: false);
@@ -135,8 +138,6 @@ public sealed partial class GameScene
         var camera = Camera.Main!;
         shown.Place.Position = camera.Place.Position with { Z = SortLayer.GetDepth(SortLayer.Type.CanvasUITop) };
         shown.Place.LocalScale = cCameraUtl.GetCameraAdjuster(camera)!.GetOrthographicRateScale();
-        // After a defeat the field stays dark until the result hides it. It would flash up between them otherwise.
-        shown.Find("Control/Edges")?.SetParent(Object, keepWorldPlace: true);
         yield return PlayOnce(shown, isTappedAway);
     }
 
