@@ -413,13 +413,21 @@ public sealed class HudJourney
         var token = game.Driver.FindAll("Fighter").Last();
         var place = token.Place.Position;
         Assert.NotEqual(unit.GetPosition().X, place.X, 0.1f);
-        // It hangs lower than its unit stands, but must not cover it.
-        Assert.InRange(place.Z, game.Driver.FindAll("Fighter").First().Place.Position.Z, float.MaxValue);
+        ExpectJustBehind();
         for (int i = 0; i < 10; i++)
         {
             game.Driver.Frames(1);
             Assert.Equal(place, token.Place.Position);
         }
+
+        // Units that can fly are drawn nearer than others.
+        GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!.moveAction = eMoveActionType.Fly;
+        game.Driver.Frames(1);
+        ExpectJustBehind();
+
+        // It hangs lower than its unit stands, but must not cover it.
+        void ExpectJustBehind() => Assert.InRange(
+            token.Place.Position.Z - game.Driver.FindAll("Fighter").First().Place.Position.Z, 0f, 1f);
     }
 
     [Fact]

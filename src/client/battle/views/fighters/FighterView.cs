@@ -148,7 +148,8 @@ sealed partial class FighterView : IReusedView
         Place = m_glide.Follow(Fighter.GetPosition()) + offset;
         Floating = Fighter.FloatingPosition;
         float depth = (Place.Y + Floating.Y) * Global.DepthY + ownDepth;
-        if (Fighter is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
+        var flier = Fighter is EnchantToken carried ? carried.EnchantTarget : Fighter;
+        if (flier is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
         m_root.Place.LocalPosition = new Vector3(Place, depth);
         m_floating.Place.LocalPosition = new Vector3(Floating / m_views.Battle.SizeRate, 0f);
         Depth = m_root.Place.WorldZ;
