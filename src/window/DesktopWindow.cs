@@ -54,7 +54,6 @@ public sealed class DesktopWindow : Game
     /// How many frames the last one stood for. Until the next one, the pictures show the way of all of them.
     /// </summary>
     int m_length = 1;
-    Rect m_lastView;
     TimeSpan m_pictureTime;
     int m_resting;
 
@@ -130,10 +129,8 @@ public sealed class DesktopWindow : Game
         m_pictureTime = gameTime.ElapsedGameTime;
         m_ahead += gameTime.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond;
         int due = (int)Math.Ceiling(m_ahead - Tolerance);
-        var view = Camera.MainView;
         if (due > 0)
         {
-            m_lastView = view;
             m_length = Math.Min(due, MostFrames);
             m_host.Frame(m_length);
             m_ahead = Math.Min(0.0, m_ahead - due);
@@ -148,9 +145,9 @@ public sealed class DesktopWindow : Game
         if (m_isMinimized) return;
 
         FollowSize();
-        float share = m_script == null ? (float)(1.0 + m_ahead / m_length) : 1f;
-        view = m_host.Drawing.List.ShowBetween(share, m_lastView, Camera.MainView);
-        m_painter.Paint(m_host.Drawing.List, view, null, m_area.Area);
+        var list = m_host.Drawing.List;
+        list.ShowBetween(m_script == null ? (float)(1.0 + m_ahead / m_length) : 1f);
+        m_painter.Paint(list, list.View, null, m_area.Area);
     }
 
     protected override void EndDraw()

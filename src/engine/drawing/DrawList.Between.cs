@@ -1,14 +1,14 @@
 namespace kvo.engine.drawing;
 
 /// <summary>
-/// Calculates pictures between the last two frames, for monitors that are faster than the game. Everything that is in
-/// both frames moves from its old place to the new one. Everything else is drawn at its present place.
+/// Calculates pictures between the last two frames, for monitors that are faster than the game. The camera and
+/// everything that is in both frames move from their old places to the new ones. Everything else is drawn at its
+/// present place.
 /// </summary>
 public sealed partial class DrawList
 {
     /// <summary>
-    /// In world units. Something that has moved farther was placed there, or its cell shows something else now. What
-    /// follows the camera may go any way with it.
+    /// In world units. Something that has moved farther was placed there, or its cell shows something else now.
     /// </summary>
     const float LongestWay = 2.4f;
 
@@ -18,32 +18,44 @@ public sealed partial class DrawList
     /// </summary>
     const int LargestFade = 128;
 
+    /// <summary>The quads of a component, and where they lay in the frame before.</summary>
     struct Part
     {
         public int First;
         public int FirstBefore;
+
+        /// <summary>-1 if the component wasn't drawn then.</summary>
         public int CountBefore;
     }
 
     DrawVertex[] m_before = [];
     DrawVertex[] m_between = [];
+    Rect m_viewBefore;
+    Rect m_view;
     Part[] m_parts = new Part[256];
     int m_partCount;
     int m_frame;
     DrawComponent? m_drawn;
-    bool m_isBetween;
 
-    /// <summary>The camera's way since the frame before: by how much its view has grown, and where it went.</summary>
-    Vector2 m_growth = Vector2.One, m_shift;
+    /// <summary>How much of the way from the frame before is shown; 1 shows the last frame as it is.</summary>
+    float m_share = 1f;
 
     /// <summary>The corners of all quads as the window shows them.</summary>
-    public ReadOnlySpan<DrawVertex> Shown => m_isBetween ? m_between.AsSpan(0, QuadCount * 4) : Vertices;
+    public ReadOnlySpan<DrawVertex> Shown => m_share < 1f ? m_between.AsSpan(0, QuadCount * 4) : Vertices;
+
+    /// <summary>The part of the world that the window shows.</summary>
+    public Rect View => m_share < 1f
+        ? Rect.FromCorners(
+            Vector2.Lerp(m_viewBefore.Min, m_view.Min, m_share), Vector2.Lerp(m_viewBefore.Max, m_view.Max, m_share))
+        : m_view;
 
     /// <param name="share">The way from the frame before to the last one; 1 shows the last one as it is.</param>
     public void ShowBetween(float share)
     {
-        m_isBetween = share < 1f && m_partCount > 0;
-        if (!m_isBetween) return;
+        // A camera that was put elsewhere, or shows much more at once, jumps there, and everything with it.
+        bool jumps = !IsNear(m_viewBefore.Min, m_view.Min) || !IsNear(m_viewBefore.Max, m_view.Max);
+        m_share = jumps ? 1f : share;
+        if (m_share >= 1f) return;
 
         if (m_between.Length < m_vertices.Length) m_between = new DrawVertex[m_vertices.Length];
         Vertices.CopyTo(m_between);
@@ -54,26 +66,8 @@ public sealed partial class DrawList
             if (end - part.First != part.CountBefore) continue;
 
             for (int quad = 0; quad < part.CountBefore; quad++)
-                Mix(m_before.AsSpan((part.FirstBefore + quad) * 4, 4), m_between.AsSpan((part.First + quad) * 4, 4),
-                    share);
+                Mix(m_before.AsSpan((part.FirstBefore + quad) * 4, 4), m_between.AsSpan((part.First + quad) * 4, 4));
         }
-    }
-
-    /// <summary>
-    /// Also moves the camera from one view to the other, and returns what it sees on its way. Canvases move with it, so
-    /// they stay in their place on the screen. A camera that was put elsewhere, or shows much more at once, jumps
-    /// there, and everything with it.
-    /// </summary>
-    public Rect ShowBetween(float share, Rect before, Rect now)
-    {
-        float way = Math.Max(Vector2.Distance(before.Min, now.Min), Vector2.Distance(before.Max, now.Max));
-        if (way >= LongestWay) share = 1f;
-        m_growth = now.Size / before.Size;
-        m_shift = now.Min - before.Min * m_growth;
-        ShowBetween(share);
-        return share < 1f
-            ? Rect.FromCorners(Vector2.Lerp(before.Min, now.Min, share), Vector2.Lerp(before.Max, now.Max, share))
-            : now;
     }
 
     /// <summary>Begins the quads of a component.</summary>
@@ -103,19 +97,20 @@ public sealed partial class DrawList
     {
         (m_before, m_vertices) = (m_vertices, m_before.Length >= m_vertices.Length ? m_before
             : new DrawVertex[m_vertices.Length]);
+        (m_viewBefore, m_view) = (m_view, Camera.MainView);
         m_partCount = 0;
-        m_isBetween = false;
+        m_share = 1f;
         m_frame++;
     }
 
-    void Mix(ReadOnlySpan<DrawVertex> before, Span<DrawVertex> now, float share)
+    void Mix(ReadOnlySpan<DrawVertex> before, Span<DrawVertex> now)
     {
         if (!IsSame(before, now)) return;
 
         for (int i = 0; i < 4; i++)
         {
-            now[i].Position = Vector2.Lerp(before[i].Position, now[i].Position, share);
-            if (before[i].Color != now[i].Color) now[i].Color = Mix(before[i].Color, now[i].Color, share);
+            now[i].Position = Vector2.Lerp(before[i].Position, now[i].Position, m_share);
+            if (before[i].Color != now[i].Color) now[i].Color = Mix(before[i].Color, now[i].Color, m_share);
         }
     }
 
@@ -125,9 +120,14 @@ public sealed partial class DrawList
         for (int i = 0; i < 4; i++)
             if (before[i].Place != now[i].Place) return false;
         var (from, to) = (before[0].Position, now[0].Position);
-        float way = Math.Min(Vector2.Distance(from, to), Vector2.Distance(from * m_growth + m_shift, to));
-        return way < LongestWay && Area(before) * Area(now) >= 0f;
+        return (IsNear(from, to) || IsNear(FollowCamera(from), to)) && Area(before) * Area(now) >= 0f;
     }
+
+    static bool IsNear(Vector2 from, Vector2 to) => Vector2.DistanceSquared(from, to) < LongestWay * LongestWay;
+
+    /// <summary>Where something lies now that has stayed in its place on the screen, as canvases do.</summary>
+    Vector2 FollowCamera(Vector2 place) =>
+        m_view.Min + (place - m_viewBefore.Min) / m_viewBefore.Size * m_view.Size;
 
     /// <summary>The area of a quad; negative if it is mirrored.</summary>
     static float Area(ReadOnlySpan<DrawVertex> quad)

@@ -119,15 +119,18 @@ public class DrawListTests : GameTest
         Add("button", canvas.Object).Place.LocalPosition = new Vector3(place, 300f, 0f);
         Host.Drawing.IsWatched = true;
         Host.Frame();
-        var before = camera.View;
         var list = Host.Drawing.List;
-        var shown = (list.Shown[^4].Position - before.Min) / before.Size;
+        var shown = OnScreen();
         camera.Place.LocalPosition = new Vector3(x, 0f, 0f);
         camera.Size = size;
+        // A camera that moves between two frames is only followed in the next one.
+        AssertNear(shown, OnScreen());
         Host.Frame();
 
-        var view = list.ShowBetween(0.25f, before, camera.View);
-        AssertNear(shown, (list.Shown[^4].Position - view.Min) / view.Size);
+        list.ShowBetween(0.25f);
+        AssertNear(shown, OnScreen());
+
+        Vector2 OnScreen() => (list.Shown[^4].Position - list.View.Min) / list.View.Size;
     }
 
     [Fact]
