@@ -67,8 +67,8 @@ sealed class DeviceTexture : IDisposable
 
     public Texture2D Texture { get; }
 
-    /// <summary>When it was last drawn, as a time stamp.</summary>
-    public long LastUse { get; set; }
+    /// <summary>When it was last drawn, on the clock of <see cref="LargeTextures"/>.</summary>
+    public TimeSpan LastUse { get; set; }
 
     /// <summary>The texture whose pixels it holds.</summary>
     public Texture Source => m_source;

@@ -15,12 +15,15 @@ sealed class LargeTextures(GraphicsDevice device)
     const int Shrinking = 8;
 
     /// <summary>
-    /// After a longer pause, such as that of a minimized window, the next picture shows first what is still needed.
+    /// No picture counts for longer. Nothing is drawn while the window is minimized, but all of it is still needed.
     /// </summary>
     static readonly TimeSpan LongestPicture = TimeSpan.FromSeconds(1);
 
     readonly List<(DeviceTexture Texture, byte[] Preview)> m_whole = [];
-    long m_now;
+    long m_begun;
+
+    /// <summary>For how long pictures have been shown.</summary>
+    TimeSpan m_now;
 
     /// <summary>The time after which a texture that isn't drawn is released.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(10);
@@ -34,15 +37,14 @@ sealed class LargeTextures(GraphicsDevice device)
 
     public void BeginFrame()
     {
-        bool wasHidden = Stopwatch.GetElapsedTime(m_now) > LongestPicture;
-        m_now = Stopwatch.GetTimestamp();
-        if (wasHidden) return;
-
+        var passed = Stopwatch.GetElapsedTime(m_begun);
+        m_begun = Stopwatch.GetTimestamp();
+        m_now += passed < LongestPicture ? passed : LongestPicture;
         for (int i = m_whole.Count - 1; i >= 0; i--)
         {
             var (texture, preview) = m_whole[i];
             bool isHeld = texture.Source.Device == texture;
-            if (isHeld && Stopwatch.GetElapsedTime(texture.LastUse, m_now) < Patience) continue;
+            if (isHeld && m_now - texture.LastUse < Patience) continue;
 
             m_whole.RemoveAt(i);
             if (!isHeld) continue;
