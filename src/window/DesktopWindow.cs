@@ -14,8 +14,6 @@ namespace kvo.window;
 /// </summary>
 public sealed class DesktopWindow : Game
 {
-    const int MostFrames = 10;
-
     /// <summary>
     /// For how many frames the size of the window has to stay the same before letters are drawn for it.
     /// </summary>
@@ -27,11 +25,6 @@ public sealed class DesktopWindow : Game
     /// <summary>Without a monitor to wait for, more pictures than this would only keep the machine busy.</summary>
     static readonly TimeSpan ShortestPicture = TimeSpan.FromSeconds(1.0 / 240);
 
-    /// <summary>
-    /// A frame that is early by this part of its length is shown with this picture instead of the next one.
-    /// </summary>
-    const double Tolerance = 0.03;
-
     readonly GameHost m_host;
     readonly ScreenArea m_area;
     readonly GraphicsDeviceManager m_graphics;
@@ -41,19 +34,9 @@ public sealed class DesktopWindow : Game
     SoundDevice m_sound = null!;
     ScreenCapture m_capture = null!;
     readonly SpareMemory m_spareMemory = new();
+    readonly FramePace m_pace = new();
     WindowScript? m_script;
     long m_frameStart;
-
-    /// <summary>
-    /// The time since the last frame was due, in frames. It is never above 0, because frames are calculated before
-    /// they are shown.
-    /// </summary>
-    double m_ahead;
-
-    /// <summary>
-    /// How many frames the last one stood for. Until the next one, the pictures show the way of all of them.
-    /// </summary>
-    int m_length = 1;
     TimeSpan m_pictureTime;
     int m_resting;
 
@@ -84,7 +67,7 @@ public sealed class DesktopWindow : Game
         };
         IsFixedTimeStep = false;
         TargetElapsedTime = TimeSpan.FromSeconds(1.0 / Clock.FramesPerSecond);
-        MaxElapsedTime = TimeSpan.FromSeconds((double)MostFrames / Clock.FramesPerSecond);
+        MaxElapsedTime = TimeSpan.FromSeconds((double)FramePace.MostFrames / Clock.FramesPerSecond);
         // The game continues at full speed in the background.
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
@@ -127,13 +110,10 @@ public sealed class DesktopWindow : Game
     {
         m_frameStart = Stopwatch.GetTimestamp();
         m_pictureTime = gameTime.ElapsedGameTime;
-        m_ahead += gameTime.ElapsedGameTime.TotalSeconds * Clock.FramesPerSecond;
-        int due = (int)Math.Ceiling(m_ahead - Tolerance);
+        int due = m_pace.Advance(gameTime.ElapsedGameTime);
         if (due > 0)
         {
-            m_length = Math.Min(due, MostFrames);
-            m_host.Frame(m_length);
-            m_ahead = Math.Min(0.0, m_ahead - due);
+            m_host.Frame(due);
             m_script?.Turn();
         }
         if (m_host.IsQuitting || m_script is { IsDone: true })
@@ -146,7 +126,7 @@ public sealed class DesktopWindow : Game
 
         FollowSize();
         var list = m_host.Drawing.List;
-        list.ShowBetween(m_script == null ? (float)(1.0 + m_ahead / m_length) : 1f);
+        list.ShowBetween(m_script == null ? m_pace.Share : 1f);
         m_painter.Paint(list, list.View, null, m_area.Area);
     }
 
