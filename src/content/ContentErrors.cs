@@ -1,6 +1,8 @@
 namespace kvo.content;
 
-/// <summary>Collects errors, so that everything else is still read. Several threads can add to them at the same time.</summary>
+/// <summary>
+/// Collects errors, so that everything else is still read. Several threads can add to them at the same time.
+/// </summary>
 public sealed class ContentErrors
 {
     readonly Lock m_gate = new();

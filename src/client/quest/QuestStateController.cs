@@ -58,7 +58,7 @@ public sealed class QuestStateController : WindowStateController
             });
     }
 
-    /// <summary>The quest that is selected in a category: the last one, or else the first of the last chapter.</summary>
+    /// <summary>The quest selected in a category: the last one, or else the first of the last chapter.</summary>
     static QuestData? FindInCategory(eQuestCategory category, QuestData? last)
     {
         var quests = QuestDataBase.Instance;

@@ -90,7 +90,8 @@ public sealed class HudJourney
         var battle = Begin(game, 10406);
         battle.SortieCostManager.SetPoint(50);
         var lowest = battle.SummonPointManager.Points.MinBy(static point => point.GetPosition().Y)!;
-        var next = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(one => lowest.CanSummon(one.Data));
+        var next = battle.PlayerManager.StandbyPlayerController.StandbyDataList.First(
+            one => lowest.CanSummon(one.Data));
         battle.Commands.CallSummonAction(next.Index, lowest, default, isAddBattleMember: false);
         game.Driver.Wait(1f);
         game.Driver.Tap($"Player_{battle.PlayerManager.GetBattleObjects().Single().AppIndex}");

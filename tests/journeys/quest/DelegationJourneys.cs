@@ -82,7 +82,8 @@ public sealed class DelegationJourneys
 
         // The way back after the last battle leads to the quests beside it.
         game.TapThrough("Panel/Close", "ホーム");
-        SceneChanger.Instance.GetNowScene().ChangeState(new QuestStateController.StateCmd(First, redirectToDeck: false));
+        SceneChanger.Instance.GetNowScene().ChangeState(
+            new QuestStateController.StateCmd(First, redirectToDeck: false));
         game.Driver.WaitFor<cQuestStatePageMain>();
     }
 

@@ -93,7 +93,8 @@ public sealed class FestivalJourneys
         game.GoHome();
         WaitForDay(game, "*/*/20");
         game.Win(LastOfChapter, Dumplings);
-        SceneChanger.Instance.GetNowScene().ChangeState(new QuestStateController.StateCmd(Clouds, redirectToDeck: false));
+        SceneChanger.Instance.GetNowScene().ChangeState(
+            new QuestStateController.StateCmd(Clouds, redirectToDeck: false));
         game.TapThrough("雲も、お月見", "Panel/Map/Tap");
         game.Driver.WaitFor("Panel/Look");
         game.Driver.Wait(0.5f);

@@ -46,7 +46,7 @@ sealed class GivenTalents
         }
     }
 
-    /// <summary>Undoes what the talents have done, because their fighter leaves. They can still react to that.</summary>
+    /// <summary>Undoes what the talents have done, as their fighter leaves. They can still react to that.</summary>
     public void Stop()
     {
         foreach (var entry in m_entries) entry.Talent.Deactivate();

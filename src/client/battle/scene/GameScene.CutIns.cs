@@ -5,7 +5,7 @@ namespace kvo.client.battle;
 /// <summary>Pictures that are shown while the battle stands still. It always goes on when they have gone.</summary>
 public sealed partial class GameScene
 {
-    /// <summary>The last of these pictures. Several may be due in one step; they are shown one after the other.</summary>
+    /// <summary>The last of these pictures. Several can come in one step and are shown one after the other.</summary>
     Routine? m_cutIn;
 
     /// <summary>The player can switch these pictures off in the options.</summary>

@@ -259,7 +259,9 @@ public sealed class WindowPageController
         page is { FillsScreen: false, PageData: { } data }
         && data.Adjuncts.TryGetValue(kind, out var adjunct) && Life.IsAlive(adjunct) ? adjunct : null;
 
-    /// <summary>A page in the layer of the tabs that has a dimmed panel looks like a window, and counts as one.</summary>
+    /// <summary>
+    /// A page in the layer of the tabs that has a dimmed panel looks like a window, and counts as one.
+    /// </summary>
     static bool IsPageOfTab(WindowPage page) => page.PageData is { Parent: ParentType.State } data
         && !data.Adjuncts.ContainsKey(WindowPageManager.AdjunctBase.PanelBack);
 

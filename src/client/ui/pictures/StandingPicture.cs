@@ -112,8 +112,8 @@ public sealed class StandingPicture : Component
     public void PlayFadeAnimation() => Fade(Color.White.WithAlpha(0f), Color.White);
 
     /// <summary>
-    /// Fades the figure out, or removes it at once if it isn't visible. A figure that is fading out already goes on with
-    /// that, so that it also goes when the player turns from unit to unit quickly.
+    /// Fades the figure out, or removes it at once if it isn't visible. A figure that is fading out already goes on
+    /// with that, so that it also goes when the player turns from unit to unit quickly.
     /// </summary>
     public void DestroyObject(Action? callback = null)
     {

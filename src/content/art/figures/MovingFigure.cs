@@ -4,7 +4,7 @@ using kvo.engine.skeleton;
 namespace kvo.content.art.figures;
 
 /// <summary>A moving figure: the engine's bones, slots and motions, and its pictures.</summary>
-/// <param name="Pictures">Their names begin with that of the figure, because several figures may share a folder.</param>
+/// <param name="Pictures">Their names begin with that of the figure, as several figures may share a folder.</param>
 public sealed record MovingFigure(string Name, SkeletonData Skeleton, IReadOnlyList<PictureJob> Pictures)
 {
     /// <summary>The motion that the figure plays by itself.</summary>

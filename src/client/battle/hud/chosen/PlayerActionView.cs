@@ -92,8 +92,8 @@ public sealed class PlayerActionView : Component
     }
 
     /// <summary>
-    /// Places the buttons once for each choice, so that they don't slide about while the unit moves. At the edges of the
-    /// field they move aside together, because they would cover each other otherwise.
+    /// Places the buttons once for each choice, so that they don't slide about while the unit moves. At the edges of
+    /// the field they move aside together, because they would cover each other otherwise.
     /// </summary>
     void UpdateButtonPosition()
     {
