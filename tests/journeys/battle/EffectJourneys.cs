@@ -59,8 +59,9 @@ public sealed class EffectJourneys
     }
 
     [Fact]
-    public void What_happens_to_a_unit_in_the_moment_of_its_arrival_is_shown()
+    public void What_happens_to_a_unit_in_the_moment_of_its_arrival_is_shown_there()
     {
+        const int Dazed = 69;
         using var game = new PlayedGame();
         game.GoHome();
         game.GiveAll();
@@ -69,7 +70,11 @@ public sealed class EffectJourneys
         game.Driver.WaitUntil(waiting.IsReady, "the unit is ready");
         var circle = battle.SummonPointManager.Points.First(point => point.CanSummon(waiting.Data));
         battle.Commands.CallSummonAction(waiting.Index, circle, circle.GetPosition(), isAddBattleMember: false);
-        battle.Stage.Text(battle.PlayerManager.GetBattleObjects()[0], (int)eMessage.FLY_TEXT_COST_PLUS, 7);
+        var unit = battle.PlayerManager.GetBattleObjects()[0];
+        battle.Stage.Text(unit, (int)eMessage.FLY_TEXT_COST_PLUS, 7);
+        battle.Stage.CharacterEffect(
+            unit, Dazed, (int)cCharacterUIOffsetDataTable.Type.EffectDefault, follows: false);
+        Assert.Equal(circle.GetPosition().X, game.Driver.WaitFor("ef_10040").Place.LocalPosition.X, 0.1f);
         game.Driver.WaitFor(cMessageExpand.GetText(eMessage.FLY_TEXT_COST_PLUS, 7));
     }
 

@@ -81,6 +81,8 @@ sealed partial class FighterView : IReusedView
         float size = m_views.Battle.SizeRate;
         m_root.Place.LocalScale = new Vector3(size, size, 1f);
         m_root.IsActive = true;
+        // Effects may need its place before the next frame.
+        UpdatePlace();
         BeginFigure();
         BeginBars();
         BeginSigns();
