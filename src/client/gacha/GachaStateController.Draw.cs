@@ -49,12 +49,10 @@ public sealed partial class GachaStateController
                 if (gacha.IsInTerm) ShowGachaEnclosure(gacha.enclosure_id);
                 else m_stateManager.ChangeState(new StateCmd(""));
             }, draw.IsPickup, isSimple: false);
-            // The question before has dimmed the screen, and the animation is dark, too. Between them stays the
-            // scenery of the draw's page, or that of the last result if the player draws again.
-            SceneObject.FindAnywhere<PageScenery>()?.Object.GetAbove<WindowPage>()?.AddStartCloseFunction(
-                LeftScenery.Dim);
-            // The page of the draw leaves now, and its banners with it. They would lie over the animation otherwise.
-            // The footer would flash up between the dim screen and the dark animation.
+            // The question before has dimmed the screen, and the animation is dark, too. Nothing may flash up between
+            // them: the scenery of the draw's page, or of the last result if the player draws again, stays dim, and
+            // banners and footer leave together with it.
+            SceneObject.FindAnywhere<PageScenery>()?.StaysDim = true;
             foreach (var motion in m_motionObjects) motion.PlayFadeOut(null);
             Footer?.PlayShowAnimation(false);
         });

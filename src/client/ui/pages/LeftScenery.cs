@@ -11,6 +11,7 @@ public sealed class LeftScenery : Component
     /// <summary>Between the motions of two pages, nothing moves for a moment.</summary>
     const float Patience = 0.05f;
 
+    /// <summary>The colour of the panel behind questions.</summary>
     static readonly Color Dimmed = Color.Parse("#1F25479E");
 
     BaseScene m_scene = null!;
@@ -23,7 +24,8 @@ public sealed class LeftScenery : Component
     float m_quietSeconds;
 
     /// <summary>Shows a picture from now on, if it was completely visible.</summary>
-    public static void Keep(ImageView? scenery, int order = CanvasOrder.LeftScenery, ImageView? shade = null)
+    public static void Keep(ImageView? scenery, int order = CanvasOrder.LeftScenery, ImageView? shade = null,
+        bool isDim = false)
     {
         if (scenery is not { IsEffective: true, Sprite: not null, Color.A: 1f }) return;
 
@@ -34,23 +36,7 @@ public sealed class LeftScenery : Component
         if (present != null && present.Get<Canvas>()!.Order > order) return;
 
         present?.Object.Destroy();
-        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade);
-    }
-
-    /// <summary>
-    /// Dims the picture like the panel behind a question, if that leads to a dark page. The picture would flash up
-    /// between them otherwise.
-    /// </summary>
-    public static void Dim()
-    {
-        var background = SceneChanger.Instance.GetNowScene().GetUICanvas(UICanvasType.Bottom);
-        if (background.GetBelow<LeftScenery>() is not { } left) return;
-
-        var shade = new SceneObject("Shade", left.Object).Add<ImageView>();
-        shade.Place.HasRect = true;
-        shade.Place.Stretch();
-        shade.TakesTouches = false;
-        shade.Color = Dimmed;
+        new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade, isDim);
     }
 
     protected override void OnFrame()
@@ -64,7 +50,7 @@ public sealed class LeftScenery : Component
         if (alpha <= 0f) Object.Destroy();
     }
 
-    void Show(BaseScene scene, ImageView scenery, int order, ImageView? shade)
+    void Show(BaseScene scene, ImageView scenery, int order, ImageView? shade, bool isDim)
     {
         m_scene = scene;
         Place.HasRect = true;
@@ -77,6 +63,16 @@ public sealed class LeftScenery : Component
         picture.TakesTouches = false;
         picture.Sprite = scenery.Sprite;
         shade?.Object.Copy(Object);
+        if (isDim) Dim();
+    }
+
+    void Dim()
+    {
+        var shade = new SceneObject("Shade", Object).Add<ImageView>();
+        shade.Place.HasRect = true;
+        shade.Place.Stretch();
+        shade.TakesTouches = false;
+        shade.Color = Dimmed;
     }
 
     /// <summary>

@@ -12,5 +12,11 @@ public sealed class PageScenery : Component
     /// <summary>Lies over the picture, and stays with it.</summary>
     [Template] ImageView? m_shade = null;
 
-    public void Leave() => LeftScenery.Keep(Get<ImageView>(), m_orderAfterwards, m_shade);
+    /// <summary>
+    /// Whether the picture stays dimmed, as behind a question. If that leads to a dark page, the picture would flash
+    /// up between them otherwise.
+    /// </summary>
+    public bool StaysDim { get; set; }
+
+    public void Leave() => LeftScenery.Keep(Get<ImageView>(), m_orderAfterwards, m_shade, StaysDim);
 }
