@@ -228,8 +228,10 @@ public sealed class GachaJourneys : Journey
         foreach (string button in (string[])["NormalButton", "もう一度引く"])
         {
             game.Driver.Tap(button);
-            game.Driver.Tap("引く");
-            Assert.NotNull(game.Driver.WaitFor<LeftScenery>().Object.Find("Shade"));
+            game.Driver.WaitForTouch("引く");
+            game.Driver.WaitFor<cGachaDrawConfirm>().OnDecideButton();
+            game.Driver.WaitFor("LeftScenery/Shade");
+            Assert.Null(game.Driver.Find("Stamina/Plus"));
             SkipToResult(game);
         }
     }

@@ -32,7 +32,6 @@ public sealed class cHeader : Component
     readonly HashSet<Component> m_hiders = [];
 
     public HeaderType NowHeaderType { get; private set; }
-    public bool IsHidden => m_hiders.Count > 0;
 
     public void Setup()
     {
@@ -79,6 +78,8 @@ public sealed class cHeader : Component
         m_simpleHeader.ShowView(NowHeaderType, headerType);
         NowHeaderType = headerType;
     }
+
+    bool IsHidden => m_hiders.Count > 0;
 
     static bool IsNormal(HeaderType type) => type.HasFlag(HeaderType.Normal);
     static bool IsSimple(HeaderType type) => (type & ~HeaderType.Normal) != HeaderType.None;

@@ -38,16 +38,13 @@ public sealed partial class HomeScene : BaseScene
     public void CallChangeStateOfManager(WindowStateManager.SceneStateCmd command) => ChangeState(command);
 
     /// <summary>
-    /// Hides the home's header while a page with its own header is open. Between two such pages it stays hidden.
+    /// Hides the home's header for a page with its own header, from now on until that closes. What covers the home's
+    /// header now may close to make room for the page, and the header would flash up between them.
     /// </summary>
     public static void HideHeaderBehind(WindowPage page)
     {
-        if (SceneChanger.Instance.GetNowScene() is not HomeScene home) return;
-
-        // Such a page may close to make room for this one, and the header would flash up between them.
-        var show = home.Header.IsHidden ? home.Header.HideUI(page) : null;
-        page.AddOnEnableFunction(() => show = home.Header.HideUI(page));
-        page.AddStartCloseFunction(() => show?.Invoke());
+        if (SceneChanger.Instance.GetNowScene() is HomeScene home)
+            page.AddStartCloseFunction(home.Header.HideUI(page));
     }
 
     // Actions of buttons that several screens have.
