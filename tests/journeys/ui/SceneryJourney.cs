@@ -78,6 +78,22 @@ public sealed class SceneryJourney
         }
     }
 
+    [Fact]
+    public void A_page_that_closes_soon_after_another_leaves_its_own_scenery()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("フレンド", "プロフィール", "お出迎えを変える");
+        game.Driver.WaitFor<HomeStandUnitViewPageIndividual>().Close();
+        var profile = game.Driver.WaitFor<MyProfilePage>();
+        game.Driver.WaitUntil(() => !profile.IsAnimating, "the profile is back");
+        Assert.NotNull(SceneObject.FindAnywhere<LeftScenery>());
+        profile.Close();
+        game.Driver.WaitUntil(() => profile.IsStartClosing, "the profile closes");
+        Assert.Same(profile.Object.GetBelow<PageScenery>()!.Get<ImageView>()!.Sprite,
+            SceneObject.FindAnywhere<LeftScenery>()!.Get<ImageView>()!.Sprite);
+    }
+
     static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage
     {
         for (int frame = 0; frame < 30; frame++)
