@@ -84,14 +84,21 @@ public sealed class SceneryJourney
         using var game = new PlayedGame();
         game.GoHome();
         game.TapThrough("フレンド", "プロフィール", "お出迎えを変える");
-        game.Driver.WaitFor<HomeStandUnitViewPageIndividual>().Close();
-        var profile = game.Driver.WaitFor<MyProfilePage>();
-        game.Driver.WaitUntil(() => !profile.IsAnimating, "the profile is back");
-        Assert.NotNull(SceneObject.FindAnywhere<LeftScenery>());
-        profile.Close();
-        game.Driver.WaitUntil(() => profile.IsStartClosing, "the profile closes");
-        Assert.Same(profile.Object.GetBelow<PageScenery>()!.Get<ImageView>()!.Sprite,
-            SceneObject.FindAnywhere<LeftScenery>()!.Get<ImageView>()!.Sprite);
+        CloseBoth<HomeStandUnitViewPageIndividual, MyProfilePage>();
+        game.TapThrough("クエスト", "メイン", "ヤシロ精のアカリ", "Panel/Sortie", "Friend/Place/Empty", "All/Profile");
+        CloseBoth<OtherProfilePage, cDeckViewPageSelectRentalUnit>();
+
+        void CloseBoth<TAbove, TBelow>() where TAbove : WindowPage where TBelow : WindowPage
+        {
+            game.Driver.WaitFor<TAbove>().Close();
+            var below = game.Driver.WaitFor<TBelow>();
+            game.Driver.WaitUntil(() => !below.IsAnimating, "the page below is back");
+            Assert.NotNull(SceneObject.FindAnywhere<LeftScenery>());
+            below.Close();
+            game.Driver.WaitUntil(() => below.IsStartClosing, "it closes, too");
+            Assert.Same(below.Object.GetBelow<PageScenery>()!.Get<ImageView>()!.Sprite,
+                SceneObject.FindAnywhere<LeftScenery>()!.Get<ImageView>()!.Sprite);
+        }
     }
 
     static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage

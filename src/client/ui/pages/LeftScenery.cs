@@ -33,7 +33,7 @@ public sealed class LeftScenery : Component
         var background = scene.GetUICanvas(UICanvasType.Bottom);
         var present = background.GetBelow<LeftScenery>();
         // After a battle, only the scenery of the results lies in front of the field. This one wouldn't be seen.
-        if (present != null && present.m_order > order) return;
+        if (present != null && present.m_order > Math.Max(order, CanvasOrder.HomeFrame)) return;
 
         present?.Object.Destroy();
         new SceneObject(nameof(LeftScenery), background).Add<LeftScenery>().Show(scene, scenery, order, shade, isDim);
