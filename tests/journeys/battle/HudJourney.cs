@@ -421,8 +421,9 @@ public sealed class HudJourney
             Assert.Equal(place, token.Place.Position);
         }
 
-        // Units that can fly are drawn nearer than others.
+        // Units that can fly are drawn nearer than others. The token stays on the ground when its unit rises.
         GameDataFactory.Instance.GetUnitCard(unit.Data.Id, eBattleObjectType.Player)!.moveAction = eMoveActionType.Fly;
+        unit.FloatingPosition = new(0f, 0.5f);
         game.Driver.Frames(1);
         ExpectJustBehind();
 

@@ -149,9 +149,10 @@ sealed partial class FighterView : IReusedView
         // Only walking is smoothed. A token that changes sides with its carrier would swing too far in slow motion.
         Place = m_glide.Follow(Fighter.GetPosition()) + offset;
         Floating = Fighter.FloatingPosition;
-        float depth = (Place.Y + Floating.Y) * Global.DepthY + ownDepth;
         var flier = Fighter is EnchantToken carried ? carried.EnchantTarget : Fighter;
-        if (flier is Character { IsMoveFly: true } || Floating.Y > 0f) depth -= FlyingDepth;
+        float height = flier.FloatingPosition.Y;
+        float depth = (Place.Y + height) * Global.DepthY + ownDepth;
+        if (flier is Character { IsMoveFly: true } || height > 0f) depth -= FlyingDepth;
         m_root.Place.LocalPosition = new Vector3(Place, depth);
         m_floating.Place.LocalPosition = new Vector3(Floating / m_views.Battle.SizeRate, 0f);
         Depth = m_root.Place.WorldZ;
