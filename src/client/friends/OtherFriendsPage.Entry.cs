@@ -16,6 +16,7 @@ public sealed partial class OtherFriendsPage
             page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
             page.Setup(initSelectTab);
             callback?.Invoke(page);
+            HomeScene.HideHeaderBehind(page);
             WindowPageManager.Instance.OpenPage(
                 page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
         }, ignoreIfStateChanged: true, ignoreIfExists: true);

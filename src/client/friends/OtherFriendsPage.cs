@@ -15,7 +15,6 @@ public sealed partial class OtherFriendsPage : WindowCreatePage
     void Setup(eFriendViewTab initSelectTab)
     {
         SetHideBehind(true);
-        HomeScene.HideHeaderBehind(this);
         m_fastToast.Init();
         m_friendView.Setup();
         m_friendView.OnFollowAction += () => PlayToast(eMessage.FOLLOW_TEXT_2);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using kvo.client;
 using kvo.client.flow;
+using kvo.client.friends;
 using kvo.client.home;
 using kvo.client.player;
 using kvo.client.ui;
@@ -158,6 +159,21 @@ public sealed class HomeJourneys : Journey
         game.Driver.WaitFor("しぼる");
 
         Vector2[] Places() => [.. game.Driver.FindAll("Stamina/Plus").Select(Driver.PlaceOf)];
+    }
+
+    [Fact]
+    public void The_stamina_stays_when_a_page_that_would_hide_it_fails_to_open()
+    {
+        using var game = new PlayedGame { ExpectsTrouble = true };
+        game.GoHome();
+        bool hasFailed = false;
+        OtherFriendsPage.Open(_ =>
+        {
+            hasFailed = true;
+            throw new InvalidOperationException("no page");
+        });
+        game.Driver.WaitUntil(() => hasFailed, "the page has failed");
+        game.Driver.WaitForTouch("Stamina/Plus");
     }
 
     [Fact]

@@ -29,6 +29,7 @@ public sealed partial class BingoPage
         page.m_canvasOrderController.SetupUICanvas(CanvasOrder.HomeFrame);
         page.Setup(UserData.Instance.BingoState!);
         page.AddFinishCloseFunction(closed);
+        HomeScene.HideHeaderBehind(page);
         WindowPageManager.Instance.OpenPage(
             page, WindowPageManager.Adjunct.BackAndHeaderTitle, WindowPageController.ParentType.Main);
     }, ignoreIfStateChanged: true, ignoreIfExists: true);

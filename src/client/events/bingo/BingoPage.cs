@@ -38,7 +38,6 @@ public sealed partial class BingoPage : WindowCreatePage
     {
         m_bingoData = state.data;
         SetHideBehind(true);
-        HomeScene.HideHeaderBehind(this);
         m_fastToast.Init();
         cImageUtl.LoadStockOfImageSprite(m_Bg, BingoDataBase.Instance.GetBgPath(m_bingoData.Bg));
         cImageUtl.LoadStockOfImageSprite(

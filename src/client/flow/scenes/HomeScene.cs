@@ -39,7 +39,8 @@ public sealed partial class HomeScene : BaseScene
 
     /// <summary>
     /// Hides the home's header for a page with its own header, from now on until that closes. What covers the home's
-    /// header now may close to make room for the page, and the header would flash up between them.
+    /// header now may close to make room for the page, and the header would flash up between them. Call this last
+    /// before the page opens: a page that can't be set up never closes.
     /// </summary>
     public static void HideHeaderBehind(WindowPage page)
     {

@@ -27,6 +27,7 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         WindowPageManager.Instance.CreateWindowAsync<cGachaStatePageAction>("UI/Gacha/Gacha_Action.prefab", page =>
         {
             setup(page);
+            HomeScene.HideHeaderBehind(page);
             WindowPageManager.Instance.OpenPage(page, hierarchy, WindowPageManager.Adjunct.PanelBack,
                 WindowPageController.ParentType.State, immediately: false);
         }, ignoreIfStateChanged: true, dropped: dropped);
@@ -40,7 +41,6 @@ public sealed class cGachaStatePageAction : WindowCreatePage
         (m_state, m_bgmId, m_isSimple) = (data, bgmId, isSimple);
         (m_onRedrawAction, m_onCloseAction) = (onRedrawAction, onCloseAction);
         m_fadeImageDrawObject.Setup();
-        HomeScene.HideHeaderBehind(this);
         // The back button can only skip the animation. The result handles it by itself.
         SetBackAction(static () => true);
         AddStartOpenFunction(() =>
