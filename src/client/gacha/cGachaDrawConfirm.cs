@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace kvo.client.gacha;
 
 /// <summary>Asks before a draw is paid for, and shows what will be left.</summary>
@@ -44,6 +46,17 @@ public sealed class cGachaDrawConfirm : WindowCreatePage
         var decide = m_onDecideAction;
         m_onDecideAction = null;
         decide?.Invoke();
+        StartRoutine(CloseWhenDrawn());
+    }
+
+    /// <summary>
+    /// The animation of the draw is dark, too. If the question closed before that has been loaded, everything behind it
+    /// would flash up between them.
+    /// </summary>
+    IEnumerator CloseWhenDrawn()
+    {
+        yield return Wait.Until(static () =>
+            !ServerAccessManager.Instance.IsConnecting && !GeneralResourceLoader.Instance.IsLoading);
         Close();
     }
 

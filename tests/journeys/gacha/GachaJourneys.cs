@@ -268,6 +268,11 @@ public sealed class GachaJourneys : Journey
         game.Game.Server.Options.Faults.Add(Fault.CutReply with { Path = "gacha/draw" });
         game.Driver.Tap("NormalButton");
         game.Driver.Tap("引く");
+        game.Driver.WaitForTouch("もう一度");
+        game.Driver.Wait(1f);
+        // The question stays until the reply is there, or the screen would brighten before the dark animation.
+        Assert.NotNull(SceneObject.FindAnywhere<cGachaDrawConfirm>());
+        game.Show("gacha-lost-reply");
         game.Driver.Tap("もう一度");
         game.Driver.Tap("スキップ");
         game.Driver.Tap("Buttons/Skip");
