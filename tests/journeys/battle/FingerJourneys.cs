@@ -14,6 +14,9 @@ namespace kvo.journeys;
 /// <summary>Touches during a battle, including fingers that slip or are taken away by the system.</summary>
 public sealed class FingerJourneys : IDisposable
 {
+    /// <summary>The sign above a unit whose skill the player can use.</summary>
+    const string SkillSign = "Btl_SkillNotice_Skill";
+
     readonly PlayedGame m_game = new();
     readonly GameSystem m_battle;
     readonly BattleHud m_hud;
@@ -65,12 +68,23 @@ public sealed class FingerJourneys : IDisposable
     [Fact]
     public void No_unit_asks_for_its_skill_when_the_fight_is_over()
     {
-        const string Sign = "Btl_SkillNotice_Skill";
         SendUnit();
-        Driver.WaitFor(Sign);
+        Driver.WaitFor(SkillSign);
         m_game.WinFight();
         Driver.Frames(2);
-        Assert.Null(Driver.Find(Sign));
+        Assert.Null(Driver.Find(SkillSign));
+    }
+
+    [Fact]
+    public void No_unit_asks_for_a_skill_that_is_used_automatically()
+    {
+        var unit = SendUnit();
+        m_battle.Loop.IsAutoSkill = true;
+        Driver.WaitUntil(() =>
+        {
+            Assert.Null(Driver.Find(SkillSign));
+            return unit.IsSkillActivated;
+        }, "the unit uses its skill");
     }
 
     /// <summary>The sign may be drawn over a unit that stands behind.</summary>
@@ -82,6 +96,7 @@ public sealed class FingerJourneys : IDisposable
             Vector2.Distance(two.front.GetPosition() + Vector2.UnitY, two.behind.GetPosition()) < 0.4f);
         var (unit, neighbour) = (SendTo(front), SendTo(behind));
         Driver.WaitUntil(() => IsReady(unit), "his skill is ready");
+        Driver.WaitFor(SkillSign);
         var sign = Driver.WaitFor<GameScene>().Views.Fighters.Find(unit)!.SkillSignPlace!.Value;
         TapQuickly(Camera.Main!.ToScreen(sign));
         TapQuickly(Camera.Main!.ToScreen(sign));

@@ -83,7 +83,7 @@ sealed partial class FighterView
             return;
         }
         m_lifeBar.Show(Fighter.Life, Fighter.MaxLife);
-        if (Fighter is Player unit && m_skillBar is { } skillBar) UpdateSkillBar(unit, skillBar);
+        if (Fighter is Player unit && m_skillBar is { } skillBar && m_readySteps != 1) UpdateSkillBar(unit, skillBar);
         if (Fighter.DownData is not { } down)
         {
             m_downBar?.Hide();

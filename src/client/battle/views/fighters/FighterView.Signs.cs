@@ -71,6 +71,12 @@ sealed partial class FighterView
     CharacterState.Type m_state;
     int m_barrierLife;
 
+    /// <summary>
+    /// For how many steps the unit could have used a skill. One that is used automatically is ready for a single step,
+    /// so nothing shows that it is.
+    /// </summary>
+    int m_readySteps;
+
     /// <summary>Seconds until the enemy shows its strength; 0 if it has shown it or has none to show.</summary>
     float m_strengthTime;
 
@@ -84,8 +90,10 @@ sealed partial class FighterView
         && Fighter is not Character { IsOffField: true };
 
     /// <summary>The skill that the player is called to use.</summary>
-    Skill? ReadySkill => IsHere && !m_views.IsFightOver
-        && Fighter is Player { IsMoving: false, IsSkillActivated: false, NextSkill: { IsAvailable: true } next }
+    Skill? ReadySkill => m_readySteps > 1 && IsHere && !m_views.IsFightOver ? UsableSkill : null;
+
+    Skill? UsableSkill =>
+        Fighter is Player { IsMoving: false, IsSkillActivated: false, NextSkill: { IsAvailable: true } next }
             ? next : null;
 
     void BeginSigns()
@@ -93,6 +101,7 @@ sealed partial class FighterView
         m_status = Status.None;
         m_state = CharacterState.Type.None;
         m_barrierLife = 0;
+        m_readySteps = 0;
         IsPointedAt = false;
         bool isStronger = IsNew && Fighter is Enemy && m_views.Battle.MapManager.GetActivateBuffs().Count > 0;
         m_strengthTime = isStronger ? StrengthDelay : 0f;
@@ -160,6 +169,7 @@ sealed partial class FighterView
     {
         if (Fighter is not Character character) return;
 
+        m_readySteps = UsableSkill == null ? 0 : m_readySteps + 1;
         var (before, now) = (m_state, character.ActionState);
         if (before == now) return;
 
