@@ -66,6 +66,21 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
+    public void A_unit_is_seen_on_the_field_in_the_frame_in_which_it_is_released()
+    {
+        var waiting = WaitForUnit();
+        var (finger, units) = (Driver.Host.Pointers.Queue, m_battle.PlayerManager.GetBattleObjects());
+        var circle = ScreenOf(FreePoint(waiting));
+        finger.PressMouse(PlaceOfIcon(waiting));
+        Driver.Frames(2);
+        finger.MoveMouse(circle);
+        Driver.Frames(2);
+        finger.ReleaseMouse(circle);
+        Driver.WaitUntil(() => units.Count > 0, "the unit has come");
+        Assert.NotNull(Driver.WaitFor<GameScene>().Views.Fighters.Find(units[0]));
+    }
+
+    [Fact]
     public void No_unit_asks_for_its_skill_when_the_fight_is_over()
     {
         SendUnit();

@@ -46,11 +46,12 @@ public sealed partial class GameScene : BaseScene
         if (Battle == null) return;
 
         UpdateGameSpeed();
-        m_views!.Update();
         // Nothing around the field can be pressed before the fight begins, while a story is told, and after the end.
         m_hud.SetCover(!IsFighting && !Tutorial.IsWaiting && !IsLookedAt);
         m_hud.ActUpdate();
         Tutorial.ActUpdate(m_hud.IsGrasping);
+        // A unit that the player has just released stands on the field in this frame already.
+        m_views!.Update();
         RestWhileAway();
     }
 
