@@ -66,7 +66,7 @@ public sealed class FingerJourneys : IDisposable
     }
 
     [Fact]
-    public void A_unit_is_seen_on_the_field_in_the_frame_in_which_it_is_released()
+    public void A_released_unit_is_seen_and_paid_for_in_the_same_frame()
     {
         var waiting = WaitForUnit();
         var (finger, units) = (Driver.Host.Pointers.Queue, m_battle.PlayerManager.GetBattleObjects());
@@ -78,6 +78,7 @@ public sealed class FingerJourneys : IDisposable
         finger.ReleaseMouse(circle);
         Driver.WaitUntil(() => units.Count > 0, "the unit has come");
         Assert.NotNull(Driver.WaitFor<GameScene>().Views.Fighters.Find(units[0]));
+        Assert.Equal($"{m_battle.SortieCostManager.Point}", Driver.Find("Points/Cost")!.Get<TextLabel>()!.Text);
     }
 
     [Fact]

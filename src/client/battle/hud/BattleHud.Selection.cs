@@ -95,8 +95,8 @@ public sealed partial class BattleHud
     void UpdateSelection()
     {
         if (m_selected != null && !CanBeSelected(m_selected)) CancelSelectPlayer();
-        m_playerIconScrollView.ActUpdate();
         m_graspIcon.ActUpdate();
+        m_playerIconScrollView.ActUpdate();
         m_movePoints.Update();
         cCameraUtl.GetMainScrollCamera(Camera.Main!).Scrollable = !IsGrasping;
 

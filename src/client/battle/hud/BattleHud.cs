@@ -40,9 +40,10 @@ public sealed partial class BattleHud : Component
     /// <summary>Called once a frame, after the battle's steps.</summary>
     public void ActUpdate()
     {
+        // A unit that is released now has to be paid for, which all the others show.
+        UpdateSelection();
         UpdateHeader();
         m_sortieDataView.ActUpdate(Battle);
-        UpdateSelection();
         UpdateEnemies();
     }
 
