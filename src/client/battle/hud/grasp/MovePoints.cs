@@ -21,6 +21,7 @@ public sealed class MovePoints(GameSystem battle, BattleViews views)
             view.ShowActiveMoveCost(player.MoveCost * depth);
             m_ways.Add((view, player.MoveCost * depth));
         }
+        Update();
     }
 
     public void DropoffMovePoint()
