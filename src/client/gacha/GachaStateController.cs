@@ -27,6 +27,7 @@ public sealed partial class GachaStateController : WindowStateController
     readonly List<(cGachaEnclosureDataGroup Group, cGachaBanner Banner)> m_banner = [];
     string m_shownId = "";
     int m_shownPlace;
+    int m_comingBanners;
 
     static GachaDataBase Gacha => GachaDataBase.Instance;
 
@@ -46,9 +47,10 @@ public sealed partial class GachaStateController : WindowStateController
         // The banner in the home may be older than the end of its draws.
         ShowGachaEnclosure(id, isInstead: Gacha.GetEnclosures(isAll: true)
             .Any(group => group.EnclosureId == wanted && !group.Enclosure[0].IsInTerm));
-        int place = 0;
-        foreach (var group in groups)
-            if (HasBanner(group)) LoadBanner(group, place++, isShown: group.EnclosureId == id);
+        cGachaEnclosureDataGroup[] listed = [.. groups.Where(HasBanner)];
+        m_comingBanners = listed.Length;
+        for (int place = 0; place < listed.Length; place++)
+            LoadBanner(listed[place], place, isShown: listed[place].EnclosureId == id);
     }
 
     public override void ActSetActiveUI(bool active)
@@ -98,26 +100,33 @@ public sealed partial class GachaStateController : WindowStateController
     void LoadBanner(cGachaEnclosureDataGroup group, int place, bool isShown) =>
         LoadAssetAsync<SceneObject>($"GachaEnclosure/GachaEnclosure_{group.EnclosureId}/Banner.prefab", template =>
         {
-            if (template?.Copy(Object).Get<cGachaBanner>() is not { } banner) return;
-            if (m_banner.Exists(entry => entry.Group == group))
-            {
-                banner.Object.Destroy();
-                return;
-            }
-            banner.Object.IsActive = true;
-            banner.Setup(group);
-            banner.SiblingIndex = place;
-            m_toggleButtons.Add(banner.Button, place, asChild: true);
-            if (isShown) m_toggleButtons.Select(m_shownPlace = place);
-            m_banner.Add((group, banner));
-            foreach (var entry in m_banner.OrderBy(static entry => entry.Banner.SiblingIndex))
-                entry.Banner.Object.SiblingIndex = int.MaxValue;
-            ShowChosenBanner();
+            if (!m_banner.Exists(entry => entry.Group == group)
+                && template?.Copy(Object).Get<cGachaBanner>() is { } banner)
+                AddBanner(banner, group, place, isShown);
+            if (--m_comingBanners <= 0) ShowBanners();
         }, ignoreIfStateChanged: true);
 
-    /// <summary>Shows the banner that the command names.</summary>
-    void ShowChosenBanner()
+    void AddBanner(cGachaBanner banner, cGachaEnclosureDataGroup group, int place, bool isShown)
     {
+        banner.Object.IsActive = false;
+        banner.Setup(group);
+        banner.SiblingIndex = place;
+        m_toggleButtons.Add(banner.Button, place, asChild: true);
+        if (isShown) m_toggleButtons.Select(m_shownPlace = place);
+        m_banner.Add((group, banner));
+    }
+
+    /// <summary>
+    /// Shows all banners at once, because the others would jump whenever one of them arrives, and scrolls to the one
+    /// that the command names.
+    /// </summary>
+    void ShowBanners()
+    {
+        foreach (var (_, banner) in m_banner.OrderBy(static entry => entry.Banner.SiblingIndex))
+        {
+            banner.Object.SiblingIndex = int.MaxValue;
+            banner.Object.IsActive = true;
+        }
         m_bannerScroll.Content.Object.Get<LayoutGroup>()?.LayoutNow();
         m_bannerScroll.VerticalPosition = m_shownPlace < FittingBanners ? 1f : 0f;
     }

@@ -315,6 +315,19 @@ public sealed class GachaJourneys : Journey
         game.Show("gacha-ticket-after");
     }
 
+    /// <summary>The others would jump when one of them came later.</summary>
+    [Fact]
+    public void The_banners_of_all_draws_appear_at_once()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        Follow(FindClosed());
+        game.Driver.WaitFor<cGachaBanner>();
+        int first = SceneObject.FindAllAnywhere<cGachaBanner>().Count;
+        game.Driver.WaitFor<cGachaStatePageNormal>();
+        Assert.Equal(SceneObject.FindAllAnywhere<cGachaBanner>().Count, first);
+    }
+
     [Fact]
     public void A_banner_that_opens_while_the_game_runs_can_be_drawn_from_until_it_ends()
     {
