@@ -9,6 +9,8 @@ namespace kvo.journeys;
 
 public sealed class TitleJourney
 {
+    const int Decide = 200006;
+
     [Fact]
     public void A_new_player_gets_from_the_logo_to_the_home()
     {
@@ -53,7 +55,9 @@ public sealed class TitleJourney
         game.Game.Server.World.IsBeforeDownload = true;
         game.GoToTitle();
         Assert.Null(game.Driver.Find("メニュー"));
+        var ear = Ear.Open();
         game.Driver.Tap("Sky");
+        Assert.True(ear.Hears(Decide), "The tap that starts the game is heard.");
         game.Driver.WaitFor("もうすぐ始まります");
         game.Driver.Wait(1f);
         game.Show("title-before-download");
