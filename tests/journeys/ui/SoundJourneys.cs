@@ -1,6 +1,7 @@
 using kvo.client.flow;
 using kvo.client.gacha;
 using kvo.client.player;
+using kvo.client.shop;
 using kvo.client.units;
 using kvo.engine.input;
 
@@ -30,6 +31,12 @@ public sealed class SoundJourneys : Journey
             driver.WaitFor<OtherOptionPage>();
         });
         Hears([Back, Close], () => driver.Tap("WindowBase/Close"));
+        Hears([Back], () => driver.Press(Key.Escape));
+        driver.Tap("ショップ");
+        driver.Tap("おすすめ");
+        driver.WaitFor<WindowPurchaseBase>();
+        driver.Wait(1f);
+        Hears([Back], () => driver.Press(Key.Escape));
         Hears([Tab], () => driver.Tap("ガチャ"));
 
         driver.Tap("灯りの夜市");

@@ -22,6 +22,20 @@ public sealed partial class InputManager
     /// </summary>
     void PressBack()
     {
-        if (!IsBackHeld && PointerSystem.Current.LastClick.Accepts(Object, BackKeyPlace)) BackKeyPush();
+        if (IsBackHeld || !PointerSystem.Current.LastClick.Accepts(Object, BackKeyPlace)) return;
+
+        PlayBackButton();
+        BackKeyPush();
+    }
+
+    /// <summary>
+    /// Lets the key sound like the back button that the player sees. Windows without one are heard when they close.
+    /// </summary>
+    static void PlayBackButton()
+    {
+        // The pages below a story keep their buttons, but there the key opens the list of what was said.
+        if (SceneChanger.Exists && SceneChanger.Instance.HasSceneAbove) return;
+
+        if (WindowPageManager.Instance.FrontPage?.BackButton is { IsEffective: true } button) button.Play();
     }
 }

@@ -22,6 +22,9 @@ public abstract partial class WindowPage : Component
     [Template] bool m_isHideWithPanelBack;
     [Template] bool m_fillsScreen;
 
+    /// <summary>The page's own back button; null if the page manager adds one, or if the page needs none.</summary>
+    [Template] cSePlayerButton? m_backButton = null;
+
     WindowPageObjectData? m_myWindowPage;
     bool m_hasOpened;
     bool m_isOpening;
@@ -67,6 +70,10 @@ public abstract partial class WindowPage : Component
 
     /// <summary>Whether nothing is seen around the page, not even its own dimmed panel.</summary>
     public bool FillsScreen => m_fillsScreen;
+
+    /// <summary>The back button with its sound; null for windows, which have none.</summary>
+    public cSePlayerButton? BackButton => m_backButton ?? WindowPageManager.Instance
+        .GetAdjunct(this, WindowPageManager.AdjunctBase.BackButton)?.Get<cSePlayerButton>();
 
     public void SetHideBehind(bool flag) => m_isHideBehind = flag;
     public void SetHideWithPanelBack(bool flag) => m_isHideWithPanelBack = flag;
