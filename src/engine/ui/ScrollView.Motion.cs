@@ -60,6 +60,13 @@ public partial class ScrollView
         }
     }
 
+    /// <summary>
+    /// How much of the hidden length was scrolled. At an end it is exactly 0 or 1: there pages hide their arrows.
+    /// </summary>
+    static float PartOf(float hidden, float scrolled) =>
+        // Less than a hundredth of a unit is caused by rounding.
+        Math.Abs(scrolled) < 0.01f ? 0f : Math.Abs(hidden - scrolled) < 0.01f ? 1f : scrolled / hidden;
+
     /// <summary>The way back to the content's ends after a movement.</summary>
     Vector2 OverrunAfter(Vector2 move)
     {

@@ -61,14 +61,14 @@ public partial class ScrollView : Component, IPossibleDrag, IDragBegin, IDrag, I
     /// </summary>
     public float HorizontalPosition
     {
-        get => Hidden.X > 0f ? (Viewport.Rect.X - ContentRect.X) / Hidden.X : 0f;
+        get => Hidden.X > 0f ? PartOf(Hidden.X, Viewport.Rect.X - ContentRect.X) : 0f;
         set => SendContent(new Vector2(Viewport.Rect.X - value * Hidden.X - ContentRect.X, 0f));
     }
 
     /// <summary>The place from bottom to top: 1 is the top, 0 the bottom. Content that fits rests at 1.</summary>
     public float VerticalPosition
     {
-        get => Hidden.Y > 0f ? (Viewport.Rect.Y - ContentRect.Y) / Hidden.Y : 1f;
+        get => Hidden.Y > 0f ? PartOf(Hidden.Y, Viewport.Rect.Y - ContentRect.Y) : 1f;
         set => SendContent(new Vector2(0f, Viewport.Rect.Y - value * Hidden.Y - ContentRect.Y));
     }
 

@@ -155,6 +155,14 @@ public sealed class ScrollViewTests : ScreenTest
         Assert.Equal(200f, list.Content.AnchoredPosition.Y, 2);
     }
 
+    [Theory, InlineData(0.00006f, 1f), InlineData(599.99994f, 0f)]
+    public void A_list_that_misses_its_end_only_by_rounding_is_at_this_end(float scrolled, float position)
+    {
+        var list = ShowList(1000).Get<ScrollView>()!;
+        list.Content.AnchoredPosition = new Vector2(0f, scrolled);
+        Assert.Equal(position, list.VerticalPosition);
+    }
+
     [Fact]
     public void The_wheel_scrolls_smoothly_from_the_present_position()
     {
