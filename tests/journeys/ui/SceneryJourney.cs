@@ -1,5 +1,6 @@
 using kvo.client.friends;
 using kvo.client.quest;
+using kvo.client.shop;
 using kvo.client.ui;
 using kvo.client.units;
 using kvo.engine.input;
@@ -50,6 +51,18 @@ public sealed class SceneryJourney
         game.Driver.WaitUntil(
             static () => SceneObject.FindAnywhere<OtherFriendsPage>() is not { IsAnimating: false }, "the page leaves");
         ExpectSceneryUntil<MyProfilePage>(game);
+    }
+
+    [Fact]
+    public void The_scenery_of_the_shop_doesnt_stay_behind_the_home()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.TapThrough("Column/Sale");
+        var shop = game.Driver.WaitFor<WindowPurchaseBase>();
+        shop.Close();
+        game.Driver.WaitUntil(() => shop.IsStartClosing, "the shop leaves");
+        Assert.Null(SceneObject.FindAnywhere<LeftScenery>());
     }
 
     [Fact]

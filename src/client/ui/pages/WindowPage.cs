@@ -134,7 +134,8 @@ public abstract partial class WindowPage : Component
 
     public void SetActiveObject(bool show)
     {
-        if (!show) Object.GetBelow<PageScenery>()?.Leave();
+        // What a page covers without hiding it is there at once when that page closes.
+        if (!show && !(m_fillsScreen && IsLeaving)) Object.GetBelow<PageScenery>()?.Leave();
         MyWindowPage?.Show(show);
         foreach (var part in m_childMotionContents) part.Show(show);
     }
