@@ -262,12 +262,24 @@ public sealed class BattleJourney : IDisposable
         IsInside();
         m_game.Show("battle-corner");
 
+        var units = scene.Battle.PlayerManager.GetBattleObjects();
+        m_game.FightOn(() => units.Count > 0);
+        var hud = driver.WaitFor<BattleHud>();
+        hud.SelectPlayer(units[0]);
+        driver.Frames(2);
+        var away = FromUnitToButton();
         // A fast turn brings many steps in one frame.
         driver.Host.Pointers.Queue.TurnWheel(new Vector2(600, 300), new Vector2(0, -12));
-        driver.Frames(3);
+        driver.Frames(1);
+        Assert.True(Vector2.Distance(away, FromUnitToButton()) < 1f, "The buttons stay around the chosen unit.");
+        hud.CancelSelectPlayer();
+        driver.Frames(2);
         Assert.True(Camera.MainView.Width > 13f, "The wheel shows more of the map.");
         IsInside();
         m_game.Show("battle-wide");
+
+        Vector2 FromUnitToButton() =>
+            Driver.PlaceOf(driver.Find("Action/Move")!) - Camera.Main!.ToScreen(units[0].GetPosition());
 
         void IsInside()
         {

@@ -53,11 +53,27 @@ public sealed class PlayerActionView : Component
         if (player == null) return;
 
         if (isNew) m_Moveable = player.Battle.SummonPointManager.Movement.ExistsPickupMovePoint(player);
-        Place.Position = new Vector3(player.GetPosition(), Place.Position.Z);
+        StayAround(player);
         ShowSkill(player);
         Allow(m_MoveButton, WhyNotMoved(player), ref m_moveRefusal);
         Allow(m_EvacuateButton, player.IsEvacuateBan ? eMessage.BATTLE_GUEST_STAYS : null, ref m_evacuateRefusal);
         if (isNew) UpdateButtonPosition();
+    }
+
+    // The player may have moved the map since the buttons were shown.
+    protected override void OnLateFrame()
+    {
+        if (m_SelectPlayer != null) StayAround(m_SelectPlayer);
+    }
+
+    /// <summary>
+    /// Places the buttons on the screen, and not in the world, because the canvas follows the camera only when
+    /// everything is drawn.
+    /// </summary>
+    void StayAround(Player player)
+    {
+        var place = (Camera.Main!.ToScreen(player.GetPosition()) - Screen.Size / 2f) / Screen.Scale;
+        Place.LocalPosition = new Vector3(place, Place.LocalPosition.Z);
     }
 
     /// <summary>Some guests have to stay where they are, however many circles are free.</summary>
