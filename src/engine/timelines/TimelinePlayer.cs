@@ -33,6 +33,11 @@ public sealed class TimelinePlayer : Component, IAnimated
     public TimelineEnd End { get => m_end; set => m_end = value; }
     public float Speed { get => m_speed; set => m_speed = value; }
 
+    /// <summary>
+    /// Asked in each frame at the beginning of the timeline. It stands still there as long as this is true.
+    /// </summary>
+    public Func<bool>? Waits { get; set; }
+
     /// <summary>The present time in seconds; after a natural end it reads greater than <see cref="Length"/>.</summary>
     public float Time
     {
@@ -100,7 +105,7 @@ public sealed class TimelinePlayer : Component, IAnimated
 
     void IAnimated.Advance(float seconds)
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying || Runner.Time == 0f && Waits?.Invoke() == true) return;
 
         float length = Length;
         float to = Runner.Time + seconds * m_speed;

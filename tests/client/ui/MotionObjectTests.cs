@@ -1,3 +1,7 @@
+using kvo.engine.sound;
+using kvo.engine.web;
+using kvo.server.hosting;
+
 namespace kvo.client.tests.ui;
 
 public sealed class MotionObjectTests : UiTest
@@ -55,6 +59,45 @@ public sealed class MotionObjectTests : UiTest
         Assert.Equal((true, 0), (page.Object.IsActive, m_heard.Count));
         page.Stop();
         Assert.Equal(["in"], m_heard);
+    }
+
+    [Fact]
+    public void A_part_of_a_page_waits_for_its_pictures_but_not_for_long()
+    {
+        var part = Page("m_FadeInMotion = PopUp_ScaleIn").Object.Add<WindowPageObjectData>();
+        using var host = new AssetHost();
+        host.Fail(Fault.NoAnswer, times: 1);
+        WebRequest.HoldsTime = false;
+        part.Show(true);
+        GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>("UI/Game/a.txt", null);
+        // The motion itself takes five frames.
+        Frames(8);
+        Assert.True(part.IsPlaying);
+        Frames(8);
+        Assert.False(part.IsPlaying);
+    }
+
+    [Fact]
+    public void A_part_of_a_page_doesnt_wait_for_music()
+    {
+        var part = Page("m_FadeInMotion = PopUp_ScaleIn").Object.Add<WindowPageObjectData>();
+        using var host = new AssetHost();
+        host.Fail(Fault.NoAnswer, times: 1);
+        WebRequest.HoldsTime = false;
+        part.Show(true);
+        GeneralResourceLoader.Instance.LoadAssetAsync<AudioClip>("UI/Game/a.wav", null);
+        Frames(8);
+        Assert.False(part.IsPlaying);
+    }
+
+    [Fact]
+    public void A_part_of_a_page_that_closes_before_it_was_seen_doesnt_flash_up()
+    {
+        var part = Page("m_FadeInMotion = PopUp_ScaleIn\n      m_FadeOutMotion = PopUp_ScaleOut")
+            .Object.Add<WindowPageObjectData>();
+        part.Show(true);
+        part.Show(false);
+        Assert.False(part.Object.IsActive);
     }
 
     [Theory]

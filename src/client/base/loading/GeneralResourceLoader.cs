@@ -13,10 +13,14 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
     readonly List<cChangePathData> m_replacePathEndWithDic = [];
     Action? m_cacheClearAction;
     int m_activityCounter;
+    int m_loadingSounds;
     bool m_isStockFilled;
 
     /// <summary>Whether any load hasn't called back yet.</summary>
     public bool IsLoading => m_activityCounter > 0;
+
+    /// <summary>Whether anything that is seen is loading. Music takes longer, and no page has to wait for it.</summary>
+    public bool IsLoadingPictures => m_activityCounter > m_loadingSounds;
 
     public Routine? LoadAssetAsync<T>(string path, Action<T?>? callback) where T : class =>
         LoadAssetAsync(path, useCache: true, callback);
@@ -158,9 +162,15 @@ public sealed class GeneralResourceLoader : SceneSingleton<GeneralResourceLoader
         where T : class
     {
         T? asset = null;
+        int sounds = typeof(T) == typeof(AudioClip) ? 1 : 0;
         m_activityCounter++;
+        m_loadingSounds += sounds;
         try { yield return new AssetBundleLoadExecuter().LoadAsset<T>(fileName, useCache, loaded => asset = loaded); }
-        finally { m_activityCounter--; }
+        finally
+        {
+            m_activityCounter--;
+            m_loadingSounds -= sounds;
+        }
 
         if (asset == null && mustExist) Log.Error($"{fileName} is not found.");
         callback?.Invoke(asset);

@@ -27,6 +27,9 @@ public static class MotionObjectExpand
 /// </summary>
 public sealed class MotionObject : Component
 {
+    /// <summary>How many frames an appearing object waits for its pictures at most.</summary>
+    const int MostFramesOfLoading = 5;
+
     [Template] FadeInOutMotion m_FadeInMotion = FadeInOutMotion.None;
     [Template] FadeInOutMotion m_FadeOutMotion = FadeInOutMotion.None;
     [Template] bool m_enabledRePlay;
@@ -50,12 +53,25 @@ public sealed class MotionObject : Component
         Play(m_FadeInMotion);
     }
 
+    /// <summary>
+    /// Lets the motion begin when all pictures have loaded. Otherwise those of an object that is shown for the first
+    /// time would appear on it one by one.
+    /// </summary>
+    public void WaitForPictures()
+    {
+        long last = Clock.Frame + MostFramesOfLoading;
+        m_Playable?.Waits = () => Clock.Frame < last && GeneralResourceLoader.Instance.IsLoadingPictures;
+    }
+
     public void PlayFadeOut(Action? playFinishFunction)
     {
+        bool wasSeen = m_Playable is not { Waits: not null, Time: 0f };
         Stop();
         m_PlayFinishFunction = playFinishFunction;
         m_PlayFinishFunction += () => Object.IsActive = false;
-        Play(m_FadeOutMotion);
+        if (wasSeen) Play(m_FadeOutMotion);
+        // The motion would begin with the whole object, although it still waited for its pictures.
+        else Stop();
     }
 
     public void Stop()

@@ -22,7 +22,11 @@ public sealed class WindowPageObjectData : Component
 
         m_isShown = show;
         if (m_motion == null) Object.IsActive = show;
-        else if (show) m_motion.PlayFadeIn(null);
+        else if (show)
+        {
+            m_motion.PlayFadeIn(null);
+            m_motion.WaitForPictures();
+        }
         else m_motion.PlayFadeOut(null);
     }
 
