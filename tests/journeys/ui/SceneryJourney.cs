@@ -114,6 +114,25 @@ public sealed class SceneryJourney
         }
     }
 
+    [Fact]
+    public void The_scenery_of_a_page_doesnt_come_back_while_it_fades()
+    {
+        using var game = new PlayedGame();
+        game.GoHome();
+        game.Driver.Tap("ショップ");
+        game.Driver.Wait(2f);
+        game.Driver.Tap("ホーム");
+        game.Driver.WaitUntil(static () => SceneryAlpha is > 0f and < 1f, "the shop fades away");
+        WindowPageHelp.Open("battle");
+        for (float last = 1f; SceneryAlpha is { } alpha; last = alpha)
+        {
+            Assert.InRange(alpha, 0f, last);
+            game.Driver.Frames(1);
+        }
+    }
+
+    static float? SceneryAlpha => SceneObject.FindAnywhere<LeftScenery>()?.Get<FadeGroup>()!.Alpha;
+
     static void ExpectSceneryUntil<T>(PlayedGame game) where T : WindowPage
     {
         for (int frame = 0; frame < 30; frame++)

@@ -44,7 +44,8 @@ public sealed class LeftScenery : Component
         m_canvas.Order = FindOrder();
         bool isMoving = m_scene.IsOver || SceneChanger.Instance.IsChanging || m_scene.IsChangingState
             || WindowPageManager.Instance.IsPlayingPage() || GeneralResourceLoader.Instance.IsLoading;
-        m_quietSeconds = isMoving ? 0f : m_quietSeconds + Clock.FrameTime;
+        // Once it fades, it doesn't come back for a page that opens meanwhile.
+        m_quietSeconds = isMoving && m_quietSeconds <= Patience ? 0f : m_quietSeconds + Clock.FrameTime;
         float alpha = 1f - (m_quietSeconds - Patience) / FadeSeconds;
         m_fade.Alpha = Math.Clamp(alpha, 0f, 1f);
         if (alpha <= 0f) Object.Destroy();
