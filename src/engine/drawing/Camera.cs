@@ -50,4 +50,10 @@ public sealed class Camera : Component
         var view = View;
         return (world - view.Min) / view.Size * Screen.Size;
     }
+
+    /// <summary>
+    /// Turns a place in the world into one on a canvas, seen from its middle. This is right at any time, while canvases
+    /// themselves follow the camera only before input and before drawing.
+    /// </summary>
+    public Vector2 ToCanvas(Vector2 world) => (ToScreen(world) - Screen.Size / 2f) / Screen.Scale;
 }

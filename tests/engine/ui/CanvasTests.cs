@@ -37,6 +37,23 @@ public sealed class CanvasTests : ScreenTest
         Near(new Vector2(1230, 50), PlaceOf(corner));
     }
 
+    [Theory]
+    [InlineData(1600, 720)]
+    [InlineData(2048, 1536)]
+    public void A_sign_can_be_put_over_a_place_of_the_world_before_the_canvas_has_followed_the_camera(
+        int width, int height)
+    {
+        Screen.Resize(width, height);
+        var sign = Show("Sign 10x10 anchor center");
+        Host.Frame();
+        Camera.Place.Position = new Vector3(10, -2, 0);
+        Camera.Size = 5f;
+        var place = new Vector2(12, 1);
+        sign.Place.LocalPosition = new Vector3(Camera.ToCanvas(place), 0f);
+        Host.Frame();
+        Near(Camera.ToScreen(place), PlaceOf(sign));
+    }
+
     [Fact]
     public void A_canvas_inside_another_one_uses_its_own_order_only_when_it_is_switched_on()
     {

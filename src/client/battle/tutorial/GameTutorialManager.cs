@@ -191,6 +191,5 @@ sealed class GameTutorialManager(QuestData quest, bool isReplay, Action emptyHan
     }
 
     /// <summary>Where a circle is seen, from the middle of the screen.</summary>
-    Vector2 PlaceOf(SummonPoint point) =>
-        (Camera.Main!.ToScreen(point.GetPosition()) / Screen.Size - new Vector2(0.5f)) * m_cover!.Place.Size;
+    static Vector2 PlaceOf(SummonPoint point) => Camera.Main!.ToCanvas(point.GetPosition());
 }

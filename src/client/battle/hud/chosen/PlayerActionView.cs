@@ -66,15 +66,8 @@ public sealed class PlayerActionView : Component
         if (m_SelectPlayer != null) StayAround(m_SelectPlayer);
     }
 
-    /// <summary>
-    /// Places the buttons on the screen, and not in the world, because the canvas follows the camera only when
-    /// everything is drawn.
-    /// </summary>
-    void StayAround(Player player)
-    {
-        var place = (Camera.Main!.ToScreen(player.GetPosition()) - Screen.Size / 2f) / Screen.Scale;
-        Place.LocalPosition = new Vector3(place, Place.LocalPosition.Z);
-    }
+    void StayAround(Player player) =>
+        Place.LocalPosition = new Vector3(Camera.Main!.ToCanvas(player.GetPosition()), Place.LocalPosition.Z);
 
     /// <summary>Some guests have to stay where they are, however many circles are free.</summary>
     eMessage? WhyNotMoved(Player player) =>
