@@ -6,8 +6,10 @@ using kvo.client.ui;
 using kvo.engine.drawing;
 using kvo.engine.driver;
 using kvo.engine.input;
+using kvo.engine.numbers;
 using kvo.engine.scene;
 using kvo.engine.text;
+using kvo.engine.ui;
 
 namespace kvo.journeys;
 
@@ -79,6 +81,9 @@ public sealed class FingerJourneys : IDisposable
         Driver.WaitUntil(() => units.Count > 0, "the unit has come");
         Assert.NotNull(Driver.WaitFor<GameScene>().Views.Fighters.Find(units[0]));
         Assert.Equal($"{m_battle.SortieCostManager.Point}", Driver.Find("Points/Cost")!.Get<TextLabel>()!.Text);
+        // The price of a unit that the player can't pay for any more is grey.
+        foreach (var icon in m_hud.Object.GetAllBelow<PlayerIcon>().Where(static icon => !icon.StandbyData.Data.IsBom))
+            Assert.Equal(icon.StandbyData.IsReady(), icon.Object.Find<ImageView>("Look/Cost")!.Color == Color.White);
     }
 
     [Fact]
