@@ -40,7 +40,7 @@ public sealed partial class BattleHud : Component
     /// <summary>Called once a frame, after the battle's steps.</summary>
     public void ActUpdate()
     {
-        // A unit that is released now has to be paid for, which all the others show.
+        // This comes first, because a unit that is released now is paid for, and the counters show what is left.
         UpdateSelection();
         UpdateHeader();
         m_sortieDataView.ActUpdate(Battle);
