@@ -10,7 +10,7 @@ namespace kvo.journeys.ui;
 /// <summary>Whatever the player does or experiences has a sound.</summary>
 public sealed class SoundJourneys : Journey
 {
-    const int Tap = 200001, Back = 200002, Open = 200003, Close = 200004, Tab = 200007;
+    const int Tap = 200001, Back = 200002, Open = 200003, Close = 200004, Decide = 200006, Tab = 200007;
     const int LampTurns = 50101, Reward = 40202, SetOut = 40102, Lands = 102001;
     static readonly int[] Friends = [50102, 50103, 50104, 50105];
     static readonly int[] Weapons = [.. Enumerable.Range(101001, 10)];
@@ -58,8 +58,10 @@ public sealed class SoundJourneys : Journey
         driver.Wait(1f);
         ear.Heard.Clear();
         driver.Press(Key.Escape);
-        driver.Tap("OK");
+        driver.WaitForTouch("OK");
+        driver.Wait(1f);
         Assert.False(ear.Hears(Reward), "The result is heard only once, however often the player comes back to it.");
+        Hears([Decide], () => driver.Press(Key.Escape));
 
         PlayedGame.TakeTheStrongest();
         Hears([SetOut, Lands], () =>
