@@ -132,7 +132,7 @@ sealed class DrawScope
         {
             if (entry.Component is not { } component)
             {
-                if (!entry.Group!.IsInvisible) entry.Group.Scope.Draw(list);
+                entry.Group!.Scope.Draw(list);
                 continue;
             }
             // A component that was drawn before may have disabled this one.

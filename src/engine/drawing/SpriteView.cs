@@ -1,3 +1,5 @@
+using kvo.engine.ui;
+
 namespace kvo.engine.drawing;
 
 /// <summary>How a picture fills a size: stretched, with edges that keep their size, or repeated.</summary>
@@ -10,6 +12,9 @@ public sealed class SpriteView : DrawComponent, IColored
     [Template] Color m_color = Color.White;
     [Template] SpriteMode m_mode;
     [Template] Vector2 m_size;
+    readonly UiScope m_scope;
+
+    public SpriteView() => m_scope = new UiScope(this, withOwnObject: true);
 
     public Sprite? Sprite
     {
@@ -40,9 +45,10 @@ public sealed class SpriteView : DrawComponent, IColored
 
     public override void Draw(DrawList list)
     {
-        if (!Life.IsAlive(m_sprite) || m_color.A <= 0f) return;
+        var color = m_color.WithAlpha(m_color.A * (m_scope.Group?.FullAlpha ?? 1f));
+        if (!Life.IsAlive(m_sprite) || color.A <= 0f) return;
 
-        list.AddSprite(m_sprite, LocalRect, Place.WorldMatrix, m_color.ToPremultiplied(), m_mode, Sprite.PixelsPerUnit);
+        list.AddSprite(m_sprite, LocalRect, Place.WorldMatrix, color.ToPremultiplied(), m_mode, Sprite.PixelsPerUnit);
     }
 
     Vector2 OwnSize => m_sprite == null ? Vector2.Zero : m_sprite.Size / Sprite.PixelsPerUnit;

@@ -68,6 +68,22 @@ public class DrawListTests : GameTest
         AssertNear(new Vector2(0.2f, 0f), m_list.Vertices[10].Place);
     }
 
+    [Fact]
+    public void Pictures_in_the_world_fade_with_the_page_on_which_they_are()
+    {
+        var page = new SceneObject("page").Add<FadeGroup>();
+        var map = new SceneObject("map", page.Object).Add<SpriteView>();
+        map.Sprite = new Sprite("dot", m_texture, 0, 0, 10, 10);
+        page.Alpha = 0.6f;
+        map.Draw(m_list);
+        Assert.Equal(0.6f, (m_list.Vertices[0].Color >> 24) / 255f, 2);
+
+        m_list.Clear();
+        page.Alpha = 0f;
+        map.Draw(m_list);
+        Assert.Equal(0, m_list.QuadCount);
+    }
+
     [Theory]
     [InlineData(1f, 1f, 0.25f)]     // a step
     [InlineData(5f, 1f, 5f)]        // put elsewhere
