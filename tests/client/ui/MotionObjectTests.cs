@@ -61,31 +61,19 @@ public sealed class MotionObjectTests : UiTest
         Assert.Equal(["in"], m_heard);
     }
 
-    [Fact]
-    public void A_part_of_a_page_waits_for_its_pictures_but_not_for_long()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_part_of_a_page_waits_for_its_pictures_but_not_for_long_and_never_for_music(bool isMusic)
     {
         var part = Page("m_FadeInMotion = PopUp_ScaleIn").Object.Add<WindowPageObjectData>();
         using var host = new AssetHost();
         host.Fail(Fault.NoAnswer, times: 1);
         WebRequest.HoldsTime = false;
         part.Show(true);
-        GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>("UI/Game/a.txt", null);
+        if (isMusic) GeneralResourceLoader.Instance.LoadAssetAsync<AudioClip>("UI/Game/a.wav", null);
+        else GeneralResourceLoader.Instance.LoadAssetAsync<TextAsset>("UI/Game/a.txt", null);
         // The motion itself takes five frames.
         Frames(8);
-        Assert.True(part.IsPlaying);
-        Frames(8);
-        Assert.False(part.IsPlaying);
-    }
-
-    [Fact]
-    public void A_part_of_a_page_doesnt_wait_for_music()
-    {
-        var part = Page("m_FadeInMotion = PopUp_ScaleIn").Object.Add<WindowPageObjectData>();
-        using var host = new AssetHost();
-        host.Fail(Fault.NoAnswer, times: 1);
-        WebRequest.HoldsTime = false;
-        part.Show(true);
-        GeneralResourceLoader.Instance.LoadAssetAsync<AudioClip>("UI/Game/a.wav", null);
+        Assert.Equal(!isMusic, part.IsPlaying);
         Frames(8);
         Assert.False(part.IsPlaying);
     }
