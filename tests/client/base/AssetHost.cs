@@ -56,7 +56,9 @@ sealed class AssetHost : IDisposable
         File.WriteAllText(file, text);
     }
 
-    /// <summary>Lets the next requests fail. Earlier faults that haven't happened yet are removed.</summary>
+    /// <summary>
+    /// Lets the next requests for existing files fail. Earlier faults that haven't happened yet are removed.
+    /// </summary>
     public void Fail(Fault fault, int times)
     {
         m_server.Options.Faults.Clear();

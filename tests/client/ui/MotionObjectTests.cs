@@ -66,6 +66,7 @@ public sealed class MotionObjectTests : UiTest
     {
         var part = Page("m_FadeInMotion = PopUp_ScaleIn").Object.Add<WindowPageObjectData>();
         using var host = new AssetHost();
+        host.Add(["UI/Game/a.txt"]);
         host.Fail(Fault.NoAnswer, times: 1);
         WebRequest.HoldsTime = false;
         part.Show(true);
